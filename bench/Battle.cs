@@ -2,11 +2,26 @@ using Foothold.Stage;
 
 namespace Foothold.Bench;
 
-/// <summary>A full battle of real scene objects: 80 buildings, 100 trees, 150 walking units, 30 fires, health bars and the interface.</summary>
+/// <summary>
+/// A full battle of real scene objects: 80 buildings, 100 trees, 150
+/// walking units, 30 fires, health bars and the interface.
+/// </summary>
 sealed class Battle : IDisposable
 {
-    static readonly string[] houses = ["u-barracks-yard", "u-academy", "u-watchtower", "gold-mine", "iron-works", "gold-vault-5", "iron-yard-5", "u-barracks-yard-hurt", "gun-pit"];
-    static readonly string[] people = ["rifleman", "medic", "machine-gunner", "rocket-soldier"], cars = ["light-tank", "heavy-tank", "scout-car", "half-track"];
+    static readonly string[] houses =
+    [
+        "u-barracks-yard",
+        "u-academy",
+        "u-watchtower",
+        "gold-mine",
+        "iron-works",
+        "gold-vault-5",
+        "iron-yard-5",
+        "u-barracks-yard-hurt",
+        "gun-pit",
+    ];
+    static readonly string[] people = ["rifleman", "medic", "machine-gunner", "rocket-soldier"];
+    static readonly string[] cars = ["light-tank", "heavy-tank", "scout-car", "half-track"];
 
     readonly World world = new();
     readonly Screen screen;
@@ -16,10 +31,29 @@ sealed class Battle : IDisposable
 
     public Battle(string sprites, Screen screen)
     {
-        (this.screen, draw) = (screen, world.Draw);
+        this.screen = screen;
+        draw = world.Draw;
         world.ScreenSize = new(screen.Width, screen.Height);
         world.Sprites = new(sprites, screen);
-        world.Scenes.Add("battle", Build, _ => world.Sprites.Prepare([.. houses, .. people.Select(p => $"g-{p}"), .. cars.Select(c => $"u-{c}"), .. people.Concat(cars).Select(p => $"{p}-shadow"), "oak-0", "oak-1", "oak-2", "fir-0", "fir-1", "fir-2", "fire", "smoke-column"]));
+        world.Scenes.Add(
+            "battle",
+            Build,
+            _ =>
+                world.Sprites.Prepare([
+                    .. houses,
+                    .. people.Select(p => $"g-{p}"),
+                    .. cars.Select(c => $"u-{c}"),
+                    .. people.Concat(cars).Select(p => $"{p}-shadow"),
+                    "oak-0",
+                    "oak-1",
+                    "oak-2",
+                    "fir-0",
+                    "fir-1",
+                    "fir-2",
+                    "fire",
+                    "smoke-column",
+                ])
+        );
         world.Scenes.Load("battle");
         var eye = new SceneObject("eye") { LocalAngles = Camera.UsualAngles, LocalPosition = new(26, 0, 26) };
         eye.LocalPosition -= eye.Forward * 70;
@@ -39,9 +73,17 @@ sealed class Battle : IDisposable
     void Build()
     {
         new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(ground => ground.Picture = new(Meadow()));
-        for (var i = 0; i < 80; i++) Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f).Add<HealthBar>(bar => (bar.Width, bar.Above) = (1.6f, 2.5f));
-        for (var i = 0; i < 100; i++) Stand($"{(i % 2 == 0 ? "oak" : "fir")}-{i % 3}", dice.Between(-6f, 58f), dice.Between(-6f, 58f));
-        for (var i = 0; i < 150; i++) Recruit(i);
+        for (var i = 0; i < 80; i++)
+            Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f)
+                .Add<HealthBar>(bar =>
+                {
+                    bar.Width = 1.6f;
+                    bar.Above = 2.5f;
+                });
+        for (var i = 0; i < 100; i++)
+            Stand($"{(i % 2 == 0 ? "oak" : "fir")}-{i % 3}", dice.Between(-6f, 58f), dice.Between(-6f, 58f));
+        for (var i = 0; i < 150; i++)
+            Recruit(i);
         for (var i = 0; i < 30; i++)
         {
             var fire = new SceneObject("fire") { LocalPosition = new(5 + i % 6 * 8, 1, 5 + i / 6 * 8) };
@@ -67,14 +109,28 @@ sealed class Battle : IDisposable
         var car = i % 4 == 0;
         var name = car ? cars[i / 4 % 4] : people[i % 4];
         var unit = new SceneObject(name) { LocalPosition = new(dice.Between(0f, 52f), 0, dice.Between(0f, 52f)) };
-        var body = unit.Add<SpriteView>(view => (view.Shadow, view.Heading) = (world.Sprites[$"{name}-shadow"], dice.Between(0, 16)));
+        var body = unit.Add<SpriteView>(view =>
+        {
+            view.Shadow = world.Sprites[$"{name}-shadow"];
+            view.Heading = dice.Between(0, 16);
+        });
         unit.Add<ClipPlayer>().Play(world.Sprites.Steps(car ? $"u-{name}-move" : $"g-{name}-walk", 10));
         unit.Add<HealthBar>(bar => bar.Part = 0.7f);
         unit.Add<Walker>();
-        if (!car) return;
+        if (!car)
+            return;
         var gun = new SceneObject("gun", unit);
-        gun.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (world.Sprites[$"u-{name}-weapon-0"], body.Heading, 1));
-        gun.Add<Pin>(pin => (pin.To, pin.Socket) = (body, "turret"));
+        gun.Add<SpriteView>(view =>
+        {
+            view.Picture = world.Sprites[$"u-{name}-weapon-0"];
+            view.Heading = body.Heading;
+            view.Order = 1;
+        });
+        gun.Add<Pin>(pin =>
+        {
+            pin.To = body;
+            pin.Socket = "turret";
+        });
     }
 
     sealed class Walker : Component
@@ -84,14 +140,17 @@ sealed class Battle : IDisposable
             var view = Get<SpriteView>()!;
             Object.LocalPosition += Headings.Way(view.Heading) * World.Clock.FrameTime;
             var at = Object.LocalPosition;
-            if (at.X is < 0 or > 52 || at.Z is < 0 or > 52) view.Heading = (view.Heading + 8) % 16;
+            if (at.X is < 0 or > 52 || at.Z is < 0 or > 52)
+                view.Heading = (view.Heading + 8) % 16;
         }
     }
 
     sealed class Plates : Graphic
     {
         public SKImage? Picture { get; set; }
-        protected override void Paint(Painter painter, SKRect place) => painter.Canvas.DrawImage(Picture, place, new SKSamplingOptions(SKFilterMode.Linear));
+
+        protected override void Paint(Painter painter, SKRect place) =>
+            painter.Canvas.DrawImage(Picture, place, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     SKImage Paint(int width, int height, Action<SKCanvas> paint)
@@ -118,7 +177,15 @@ sealed class Battle : IDisposable
         using var soft = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 8);
         using var under = new SKPaint { Color = new SKColor(0, 0, 0, 120), MaskFilter = soft };
         using var face = new SKPaint { Color = new SKColor(0x2c, 0x3a, 0x46, 235), IsAntialias = true };
-        foreach (var plate in (SKRect[])[SKRect.Create(16, 16, 280, 70), SKRect.Create(1024, 16, 240, 90), SKRect.Create(236, 600, 584, 104), SKRect.Create(340, 160, 600, 400)])
+        foreach (
+            var plate in (SKRect[])
+                [
+                    SKRect.Create(16, 16, 280, 70),
+                    SKRect.Create(1024, 16, 240, 90),
+                    SKRect.Create(236, 600, 584, 104),
+                    SKRect.Create(340, 160, 600, 400),
+                ]
+        )
         {
             canvas.DrawRoundRect(plate, 10, 10, under);
             canvas.DrawRoundRect(plate, 10, 10, face);

@@ -15,13 +15,16 @@ sealed class FullScreen : IDisposable
 
     public FullScreen(Screen screen)
     {
-        (this.screen, draw) = (screen, world.Draw);
+        this.screen = screen;
+        draw = world.Draw;
         world.ScreenSize = new(screen.Width, screen.Height);
         canvas = new SceneObject("Canvas").Add<Canvas>();
         var page = canvas.Case(Case.Full, "Everything").Page;
         list = page.Scroll().Fill(24, 18, 24, 18);
         var cells = list.Content.Object.Add<Grid>();
-        (cells.Cell, cells.Spacing, cells.Columns) = (new(138, 30), new(6), 12);
+        cells.Cell = new(138, 30);
+        cells.Spacing = new(6);
+        cells.Columns = 12;
         for (var i = 0; i < Parts / 5 + 12; i++)
         {
             cells.Key("Upgrade", Look.Amber, size: Look.Tiny);
@@ -46,13 +49,15 @@ sealed class FullScreen : IDisposable
     {
         var page = canvas.Case(Case.Medium, "Northern Guard", coat: Nations.Galdria).Page;
         var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
-        for (var i = 0; i < 8; i++) cards.ItemCard().Show(new(Icons.All[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
+        for (var i = 0; i < 8; i++)
+            cards.ItemCard().Show(new(Icons.All[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
         page.Key("OK", Look.Green).AtBottom(24, 90, 24, 24);
     }
 
     public void Scroll()
     {
-        if (list.Offset.Y + way < 0 || list.Offset.Y + way > list.Range.Y) way = -way;
+        if (list.Offset.Y + way < 0 || list.Offset.Y + way > list.Range.Y)
+            way = -way;
         list.Offset += new Vector2(0, way);
         Frame();
     }

@@ -9,7 +9,9 @@ namespace Foothold.Bench;
 /// <summary>The whole game with its server: a player who is far, and whose large village has just been loaded.</summary>
 abstract class Home : IDisposable
 {
-    const int Centre = 12, Buildings = 100, Trees = 60;
+    const int Centre = 12;
+    const int Buildings = 100;
+    const int Trees = 60;
     readonly GameClock clock = new(new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero));
     readonly Town town;
     readonly Screen screen;
@@ -18,21 +20,27 @@ abstract class Home : IDisposable
     {
         Game.Content = content;
         town = new(clock);
-        (this.screen, World) = (screen, new(new Clock(clock))
+        this.screen = screen;
+        World = new(new Clock(clock))
         {
-            Device = new(), ScreenSize = new(screen.Width, screen.Height), Sprites = new(Path.Combine(content, "sprites"), screen),
-        });
+            Device = new(),
+            ScreenSize = new(screen.Width, screen.Height),
+            Sprites = new(Path.Combine(content, "sprites"), screen),
+        };
         World.Interface.Pictures.Folders = Game.PictureFolders;
         Loop = new(World, clock);
         town.Server.Settle($"AN:{World.Settings.DeviceId}", "Harper", "U", Centre);
         Change(Crowd);
         Game.Begin(World, town.Server.Address);
-        while (VillageMain.instance is null) Touch();
+        while (VillageMain.instance is null)
+            Touch();
         var began = Stopwatch.GetTimestamp();
-        while (!VillageMain.isReadyToPlay) Loop.Step();
+        while (!VillageMain.isReadyToPlay)
+            Loop.Step();
         Draw();
         LoadSeconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
-        for (var i = 0; i < 200; i++) Loop.Step();
+        for (var i = 0; i < 200; i++)
+            Loop.Step();
         World.Input.Press(Key.Escape);
     }
 
@@ -48,12 +56,18 @@ abstract class Home : IDisposable
     /// <summary>Fills the field up, or thins it out.</summary>
     static void Crowd(Json tree)
     {
-        var (buildings, trees) = (tree["building"], tree["user_vill_obj"]);
-        while (buildings.Count > Buildings) buildings.RemoveAt(buildings.Count - 1);
+        var buildings = tree["building"];
+        var trees = tree["user_vill_obj"];
+        while (buildings.Count > Buildings)
+            buildings.RemoveAt(buildings.Count - 1);
         for (var i = 0; trees.Count < Trees; i++)
         {
             var one = Json.NewObject();
-            (one["bd_idx"], one["id"], one["lv"], one["x"], one["z"]) = (5000 + i, 60 + i % 10, 1, i % 25 * 2, i / 25 % 2 == 0 ? 1 : 50);
+            one["bd_idx"] = 5000 + i;
+            one["id"] = 60 + i % 10;
+            one["lv"] = 1;
+            one["x"] = i % 25 * 2;
+            one["z"] = i / 25 % 2 == 0 ? 1 : 50;
             trees.Add(one);
         }
     }
@@ -63,7 +77,8 @@ abstract class Home : IDisposable
         World.Input.Touch(Input.Mouse, TouchPhase.Began, World.ScreenSize / 4);
         Loop.Step();
         World.Input.Touch(Input.Mouse, TouchPhase.Ended, World.ScreenSize / 4);
-        for (var i = 0; i < 20; i++) Loop.Step();
+        for (var i = 0; i < 20; i++)
+            Loop.Step();
     }
 
     public void Dispose()

@@ -16,7 +16,15 @@ static class Launch
         for (var run = 0; run < Runs; run++)
         {
             var began = Stopwatch.GetTimestamp();
-            using var game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "foothold"), ["--journey", journey, "--shots", folder.FullName, "--size", "1280x720", "--content", content]) { RedirectStandardOutput = true })!;
+            using var game = Process.Start(
+                new ProcessStartInfo(
+                    Path.Combine(AppContext.BaseDirectory, "foothold"),
+                    ["--journey", journey, "--shots", folder.FullName, "--size", "1280x720", "--content", content]
+                )
+                {
+                    RedirectStandardOutput = true,
+                }
+            )!;
             game.WaitForExit();
             times.Add(Stopwatch.GetElapsedTime(began).TotalSeconds);
         }

@@ -6,32 +6,54 @@ namespace Foothold.Bench;
 /// <summary>150 people always on their way between 40 of 81 houses, of which one falls every two seconds.</summary>
 static class March
 {
-    const int People = 150, Goals = 40, Across = 9, Steps = 5000, Runs = 5;
+    const int People = 150;
+    const int Goals = 40;
+    const int Across = 9;
+    const int Steps = 5000;
+    const int Runs = 5;
 
     /// <summary>All runs are the same, so the shortest time of each step is its own; the rest was somebody else's.</summary>
     public static void Report()
     {
         var times = Enumerable.Repeat(double.MaxValue, Steps).ToArray();
-        for (var run = 0; run < Runs; run++) Walk(times);
-        Console.WriteLine($"{People} people on their way: average {times.Average():0} us a step (limit 100), worst {times.Max():0} us (limit 500)");
+        for (var run = 0; run < Runs; run++)
+            Walk(times);
+        Console.WriteLine(
+            $"{People} people on their way: average {times.Average():0} us a step (limit 100), worst {times.Max():0} us (limit 500)"
+        );
     }
 
     static void Walk(double[] times)
     {
         using var world = new World();
         var dice = new Dice(7);
-        var houses = Enumerable.Range(0, Across * Across).Select(i => Stand<Obstacle>(2 + i % Across * 6, 2 + i / Across * 6, house => house.Size = new(dice.Between(2, 6), 1, dice.Between(2, 6)))).ToArray();
-        var walkers = Enumerable.Range(0, People).Select(i => Stand<Walker>(-14 + i % 10, i / 10 * 3, walker => walker.Speed = dice.Between(1f, 2.7f))).ToArray();
+        var houses = Enumerable
+            .Range(0, Across * Across)
+            .Select(i =>
+                Stand<Obstacle>(
+                    2 + i % Across * 6,
+                    2 + i / Across * 6,
+                    house => house.Size = new(dice.Between(2, 6), 1, dice.Between(2, 6))
+                )
+            )
+            .ToArray();
+        var walkers = Enumerable
+            .Range(0, People)
+            .Select(i => Stand<Walker>(-14 + i % 10, i / 10 * 3, walker => walker.Speed = dice.Between(1f, 2.7f)))
+            .ToArray();
         for (var step = 0; step < Steps; step++)
         {
-            if (step % 100 == 0) houses[step / 100 * 7 % houses.Length].Enabled = false;
+            if (step % 100 == 0)
+                houses[step / 100 * 7 % houses.Length].Enabled = false;
             foreach (var walker in walkers)
-                if (!walker.HasWay || walker.Remaining < 0.5f) walker.Destination = houses[dice.Between(0, Goals) * 2].Object.Position;
+                if (!walker.HasWay || walker.Remaining < 0.5f)
+                    walker.Destination = houses[dice.Between(0, Goals) * 2].Object.Position;
             var began = Stopwatch.GetTimestamp();
             world.Advance(Clock.Step);
             times[step] = Math.Min(times[step], Stopwatch.GetElapsedTime(began).TotalMicroseconds);
         }
     }
 
-    static T Stand<T>(float x, float z, Action<T> set) where T : Component, new() => new SceneObject(typeof(T).Name) { Position = new(x, 0, z) }.Add(set);
+    static T Stand<T>(float x, float z, Action<T> set)
+        where T : Component, new() => new SceneObject(typeof(T).Name) { Position = new(x, 0, z) }.Add(set);
 }

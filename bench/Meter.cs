@@ -4,15 +4,18 @@ namespace Foothold.Bench;
 
 static class Meter
 {
-    const int Warm = 60, Counted = 300;
+    const int Warm = 60;
+    const int Counted = 300;
 
     /// <summary>The same frame again and again: how long most take, how long the worst, and what each leaves to clean up.</summary>
     public static void Frames(string what, Action frame, double limit = 16, int bytes = 2000)
     {
-        for (var i = 0; i < Warm; i++) frame();
+        for (var i = 0; i < Warm; i++)
+            frame();
         var times = new double[Counted];
         using var me = Process.GetCurrentProcess();
-        var (memory, work) = (GC.GetTotalAllocatedBytes(precise: true), me.TotalProcessorTime);
+        var memory = GC.GetTotalAllocatedBytes(precise: true);
+        var work = me.TotalProcessorTime;
         for (var i = 0; i < Counted; i++)
         {
             var began = Stopwatch.GetTimestamp();
@@ -24,7 +27,9 @@ static class Meter
         // What others do on the machine makes a frame longer, but hardly changes how much work it is
         work = me.TotalProcessorTime - work;
         Array.Sort(times);
-        Console.WriteLine($"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit {bytes}), {work.TotalMilliseconds / Counted:0.0} ms of work for all cores");
+        Console.WriteLine(
+            $"{what}: median {times[Counted / 2]:0.0} ms (limit {limit}), worst {times[^1]:0.0} ms (limit 50), {memory / Counted} bytes a frame (limit {bytes}), {work.TotalMilliseconds / Counted:0.0} ms of work for all cores"
+        );
     }
 
     /// <summary>The longest of the frames that follow an event; the first one has to bear the event itself.</summary>
@@ -34,9 +39,11 @@ static class Meter
         for (var i = 0; i < Warm; i++)
         {
             var began = Stopwatch.GetTimestamp();
-            if (i == 0) happens();
+            if (i == 0)
+                happens();
             frame();
-            if (Stopwatch.GetElapsedTime(began) is var time && time > worst) worst = time;
+            if (Stopwatch.GetElapsedTime(began) is var time && time > worst)
+                worst = time;
         }
         Console.WriteLine($"{what}: worst frame {worst.TotalMilliseconds:0.0} ms (limit 50)");
     }

@@ -7,12 +7,14 @@ var content = args.FirstOrDefault(word => word is not ("siege" or "windows" or "
 if (args.Length > 0 && args[^1] is "siege" or "windows" or "chat")
 {
     using var small = new MemoryScreen(1280, 720);
-    if (args[^1] == "siege") Besiege("memory", small);
+    if (args[^1] == "siege")
+        Besiege("memory", small);
     else
         using (var village = new Village(content, small))
         {
             Meter.Frames("village, memory", village.Frame);
-            if (args[^1] == "chat") village.Talk("memory");
+            if (args[^1] == "chat")
+                village.Talk("memory");
             else
             {
                 village.CallUp("memory");
@@ -50,7 +52,8 @@ void Frames(string name, Screen screen)
         Meter.Frames($"the same while it scrolls, {name}", full.Scroll, limit: 3);
         Meter.Worst($"a window opens for the first time, {name}", full.Open, full.Frame);
     }
-    foreach (var size in (float[])[20, 15, 7.5f]) Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
+    foreach (var size in (float[])[20, 15, 7.5f])
+        Meter.Frames($"battle, {name}, camera size {size}", () => battle.Frame(size));
     Meter.Worst($"a new kind of building joins the battle, {name}", battle.Surprise, () => battle.Frame(15));
 }
 
@@ -66,6 +69,7 @@ void Besiege(string name, Screen screen)
 static string FindContent()
 {
     for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-        if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made)) return made;
+        if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made))
+            return made;
     throw new DirectoryNotFoundException("No content yet: run the workshop first, or name a folder.");
 }

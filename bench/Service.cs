@@ -6,7 +6,10 @@ namespace Foothold.Bench;
 /// <summary>How soon the game server answers a building action, with 1,000 players in its book and several asking at once.</summary>
 static class Service
 {
-    const int Players = 1000, Lines = 8, Actions = 500, GoldMine = 16;
+    const int Players = 1000;
+    const int Lines = 8;
+    const int Actions = 500;
+    const int GoldMine = 16;
 
     public static void Report()
     {
@@ -18,19 +21,31 @@ static class Service
         Parallel.For(0, Players, together, i => players[i] = town.NewPlayer());
         var times = new double[Lines * Actions];
         var began = Stopwatch.GetTimestamp();
-        Parallel.For(0, Lines, together, line =>
-        {
-            for (var i = 0; i < Actions; i++)
+        Parallel.For(
+            0,
+            Lines,
+            together,
+            line =>
             {
-                var player = players[(line * Actions + i) * 7 % Players];
-                var mine = player.Building(GoldMine);
-                var sent = Stopwatch.GetTimestamp();
-                player.Do("/Building/Move", ("bd_idx", mine["bd_idx"].Text), ("pos_x", mine["pos_x"].Int), ("pos_z", mine["pos_z"].Int));
-                times[line * Actions + i] = Stopwatch.GetElapsedTime(sent).TotalMilliseconds;
+                for (var i = 0; i < Actions; i++)
+                {
+                    var player = players[(line * Actions + i) * 7 % Players];
+                    var mine = player.Building(GoldMine);
+                    var sent = Stopwatch.GetTimestamp();
+                    player.Do(
+                        "/Building/Move",
+                        ("bd_idx", mine["bd_idx"].Text),
+                        ("pos_x", mine["pos_x"].Int),
+                        ("pos_z", mine["pos_z"].Int)
+                    );
+                    times[line * Actions + i] = Stopwatch.GetElapsedTime(sent).TotalMilliseconds;
+                }
             }
-        });
+        );
         var seconds = Stopwatch.GetElapsedTime(began).TotalSeconds;
         Array.Sort(times);
-        Console.WriteLine($"game server with {Players} players: {times.Length / seconds:0} answers a second, 99 of 100 within {times[times.Length * 99 / 100]:0.0} ms (limit 20)");
+        Console.WriteLine(
+            $"game server with {Players} players: {times.Length / seconds:0} answers a second, 99 of 100 within {times[times.Length * 99 / 100]:0.0} ms (limit 20)"
+        );
     }
 }

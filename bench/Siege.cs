@@ -8,33 +8,54 @@ namespace Foothold.Bench;
 /// <summary>The real game at its hardest: 150 units against 80 buildings, and hardly anybody falls.</summary>
 sealed class Siege : Home
 {
-    const int Units = 150, Buildings = 80, Squads = 10, Tough = 1000, Sturdy = 300, Seed = 17;
-    const double Seconds = 180, Approach = 40;
+    const int Units = 150;
+    const int Buildings = 80;
+    const int Squads = 10;
+    const int Tough = 1000;
+    const int Sturdy = 300;
+    const int Seed = 17;
+    const double Seconds = 180;
+    const double Approach = 40;
 
     /// <summary>Squads of all kinds: on foot, on wheels, on tracks.</summary>
     static readonly int[] army = [0, 1, 0, 1, 2, 7, 8, 10, 10, 9];
+
     /// <summary>Every second building fires.</summary>
     static readonly int[] houses = [25, 16, 26, 17, 27, 8, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
     readonly string enemy = Base().ToString();
 
     // So a squad may hold as many as it likes
-    public Siege(string content, Screen screen) : base(content, screen) => VillageMain.DEV_underDevMode = true;
+    public Siege(string content, Screen screen)
+        : base(content, screen) => VillageMain.DEV_underDevMode = true;
 
     static Json Base()
     {
         var village = Json.NewObject();
-        village["building"] = Json.NewArray(Enumerable.Range(0, Buildings).Select(i =>
-        {
-            var house = Json.NewObject();
-            (house["bd_idx"], house["spec_bld_id"], house["lv"], house["pos_x"], house["pos_z"], house["holding_unit_id"]) = (1001 + i, houses[i % houses.Length], 5, 3 + i % 9 * 28 / 5, 3 + i / 9 * 28 / 5, -1);
-            return house;
-        }));
+        village["building"] = Json.NewArray(
+            Enumerable
+                .Range(0, Buildings)
+                .Select(i =>
+                {
+                    var house = Json.NewObject();
+                    house["bd_idx"] = 1001 + i;
+                    house["spec_bld_id"] = houses[i % houses.Length];
+                    house["lv"] = 5;
+                    house["pos_x"] = 3 + i % 9 * 28 / 5;
+                    house["pos_z"] = 3 + i / 9 * 28 / 5;
+                    house["holding_unit_id"] = -1;
+                    return house;
+                })
+        );
         return village;
     }
 
     static void Arm(Json tree)
     {
-        for (var slot = 1; slot <= Squads; slot++) (tree["unit_deck"][$"id{slot}"], tree["unit_deck"][$"n{slot}"]) = (army[slot - 1], Units / Squads);
+        for (var slot = 1; slot <= Squads; slot++)
+        {
+            tree["unit_deck"][$"id{slot}"] = army[slot - 1];
+            tree["unit_deck"][$"n{slot}"] = Units / Squads;
+        }
     }
 
     /// <summary>A new battle, until everybody is ashore and fights.</summary>
@@ -42,23 +63,37 @@ sealed class Siege : Home
     {
         Change(Arm);
         Arm(UserData.instance!.data!);
-        var (bundles, stands) = (qz_bundlemanager.Instance!, false);
-        (bundles.useLocalStageJson, bundles.stageJsonString, World.NextSeed) = (true, enemy, Seed);
+        var bundles = qz_bundlemanager.Instance!;
+        var stands = false;
+        bundles.useLocalStageJson = true;
+        bundles.stageJsonString = enemy;
+        World.NextSeed = Seed;
         qz_battleresource.currentStageResource = new() { storyIndex = "1", stageIndex = "1" };
         VillageMain.instance!.LevelChangePrepare();
-        VillageMain.instance.LoadVillage("StageCoast", false, () =>
-        {
-            VillageMain.instance.ReadyToStartGame();
-            stands = true;
-        }, false, false);
-        while (!stands) Loop.Step();
+        VillageMain.instance.LoadVillage(
+            "StageCoast",
+            false,
+            () =>
+            {
+                VillageMain.instance.ReadyToStartGame();
+                stands = true;
+            },
+            false,
+            false
+        );
+        while (!stands)
+            Loop.Step();
         for (var squad = 0; squad < Squads; squad++)
         {
             DropUnitButton.activated = DropUnitButton.allUnitList[squad];
             VillageUnitStats.DropUnit(new(-10, 0, 3 + squad * 5));
         }
         DropUnitButton.DeactivateDropButton();
-        foreach (var house in Building.bldList) (house.hp, house.maxHp) = (house.hp * Sturdy, house.maxHp * Sturdy);
+        foreach (var house in Building.bldList)
+        {
+            house.hp = house.hp * Sturdy;
+            house.maxHp = house.maxHp * Sturdy;
+        }
         Fight(Approach);
     }
 
@@ -69,7 +104,11 @@ sealed class Siege : Home
         {
             if (i % 50 == 0)
                 foreach (var unit in UnitBattle.unitList)
-                    if (unit.maxHp < Tough * 100) (unit.hp, unit.maxHp) = (unit.hp * Tough, unit.maxHp * Tough);
+                    if (unit.maxHp < Tough * 100)
+                    {
+                        unit.hp = unit.hp * Tough;
+                        unit.maxHp = unit.maxHp * Tough;
+                    }
             Loop.Step();
         }
     }
@@ -80,7 +119,9 @@ sealed class Siege : Home
         var before = me.TotalProcessorTime;
         Fight(Seconds);
         me.Refresh();
-        Console.WriteLine($"{Seconds} s of battle without a picture, {UnitBattle.unitList.Count} units against {Building.bldList.Count} buildings: {(me.TotalProcessorTime - before).TotalSeconds:0.00} s (limit 2)");
+        Console.WriteLine(
+            $"{Seconds} s of battle without a picture, {UnitBattle.unitList.Count} units against {Building.bldList.Count} buildings: {(me.TotalProcessorTime - before).TotalSeconds:0.00} s (limit 2)"
+        );
     }
 
     public void Frame()
@@ -97,8 +138,12 @@ sealed class Siege : Home
         {
             Land();
             var now = (Objects: World.Scenes.Roots.Sum(Count), Memory: GC.GetTotalMemory(forceFullCollection: true));
-            if (i == 1) first = now;
-            if (i == battles - 1) Console.WriteLine($"from the second battle to number {battles}: {now.Objects - first.Objects} more objects, {(now.Memory - first.Memory) / 1024} KB more memory (limits 0 and 100)");
+            if (i == 1)
+                first = now;
+            if (i == battles - 1)
+                Console.WriteLine(
+                    $"from the second battle to number {battles}: {now.Objects - first.Objects} more objects, {(now.Memory - first.Memory) / 1024} KB more memory (limits 0 and 100)"
+                );
         }
     }
 

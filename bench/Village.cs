@@ -9,8 +9,14 @@ namespace Foothold.Bench;
 /// <summary>A large village with its army, its fleet and everything that moves there by itself.</summary>
 sealed class Village : Home
 {
-    public Village(string content, Screen screen) : base(content, screen) =>
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"a village of {Building.bldList.Count} things loads in {LoadSeconds:0.0} s beside the waits that the game wants"));
+    public Village(string content, Screen screen)
+        : base(content, screen) =>
+        Console.WriteLine(
+            string.Create(
+                CultureInfo.InvariantCulture,
+                $"a village of {Building.bldList.Count} things loads in {LoadSeconds:0.0} s beside the waits that the game wants"
+            )
+        );
 
     /// <summary>Switches everything on or off that only lives there.</summary>
     public void Live(bool lives) => World.Find("/_Map")!.NeedChild("AmbienceObject").Active = lives;
@@ -18,17 +24,23 @@ sealed class Village : Home
     /// <summary>The army screen comes up, changes its tabs, and goes again: the longest frame of each.</summary>
     public void CallUp(string where)
     {
-        foreach (var time in (string[])["first", "second"]) Meter.Worst($"the army screen opens for the {time} time, {where}", UI_Manager.inst!.TotalDeployMentOpen, Frame);
+        foreach (var time in (string[])["first", "second"])
+            Meter.Worst($"the army screen opens for the {time} time, {where}", UI_Manager.inst!.TotalDeployMentOpen, Frame);
         var screen = UiTotalDeployMent.instance!;
-        foreach (var (tab, name) in ((string[])["soldiers", "vehicles", "ships"]).Index().Reverse()) Meter.Worst($"its {name}, {where}", () => screen.ClickTab(tab), Frame);
+        foreach (var (tab, name) in ((string[])["soldiers", "vehicles", "ships"]).Index().Reverse())
+            Meter.Worst($"its {name}, {where}", () => screen.ClickTab(tab), Frame);
         Meter.Worst($"another squad is chosen, {where}", () => screen.ClickSelectDropLayer(2), Frame);
         screen.ClickTab(1);
-        var (list, way) = (screen.Object.GetInChildren<ScrollView>().First(), 0);
-        Meter.Frames($"its list moves up and down, {where}", () =>
-        {
-            list.Offset = new(0, list.Range.Y * MathF.Abs(way++ % 40 / 20f - 1));
-            Frame();
-        });
+        var list = screen.Object.GetInChildren<ScrollView>().First();
+        var way = 0;
+        Meter.Frames(
+            $"its list moves up and down, {where}",
+            () =>
+            {
+                list.Offset = new(0, list.Range.Y * MathF.Abs(way++ % 40 / 20f - 1));
+                Frame();
+            }
+        );
         screen.Close();
     }
 
@@ -40,20 +52,32 @@ sealed class Village : Home
         for (var i = talk.Count; i < lines; i++)
         {
             var line = Json.NewObject();
-            (line["account_idx"], line["nick"], line["lv"], line["chat_msg"], line["date"]) = (100 + i % 60, "Lena Stone", 12, string.Concat(Enumerable.Repeat("More soup, please. ", 1 + i % 9)), 1);
+            line["account_idx"] = 100 + i % 60;
+            line["nick"] = "Lena Stone";
+            line["lv"] = 12;
+            line["chat_msg"] = string.Concat(Enumerable.Repeat("More soup, please. ", 1 + i % 9));
+            line["date"] = 1;
             talk.Add(line);
         }
         foreach (var time in (string[])["first", "second"])
         {
             SceneObject? window = null;
-            Meter.Worst($"the chat opens with {lines} lines for the {time} time, {where}", () => window = UI_Manager.inst!.Open("UI/Final/CommunityUI"), Frame);
+            Meter.Worst(
+                $"the chat opens with {lines} lines for the {time} time, {where}",
+                () => window = UI_Manager.inst!.Open("UI/Final/CommunityUI"),
+                Frame
+            );
             var view = window!.Need<qz_communityUI>().publicChatList.View;
             // Every third frame a line comes that has to be laid out
-            Meter.Frames($"somebody reads back in it, {where}", () =>
-            {
-                view.Offset -= new Vector2(0, Math.Min(45, view.Offset.Y));
-                Frame();
-            }, bytes: 20_000);
+            Meter.Frames(
+                $"somebody reads back in it, {where}",
+                () =>
+                {
+                    view.Offset -= new Vector2(0, Math.Min(45, view.Offset.Y));
+                    Frame();
+                },
+                bytes: 20_000
+            );
             window!.Destroy();
         }
     }
@@ -64,18 +88,27 @@ sealed class Village : Home
         var items = UserData.instance!.data!["user_equip_parts"];
         for (var i = items.Count; i < 500; i++)
         {
-            var (item, row) = (Json.NewObject(), i % SpecEquipParts.GetSpec().Length);
-            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (i + 1, row, 1 + i % 5, row % 4 + 1, -1);
+            var item = Json.NewObject();
+            var row = i % SpecEquipParts.GetSpec().Length;
+            item["equip_parts_idx"] = i + 1;
+            item["spec_id"] = row;
+            item["lv"] = 1 + i % 5;
+            item["grade"] = row % 4 + 1;
+            item["bind_unit_id"] = -1;
             items.Add(item);
         }
         foreach (var time in (string[])["first", "second"])
         {
             qz_unitupgradewithparts? window = null;
-            Meter.Worst($"a soldier's window opens for the {time} time, {where}", () =>
-            {
-                window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
-                window.SetData(SpecUnit.GetSpecWithId(0), null);
-            }, Frame);
+            Meter.Worst(
+                $"a soldier's window opens for the {time} time, {where}",
+                () =>
+                {
+                    window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
+                    window.SetData(SpecUnit.GetSpecWithId(0), null);
+                },
+                Frame
+            );
             Meter.Worst($"its list of equipment, {where}", () => World.All<KitPlace>().First().Button.Click(), Frame);
             window!.Object.Destroy();
             Meter.Worst($"the store room with 500 pieces, {where}", UI_Manager.inst!.PopupEquipListView, Frame);
@@ -89,12 +122,15 @@ sealed class Village : Home
     {
         for (var second = 0; second < minutes * 60; second++)
         {
-            for (var i = 1; i < 1 / Clock.Step; i++) Loop.Step();
+            for (var i = 1; i < 1 / Clock.Step; i++)
+                Loop.Step();
             World.Input.Press(Key.F1);
             Frame();
         }
         using var me = Process.GetCurrentProcess();
-        Console.WriteLine($"after {minutes} minutes in the village: {me.WorkingSet64 >> 20} MB, of which {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB are objects");
+        Console.WriteLine(
+            $"after {minutes} minutes in the village: {me.WorkingSet64 >> 20} MB, of which {GC.GetTotalMemory(forceFullCollection: true) >> 20} MB are objects"
+        );
     }
 
     public void Frame()

@@ -5,13 +5,15 @@ namespace Foothold.Client;
 /// <summary>The game as a whole: whoever has a world begins it here.</summary>
 public static partial class Game
 {
-    public const string Name = "Foothold", Version = "1.0";
+    public const string Name = "Foothold";
+    public const string Version = "1.0";
 
     /// <summary>The folder with everything that the workshop made.</summary>
     public static string Content { get; set; } = "";
 
     /// <summary>Where pictures of the interface are, besides those that are drawn.</summary>
-    public static string[] PictureFolders => [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
+    public static string[] PictureFolders =>
+        [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
 
     /// <summary>Something that the player has to know before he signs in, as a key of the first texts.</summary>
     internal static string? News { get; set; }
@@ -23,7 +25,8 @@ public static partial class Game
         News = news;
         Register(world);
         var link = LinkSettings.Read(Path.Combine(Content, "settings", "link.json"));
-        if (server is not null) link = link.At(server);
+        if (server is not null)
+            link = link.At(server);
         new SceneObject("Servers").Add<Talvo.ServerConfigure>(servers => servers.Take(link)).Object.Persist();
         var services = new SceneObject("Services");
         services.Persist();
@@ -62,21 +65,43 @@ public static partial class Game
     /// <summary>All templates and scenes, so that each can be found by name.</summary>
     public static void Register(World world)
     {
-        (world.Interface.Pictures.Drawn, world.Interface.Coat) = (GameIcons.Find, Nations.Ulmira);
+        world.Interface.Pictures.Drawn = GameIcons.Find;
+        world.Interface.Coat = Nations.Ulmira;
         world.Scenes.Add("Intro", GameIntro.Build);
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });
         FieldScene.Register(world);
         Layers.Register(world);
-        foreach (var template in Templates) world.Templates.Add(template);
+        foreach (var template in Templates)
+            world.Templates.Add(template);
     }
 
     /// <summary>Each room has a list of its windows, so that a new one is added beside its file.</summary>
     static IEnumerable<Template> Templates =>
-    [
-        .. CommonScreens.Templates, .. AppScreens.Templates, .. VillageScreens.Templates, .. ArmyScreens.Templates, .. KitScreens.Templates, .. BattleScreens.Templates, .. PeopleScreens.Templates, .. GoodsScreens.Templates, .. TourScreens.Templates,
-        // What stands, moves and burns on a field. Buildings, units and ships are made from their tables
-        SelectBottom.Rect, SelectBottom.Arrows, SelectBottom.Range, BuildingEditMode.Grid, BattleMarks.Chosen, ArmyModels.Yard, VillageLife.Engineer, .. BuildingModels.Scaffolds,
-        ResourceBox.Template, ResImage.Template, GainResourceFx.Template, .. FieldEffects.Templates, .. WeaponModels.Templates, .. FleetModels.Templates,
-    ];
+        [
+            .. CommonScreens.Templates,
+            .. AppScreens.Templates,
+            .. VillageScreens.Templates,
+            .. ArmyScreens.Templates,
+            .. KitScreens.Templates,
+            .. BattleScreens.Templates,
+            .. PeopleScreens.Templates,
+            .. GoodsScreens.Templates,
+            .. TourScreens.Templates,
+            // What stands, moves and burns on a field. Buildings, units and ships are made from their tables
+            SelectBottom.Rect,
+            SelectBottom.Arrows,
+            SelectBottom.Range,
+            BuildingEditMode.Grid,
+            BattleMarks.Chosen,
+            ArmyModels.Yard,
+            VillageLife.Engineer,
+            .. BuildingModels.Scaffolds,
+            ResourceBox.Template,
+            ResImage.Template,
+            GainResourceFx.Template,
+            .. FieldEffects.Templates,
+            .. WeaponModels.Templates,
+            .. FleetModels.Templates,
+        ];
 }

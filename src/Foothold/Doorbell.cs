@@ -15,7 +15,8 @@ sealed class Doorbell : IDisposable
 
     Doorbell(DataFolder data, IDisposable claim)
     {
-        (this.claim, bell) = (claim, BellOf(data));
+        this.claim = claim;
+        bell = BellOf(data);
         ear = new(_ => Listen(), null, listening, listening);
     }
 
@@ -24,16 +25,20 @@ sealed class Doorbell : IDisposable
 
     public static Doorbell Hang(DataFolder data)
     {
-        if (data.Claim() is { } claim) return new(data, claim);
+        if (data.Claim() is { } claim)
+            return new(data, claim);
         data.Write(BellOf(data), "");
-        throw new Trouble($"Foothold is open already and comes to the front. A second game needs another folder than {data.Path}: --data DIR names one.");
+        throw new Trouble(
+            $"Foothold is open already and comes to the front. A second game needs another folder than {data.Path}: --data DIR names one."
+        );
     }
 
     static string BellOf(DataFolder data) => data.Place("bell");
 
     void Listen()
     {
-        if (!File.Exists(bell)) return;
+        if (!File.Exists(bell))
+            return;
         try
         {
             File.Delete(bell);

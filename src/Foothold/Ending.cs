@@ -8,15 +8,21 @@ sealed class Ending(World world) : IDisposable
 {
     readonly PosixSignalRegistration[] signals =
     [
-        .. ((PosixSignal[])[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP]).Select(signal => PosixSignalRegistration.Create(signal, heard =>
-        {
-            heard.Cancel = true;
-            world.Quit();
-        })),
+        .. ((PosixSignal[])[PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP]).Select(signal =>
+            PosixSignalRegistration.Create(
+                signal,
+                heard =>
+                {
+                    heard.Cancel = true;
+                    world.Quit();
+                }
+            )
+        ),
     ];
 
     public void Dispose()
     {
-        foreach (var signal in signals) signal.Dispose();
+        foreach (var signal in signals)
+            signal.Dispose();
     }
 }

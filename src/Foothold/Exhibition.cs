@@ -10,17 +10,22 @@ namespace Foothold;
 /// <summary>Shows one thing alone: a template with sample data, all pictures of a sprite or a model, or all sounds.</summary>
 static class Exhibition
 {
-    const float Foot = 36, Room = 0.8f;
+    const float Foot = 36;
+    const float Room = 0.8f;
 
     public static void Open(World world, string name)
     {
         Prepare(world);
         var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
         canvas.Tint(Look.GrassLow);
-        if (name == "sounds") SoundBoard.Lay(canvas);
-        else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template) Show(template, canvas);
-        else if (Find(world.Sprites, name) is { Length: > 0 } clips) Show(clips, canvas);
-        else throw new Trouble($"There is no template, sprite or model {name}.");
+        if (name == "sounds")
+            SoundBoard.Lay(canvas);
+        else if ((world.Templates.Find(name) ?? world.Templates.FindByName(name)) is { } template)
+            Show(template, canvas);
+        else if (Find(world.Sprites, name) is { Length: > 0 } clips)
+            Show(clips, canvas);
+        else
+            throw new Trouble($"There is no template, sprite or model {name}.");
     }
 
     /// <summary>Windows speak of a player on the first day, as the game server makes one.</summary>
@@ -28,13 +33,16 @@ static class Exhibition
     {
         Game.Register(world);
         var settings = Path.Combine(Game.Content, "settings", "link.json");
-        if (!File.Exists(settings)) return;
+        if (!File.Exists(settings))
+            return;
         var link = LinkSettings.Read(settings);
         var shelf = new TableShelf(Path.Combine(Game.Content, "tables"), link.DataPassphrase);
         using var store = new PlayerStore(":memory:");
         var player = new Answer();
         Action<string, Exception?> report = static (what, cause) => Log.Error(what, cause);
-        Player.Create(new(link, shelf, store, new(world.Data.Path, report), TimeProvider.System, 1, report), 1, "Harper", "U").TellAll(player);
+        Player
+            .Create(new(link, shelf, store, new(world.Data.Path, report), TimeProvider.System, 1, report), 1, "Harper", "U")
+            .TellAll(player);
         Game.Furnish(world, shelf, player.Data);
     }
 
@@ -46,7 +54,11 @@ static class Exhibition
             // It belongs on the ground, not on the interface
             canvas.DestroyNow();
             made = template.Make();
-            new SceneObject("Camera") { LocalAngles = Camera.UsualAngles, Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)) }.Add<Camera>(camera => camera.Size = 5);
+            new SceneObject("Camera")
+            {
+                LocalAngles = Camera.UsualAngles,
+                Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)),
+            }.Add<Camera>(camera => camera.Size = 5);
         }
         template.Sample?.Invoke(made);
     }
@@ -66,7 +78,8 @@ static class Exhibition
             thing.Add<SpriteView>();
             thing.Add<ClipPlayer>().Play(clips[i]);
             thing.Add<Showcase>(showcase => showcase.UnitSize = unit);
-            if (clips[i].Frames[0].Turns) thing.Add<Turntable>();
+            if (clips[i].Frames[0].Turns)
+                thing.Add<Turntable>();
         }
     }
 
@@ -81,13 +94,24 @@ static class Exhibition
     /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
     static SpriteClip[] Find(SpriteBook sprites, string name)
     {
-        var still = sprites.Looks.Where(look => !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)).Select(look => new SpriteClip(look.Name, [look], 1));
-        return [.. sprites.Clips.Concat(still).Where(clip => clip.Name == name || clip.Name.StartsWith($"{name}-", StringComparison.Ordinal)).OrderBy(clip => clip.Name, StringComparer.Ordinal)];
+        var still = sprites
+            .Looks.Where(look =>
+                !look.Name.EndsWith("-shadow", StringComparison.Ordinal) && !look.Name.EndsWith("-glow", StringComparison.Ordinal)
+            )
+            .Select(look => new SpriteClip(look.Name, [look], 1));
+        return
+        [
+            .. sprites
+                .Clips.Concat(still)
+                .Where(clip => clip.Name == name || clip.Name.StartsWith($"{name}-", StringComparison.Ordinal))
+                .OrderBy(clip => clip.Name, StringComparer.Ordinal),
+        ];
     }
 
     sealed class Turntable : Component
     {
-        const float HeadingsPerSecond = 4, First = 2;
+        const float HeadingsPerSecond = 4;
+        const float First = 2;
 
         protected override void OnFrame() => Object.Need<SpriteView>().Heading = (int)(First + Clock.Time * HeadingsPerSecond) & 15;
     }

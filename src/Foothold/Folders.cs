@@ -12,17 +12,22 @@ static class Folders
     public static string WholeContent(Options asked)
     {
         var folder = Content(asked);
-        return Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing ? throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.") : folder;
+        return Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing
+            ? throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.")
+            : folder;
     }
 
     /// <summary>The folder that was named, or the one beside the program, or the one that the workshop made last.</summary>
     public static string Content(Options asked)
     {
-        if (asked.Content is { } named) return Directory.Exists(named) ? Path.GetFullPath(named) : throw new Trouble($"There is no content in {named}.");
+        if (asked.Content is { } named)
+            return Directory.Exists(named) ? Path.GetFullPath(named) : throw new Trouble($"There is no content in {named}.");
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
-        if (Directory.Exists(beside)) return beside;
+        if (Directory.Exists(beside))
+            return beside;
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made)) return made;
+            if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made))
+                return made;
         throw new Trouble("The game's content is missing. ./play makes it; --content DIR names a folder that has it.");
     }
 
@@ -35,7 +40,9 @@ static class Folders
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            throw new Trouble($"Nothing can be kept in {named ?? "the usual place"}: {e.Message} Another folder can be named with --data DIR.");
+            throw new Trouble(
+                $"Nothing can be kept in {named ?? "the usual place"}: {e.Message} Another folder can be named with --data DIR."
+            );
         }
     }
 }

@@ -5,19 +5,40 @@ namespace Foothold;
 /// <summary>What the program was asked for on its command line.</summary>
 public sealed record Options
 {
-    const int LeastSize = 64, MostSize = 8192;
+    const int LeastSize = 64;
+    const int MostSize = 8192;
 
     static readonly Option[] known =
     [
         new("--headless", "", "run without a window, as fast as the machine can", (asked, _) => asked with { Headless = true }),
-        new("--journey", "FILE", "play a journey without a window; a step that fails is named, with exit code 1", (asked, file) => asked with { Journey = file }),
+        new(
+            "--journey",
+            "FILE",
+            "play a journey without a window; a step that fails is named, with exit code 1",
+            (asked, file) => asked with { Journey = file }
+        ),
         new("--show", "NAME", "show one template, sprite or model alone, or all \"sounds\"", (asked, name) => asked with { Show = name }),
-        new("--shots", "DIR", "where pictures go; with --show one is made and no window opens", (asked, folder) => asked with { Shots = folder }),
+        new(
+            "--shots",
+            "DIR",
+            "where pictures go; with --show one is made and no window opens",
+            (asked, folder) => asked with { Shots = folder }
+        ),
         new("--size", "WxH", "width and height of the picture in pixels", (asked, size) => asked with { Size = ReadSize(size) }),
         new("--data", "DIR", "where the player's data is kept", (asked, folder) => asked with { Data = folder }),
         new("--content", "DIR", "where the game's content is", (asked, folder) => asked with { Content = folder }),
-        new("--numbers", "LANG", "without a window: write numbers as a desktop in that language does, as de-DE", (asked, name) => asked with { Numbers = ReadNumbers(name) }),
-        new("--language", "CODE", "without a window: what the player's machine speaks, as de", (asked, code) => asked with { Language = ReadLanguage(code) }),
+        new(
+            "--numbers",
+            "LANG",
+            "without a window: write numbers as a desktop in that language does, as de-DE",
+            (asked, name) => asked with { Numbers = ReadNumbers(name) }
+        ),
+        new(
+            "--language",
+            "CODE",
+            "without a window: what the player's machine speaks, as de",
+            (asked, code) => asked with { Language = ReadLanguage(code) }
+        ),
         new("--verbose", "", "log every small step, for whoever looks for a fault", (asked, _) => asked with { Verbose = true }),
         new("--help", "", "show this", (asked, _) => asked with { Help = true }),
         // A journey that quits the game says so to the program with which it goes on
@@ -37,26 +58,37 @@ public sealed record Options
     public bool Help { get; init; }
     public (int Line, double Seconds)? Resume { get; init; }
 
-    public static string Usage => string.Join('\n', known.Where(option => option.Help.Length > 0).Select(option => $"  {option.Name + " " + option.Value,-16}{option.Help}")
-        .Prepend("foothold [options]      opens the game in a window"));
+    public static string Usage =>
+        string.Join(
+            '\n',
+            known
+                .Where(option => option.Help.Length > 0)
+                .Select(option => $"  {option.Name + " " + option.Value, -16}{option.Help}")
+                .Prepend("foothold [options]      opens the game in a window")
+        );
 
     public static Options Read(IReadOnlyList<string> words)
     {
         var asked = new Options();
         for (var i = 0; i < words.Count; i++)
         {
-            var option = Array.Find(known, option => option.Name == words[i]) ?? throw new Trouble($"There is no option {words[i]}; --help lists them all.");
+            var option =
+                Array.Find(known, option => option.Name == words[i])
+                ?? throw new Trouble($"There is no option {words[i]}; --help lists them all.");
             var value = option.Value.Length == 0 ? "" : words.ElementAtOrDefault(++i) ?? "";
-            if (option.Value.Length > 0 && (value.Length == 0 || value.StartsWith("--", StringComparison.Ordinal))) throw new Trouble($"{option.Name} needs {option.Value} after it.");
+            if (option.Value.Length > 0 && (value.Length == 0 || value.StartsWith("--", StringComparison.Ordinal)))
+                throw new Trouble($"{option.Name} needs {option.Value} after it.");
             asked = option.Set(asked, value);
         }
-        if (asked is { Journey: not null, Show: not null }) throw new Trouble("A journey and --show don't go together.");
+        if (asked is { Journey: not null, Show: not null })
+            throw new Trouble("A journey and --show don't go together.");
         return asked;
     }
 
     static (int, int) ReadSize(string text) =>
-        text.Split('x') is [var wide, var high] && Number(wide) is { } width && Number(high) is { } height ? (width, height)
-        : throw new Trouble($"--size is width and height from {LeastSize} to {MostSize}, as 1280x720, not {text}.");
+        text.Split('x') is [var wide, var high] && Number(wide) is { } width && Number(high) is { } height
+            ? (width, height)
+            : throw new Trouble($"--size is width and height from {LeastSize} to {MostSize}, as 1280x720, not {text}.");
 
     static CultureInfo ReadNumbers(string name)
     {
@@ -71,13 +103,21 @@ public sealed record Options
     }
 
     static string ReadLanguage(string code) =>
-        Client.Lang.s_gameLanguageCodes.Contains(code) ? code : throw new Trouble($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
+        Client.Lang.s_gameLanguageCodes.Contains(code)
+            ? code
+            : throw new Trouble($"--language is one of {string.Join(", ", Client.Lang.s_gameLanguageCodes)}, not {code}.");
 
-    static int? Number(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize ? number : null;
+    static int? Number(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number is >= LeastSize and <= MostSize
+            ? number
+            : null;
 
     static (int, double) ReadPlace(string text) =>
-        text.Split('@') is [var line, var seconds] && int.TryParse(line, CultureInfo.InvariantCulture, out var at) && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time) ? (at, time)
-        : throw new Trouble($"--resume is a line and a time, not {text}.");
+        text.Split('@') is [var line, var seconds]
+        && int.TryParse(line, CultureInfo.InvariantCulture, out var at)
+        && double.TryParse(seconds, CultureInfo.InvariantCulture, out var time)
+            ? (at, time)
+            : throw new Trouble($"--resume is a line and a time, not {text}.");
 
     sealed record Option(string Name, string Value, string Help, Func<Options, string, Options> Set);
 }

@@ -15,11 +15,17 @@ try
     }
     Log.Verbose = asked.Verbose;
     // Before a window opens and closes again
-    asked = asked with { Content = Folders.WholeContent(asked) };
-    if (asked.Journey is { } journey) return JourneyRun.Play(asked, journey);
+    asked = asked with
+    {
+        Content = Folders.WholeContent(asked),
+    };
+    if (asked.Journey is { } journey)
+        return JourneyRun.Play(asked, journey);
     var data = Folders.Data(asked.Data);
-    if (asked is { Show: not null, Shots: not null }) Shoot(asked, data);
-    else if (asked.Headless) PlayHeadless(asked, data);
+    if (asked is { Show: not null, Shots: not null })
+        Shoot(asked, data);
+    else if (asked.Headless)
+        PlayHeadless(asked, data);
     else
     {
         using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
@@ -42,7 +48,8 @@ int Explain(string line)
 {
     Console.Error.WriteLine($"foothold: {line}");
     // Started from a menu, nobody reads what a program writes
-    if (hasWindow && Console.IsErrorRedirected) Window.Tell(Game.Name, line);
+    if (hasWindow && Console.IsErrorRedirected)
+        Window.Tell(Game.Name, line);
     return 2;
 }
 
@@ -51,7 +58,8 @@ static void Shoot(Options asked, DataFolder data)
     using var game = new HeadlessGame(asked, data);
     Exhibition.Open(game.World, asked.Show!);
     // Windows open within a second
-    while (game.Clock.Passed < TimeSpan.FromSeconds(1)) game.Frame();
+    while (game.Clock.Passed < TimeSpan.FromSeconds(1))
+        game.Frame();
     Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
 }
 
@@ -63,14 +71,17 @@ static void PlayHeadless(Options asked, DataFolder data)
     game.LineIsQuiet = line => HomeServer.Agrees(server, line);
     using var ending = new Ending(game.World);
     Game.Begin(game.World, server?.Address, HomeServer.News(server));
-    while (!game.World.IsOver) game.Frame();
+    while (!game.World.IsOver)
+        game.Frame();
 }
 
 static void PlayInWindow(Options asked, DataFolder data, Doorbell? bell)
 {
     // What takes longest happens while the window opens
     Task.Run(() => Fonts.Complaint);
-    var serving = asked.Show is null ? Task.Run(() => HomeServer.Open(asked.Content!, data)) : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
+    var serving = asked.Show is null
+        ? Task.Run(() => HomeServer.Open(asked.Content!, data))
+        : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
     var icon = Task.Run(() => Game.Icon(256));
     using var window = OpenWindow(asked);
     bell?.Rung += window.Raise;
@@ -81,9 +92,12 @@ static void PlayInWindow(Options asked, DataFolder data, Doorbell? bell)
     using var ending = new Ending(world);
     using var server = serving.GetAwaiter().GetResult();
     server?.Wake();
-    if (asked.Show is { } name) Exhibition.Open(world, name);
-    else Game.Begin(world, server?.Address, HomeServer.News(server));
-    using (var picture = icon.Result) window.SetIcon(picture);
+    if (asked.Show is { } name)
+        Exhibition.Open(world, name);
+    else
+        Game.Begin(world, server?.Address, HomeServer.News(server));
+    using (var picture = icon.Result)
+        window.SetIcon(picture);
     window.Run(world);
 }
 

@@ -9,17 +9,20 @@ static class Stagehand
     public static World Open(Options asked, DataFolder data, Clock clock, Device device, Screen screen, ISpeakers? speakers = null)
     {
         Game.Content = Folders.Content(asked);
-        var (pictures, sounds) = (Path.Combine(Game.Content, "sprites"), Path.Combine(Game.Content, "sounds"));
+        var pictures = Path.Combine(Game.Content, "sprites");
+        var sounds = Path.Combine(Game.Content, "sounds");
         // Fonts and lists take longest, and need nothing of each other
         var sprites = Task.Run(() => Directory.Exists(pictures) ? new SpriteBook(pictures, screen is MemoryScreen ? null : screen) : new());
-        if (Fonts.Complaint is { } complaint) throw new Trouble(complaint);
+        if (Fonts.Complaint is { } complaint)
+            throw new Trouble(complaint);
         var world = new World(clock, data)
         {
             Device = device,
             ScreenSize = new(screen.Width, screen.Height),
             Sprites = sprites.GetAwaiter().GetResult(),
         };
-        if (Directory.Exists(sounds)) world.Sounds.Open(sounds, speakers);
+        if (Directory.Exists(sounds))
+            world.Sounds.Open(sounds, speakers);
         world.Interface.Pictures.Folders = Game.PictureFolders;
         return world;
     }

@@ -3,5 +3,11 @@ namespace Foothold.Rules;
 /// <summary>What a building is busy with, as its record says in "act_state".</summary>
 public static class ActState
 {
-    public const int Idle = 0, Building = 1, Research = 2, Training = 3, Ship = 4, Parts = 5, Voyage = 6;
+    public const int Idle = 0;
+    public const int Building = 1;
+    public const int Research = 2;
+    public const int Training = 3;
+    public const int Ship = 4;
+    public const int Parts = 5;
+    public const int Voyage = 6;
 }

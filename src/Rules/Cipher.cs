@@ -6,7 +6,8 @@ namespace Foothold.Rules;
 /// <summary>How texts are enciphered and signed between the game, its server and the stored tables.</summary>
 public abstract class Cipher
 {
-    const int KeyLength = 32, StartLength = 16;
+    const int KeyLength = 32;
+    const int StartLength = 16;
 
     public static string Encrypt(string text, string passphrase)
     {
@@ -31,14 +32,17 @@ public abstract class Cipher
 
     public static string DecryptStringFromBytes(byte[] text, byte[] key, byte[] start)
     {
-        if (text.Length == 0) throw new ArgumentException("There is nothing to decipher.", nameof(text));
+        if (text.Length == 0)
+            throw new ArgumentException("There is nothing to decipher.", nameof(text));
         using var aes = Aes.Create();
         aes.Key = key;
         return Encoding.UTF8.GetString(aes.DecryptCbc(text, start)).TrimStart('\uFEFF');
     }
 
     public static string Sha1(string text) => Sha1(Encoding.UTF8.GetBytes(text));
+
     public static string Sha1(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
+
     public static string Sha256(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     /// <summary>One byte for each character, its lower half: what the passphrases were made with from the start.</summary>
@@ -47,12 +51,14 @@ public abstract class Cipher
     /// <summary>Key and start block grow from the passphrase: each digest takes in the one before it.</summary>
     public static (byte[] Key, byte[] Start) DeriveKeyAndIV(byte[] passphrase, byte[]? salt = null, int rounds = 1)
     {
-        byte[] seed = [.. passphrase, .. salt ?? []], block = [];
+        byte[] seed = [.. passphrase, .. salt ?? []];
+        byte[] block = [];
         var all = new List<byte>();
         while (all.Count < KeyLength + StartLength)
         {
             block = MD5.HashData([.. block, .. seed]);
-            for (var round = 1; round < rounds; round++) block = MD5.HashData(block);
+            for (var round = 1; round < rounds; round++)
+                block = MD5.HashData(block);
             all.AddRange(block);
         }
         return ([.. all.Take(KeyLength)], [.. all.Skip(KeyLength).Take(StartLength)]);

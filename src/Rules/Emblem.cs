@@ -5,7 +5,9 @@ namespace Foothold.Rules;
 /// <summary>The emblem of a clan as it is sent and kept: "3|0|7" is the fourth symbol in the eighth colour on the first shape.</summary>
 public readonly record struct Emblem(int Symbol, int Shape, int Colour)
 {
-    public const int Symbols = 24, Shapes = 12, Colours = 16;
+    public const int Symbols = 24;
+    public const int Shapes = 12;
+    public const int Colours = 16;
 
     static readonly int[] counts = [Symbols, Shapes, Colours];
 
@@ -15,7 +17,12 @@ public readonly record struct Emblem(int Symbol, int Shape, int Colour)
         var parts = text.Split('|');
         return new(Part(0), Part(1), Part(2));
 
-        int Part(int index) => index < parts.Length && int.TryParse(parts[index], NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < counts[index] ? number : 0;
+        int Part(int index) =>
+            index < parts.Length
+            && int.TryParse(parts[index], NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            && number < counts[index]
+                ? number
+                : 0;
     }
 
     /// <summary>Whether a text says exactly what it will be read as.</summary>

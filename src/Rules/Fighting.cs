@@ -18,13 +18,16 @@ public static class Fighting
     public const float ShotFrame = (float)(Shot / ShotFrames);
 
     /// <summary>How long it does good to stand where a medic helps, and how often it does.</summary>
-    public const float HealSeconds = 2, HealEvery = 0.5f;
+    public const float HealSeconds = 2;
+    public const float HealEvery = 0.5f;
 
     /// <summary>How often a gun without a target looks for one, and what it takes to turn by a sixteenth.</summary>
-    public const double GunLook = 1, GunTurn = 0.05;
+    public const double GunLook = 1;
+    public const double GunTurn = 0.05;
 
     /// <summary>How often a mine looks who is near, and what is left to run away.</summary>
-    public const double MineLook = 0.5, Fuse = 1;
+    public const double MineLook = 0.5;
+    public const double Fuse = 1;
 
     /// <summary>How often loot looks who is near, and how near that is.</summary>
     public const double LootLook = 1;
@@ -32,11 +35,17 @@ public static class Fighting
 
     /// <summary>A boat comes so far, in so many seconds. Then its ramp goes down, and they jump out one by one.</summary>
     public const float BoatWay = 20;
-    public const double BoatSeconds = 3, Ramp = 0.25, Jump = 0.2;
+    public const double BoatSeconds = 3;
+    public const double Ramp = 0.25;
+    public const double Jump = 0.2;
     public const int RampSteps = 4;
 
-    /// <summary>How a ship's shell flies: its speed at the muzzle, what it gains in a second, and the time between two shells of a salvo.</summary>
-    public const float ShellSpeed = 24, ShellGain = 10;
+    /// <summary>
+    /// How a ship's shell flies: its speed at the muzzle, what it gains in a
+    /// second, and the time between two shells of a salvo.
+    /// </summary>
+    public const float ShellSpeed = 24;
+    public const float ShellGain = 10;
     public const double BetweenShells = 0.2;
 
     /// <summary>How long a shell takes over a distance.</summary>

@@ -13,6 +13,8 @@ public readonly record struct Footprint(int Wide, int Deep)
 
     /// <summary>Whether two buildings would share a cell.</summary>
     public bool Meets(int x, int z, Footprint other, int otherX, int otherZ) =>
-        x + LowX < otherX + other.LowX + other.Wide && otherX + other.LowX < x + LowX + Wide &&
-        z + LowZ < otherZ + other.LowZ + other.Deep && otherZ + other.LowZ < z + LowZ + Deep;
+        x + LowX < otherX + other.LowX + other.Wide
+        && otherX + other.LowX < x + LowX + Wide
+        && z + LowZ < otherZ + other.LowZ + other.Deep
+        && otherZ + other.LowZ < z + LowZ + Deep;
 }

@@ -3,7 +3,21 @@ using System.Globalization;
 namespace Foothold.Rules;
 
 /// <summary>Everything that can be won, found, sent or bought.</summary>
-public enum GoodsKind { Resource, Parts, Material, Commander, SpyPoints, SkillParts, Equipment, UpgradeParts, Unknown, Experience, Builder, Shield }
+public enum GoodsKind
+{
+    Resource,
+    Parts,
+    Material,
+    Commander,
+    SpyPoints,
+    SkillParts,
+    Equipment,
+    UpgradeParts,
+    Unknown,
+    Experience,
+    Builder,
+    Shield,
+}
 
 /// <summary>
 /// Some of one kind of goods. Tables and answers name them by a code, with how many beside it: "PS07" is the part 7, "BSGD" gold.
@@ -34,27 +48,43 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     /// <summary>What there is only one of, by its whole code. Resources come first, by their numbers.</summary>
     static readonly (string Code, GoodsKind Kind)[] single =
     [
-        ("BSGD", GoodsKind.Resource), ("BSIN", GoodsKind.Resource), ("BSGS", GoodsKind.Resource), ("BSTM", GoodsKind.Resource), ("BSCH", GoodsKind.Resource),
-        ("BSXP", GoodsKind.Experience), ("SP00", GoodsKind.SpyPoints), ("EN", GoodsKind.Builder), ("SHIELD", GoodsKind.Shield),
+        ("BSGD", GoodsKind.Resource),
+        ("BSIN", GoodsKind.Resource),
+        ("BSGS", GoodsKind.Resource),
+        ("BSTM", GoodsKind.Resource),
+        ("BSCH", GoodsKind.Resource),
+        ("BSXP", GoodsKind.Experience),
+        ("SP00", GoodsKind.SpyPoints),
+        ("EN", GoodsKind.Builder),
+        ("SHIELD", GoodsKind.Shield),
     ];
 
     /// <summary>What isn't the name of anything is <see cref="GoodsKind.Unknown"/>.</summary>
     public static Goods Read(string code, int count = 1)
     {
-        if (Array.FindIndex(single, one => one.Code == code) is >= 0 and var at) return new(single[at].Kind, single[at].Kind == GoodsKind.Resource ? at : 0, count);
-        if (code.Length < 4) return new(GoodsKind.Unknown, 0, count);
+        if (Array.FindIndex(single, one => one.Code == code) is >= 0 and var at)
+            return new(single[at].Kind, single[at].Kind == GoodsKind.Resource ? at : 0, count);
+        if (code.Length < 4)
+            return new(GoodsKind.Unknown, 0, count);
         // Spies bring points for whatever they were sent to: the number says nothing
-        if (code.StartsWith("SP", StringComparison.Ordinal)) return new(GoodsKind.SpyPoints, 0, count);
-        return Of(code) is { } sort && Whole(sort.IsLong ? code[2..] : code[2..4]) is { } number ? new(sort.Kind, number, count) : new(GoodsKind.Unknown, 0, count);
+        if (code.StartsWith("SP", StringComparison.Ordinal))
+            return new(GoodsKind.SpyPoints, 0, count);
+        return Of(code) is { } sort && Whole(sort.IsLong ? code[2..] : code[2..4]) is { } number
+            ? new(sort.Kind, number, count)
+            : new(GoodsKind.Unknown, 0, count);
     }
 
     /// <summary>A gift in its three numbers: type, which one, how many.</summary>
     public static Goods Gift(int type, int number, int count) =>
-        type is >= 0 and <= Gems ? new(GoodsKind.Resource, type, count) : Array.Find(sorts, sort => sort.Type == type && type >= 0) is { } known ? new(known.Kind, number, count) : new(GoodsKind.Unknown, 0, count);
+        type is >= 0 and <= Gems ? new(GoodsKind.Resource, type, count)
+        : Array.Find(sorts, sort => sort.Type == type && type >= 0) is { } known ? new(known.Kind, number, count)
+        : new(GoodsKind.Unknown, 0, count);
 
     /// <summary>The same as tables write it: "8:7:30".</summary>
     public static Goods Gift(string text) =>
-        text.Split(':') is [var type, var number, var count] && Whole(type) is { } t && Whole(number) is { } n && Whole(count) is { } c ? Gift(t, n, c) : new(GoodsKind.Unknown, 0, 0);
+        text.Split(':') is [var type, var number, var count] && Whole(type) is { } t && Whole(number) is { } n && Whole(count) is { } c
+            ? Gift(t, n, c)
+            : new(GoodsKind.Unknown, 0, 0);
 
     /// <summary>The kind that a code's first letters name: tables say "PS" where any part will do.</summary>
     public static GoodsKind KindOf(string code) => Of(code)?.Kind ?? Read(code).Kind;
@@ -63,8 +93,10 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     {
         get
         {
-            var (kind, number) = (Kind, Number);
-            if (Sorted is { } sort) return string.Create(CultureInfo.InvariantCulture, $"{sort.Letters}{number:00}");
+            var kind = Kind;
+            var number = Number;
+            if (Sorted is { } sort)
+                return string.Create(CultureInfo.InvariantCulture, $"{sort.Letters}{number:00}");
             return kind == GoodsKind.Resource ? single[number].Code : Array.Find(single, one => one.Kind == kind).Code ?? "";
         }
     }
@@ -76,7 +108,10 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     public string Table => Sorted?.Table ?? "";
 
     /// <summary>Where the player's tree counts them: "parts" and "p7". Without a key for what isn't counted there.</summary>
-    public (string Section, string Key) Store => Sorted is { Key.Length: > 0 } sort ? (sort.Store, string.Create(CultureInfo.InvariantCulture, $"{sort.Key}{Number}")) : (Sorted?.Store ?? "", "");
+    public (string Section, string Key) Store =>
+        Sorted is { Key.Length: > 0 } sort
+            ? (sort.Store, string.Create(CultureInfo.InvariantCulture, $"{sort.Key}{Number}"))
+            : (Sorted?.Store ?? "", "");
 
     Sort? Sorted
     {
@@ -88,5 +123,6 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     }
 
     static Sort? Of(string code) => Array.Find(sorts, sort => code.StartsWith(sort.Letters, StringComparison.Ordinal));
+
     static int? Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 }

@@ -5,5 +5,6 @@ public static class Income
 {
     /// <param name="held">What was in it before.</param>
     /// <param name="bonus">What the command centre and its own equipment add, as a part.</param>
-    public static double After(double seconds, double held, int anHour, double bonus, int room) => Math.Min(room, held + Math.Max(0, seconds) / 3600 * anHour * (1 + bonus));
+    public static double After(double seconds, double held, int anHour, double bonus, int room) =>
+        Math.Min(room, held + Math.Max(0, seconds) / 3600 * anHour * (1 + bonus));
 }

@@ -7,7 +7,13 @@ namespace Foothold.Rules;
 public sealed class Loot
 {
     /// <summary>Where loot lies. The numbers are those that the game's own records use.</summary>
-    public enum Place { Storage, Producer, ProtectedStorage, CommandCentre }
+    public enum Place
+    {
+        Storage,
+        Producer,
+        ProtectedStorage,
+        CommandCentre,
+    }
 
     /// <summary>One building of the base, with what it has produced and not yet given away.</summary>
     public readonly record struct Holder(SpecBuilding.Info Row, int Level, double Produced = 0);
@@ -32,29 +38,43 @@ public sealed class Loot
     /// <summary>Against another player: a share of his stock, and of what his producers hold.</summary>
     /// <param name="holders">The base; what isn't built yet holds nothing.</param>
     /// <param name="rates">The row of the loot table for a building and a level.</param>
-    public static Loot OfRaid(IReadOnlyList<Holder> holders, IReadOnlyList<int> stock, int attackerCentre, Func<int, int, SpecSteal.Info?> rates)
+    public static Loot OfRaid(
+        IReadOnlyList<Holder> holders,
+        IReadOnlyList<int> stock,
+        int attackerCentre,
+        Func<int, int, SpecSteal.Info?> rates
+    )
     {
         var loot = new Loot();
-        var (totals, centre, shelter) = (new long[Resources], -1, -1);
+        var totals = new long[Resources];
+        var centre = -1;
+        var shelter = -1;
         for (var at = 0; at < holders.Count; at++)
         {
             var (row, level, produced) = holders[at];
-            if (level < 1) continue;
-            if (row.ex_type == SpecBuilding.exType.RES) loot.parts.Add(new(at, Place.Producer, OfProducer(row.resType, produced, rates(row.id, level))));
+            if (level < 1)
+                continue;
+            if (row.ex_type == SpecBuilding.exType.RES)
+                loot.parts.Add(new(at, Place.Producer, OfProducer(row.resType, produced, rates(row.id, level))));
             var holdsAll = row.ex_type == SpecBuilding.exType.RST ? row.resType == AllResources : row.isCommandCenter;
-            if (holdsAll && row.ex_type == SpecBuilding.exType.RST) shelter = at;
-            else if (holdsAll) centre = at;
+            if (holdsAll && row.ex_type == SpecBuilding.exType.RST)
+                shelter = at;
+            else if (holdsAll)
+                centre = at;
             for (var i = 0; i < Resources; i++)
-                if (holdsAll || IsStorageOf(row, i)) totals[i] += row.Capacity(level)[i];
+                if (holdsAll || IsStorageOf(row, i))
+                    totals[i] += row.Capacity(level)[i];
         }
         if (centre >= 0 && rates(holders[centre].Row.id, holders[centre].Level) is { } limits)
         {
-            for (var i = 0; i < Resources; i++) loot.Pool[i] = OfStock(stock[i], attackerCentre - holders[centre].Level, limits, i);
+            for (var i = 0; i < Resources; i++)
+                loot.Pool[i] = OfStock(stock[i], attackerCentre - holders[centre].Level, limits, i);
             loot.Divide(holders, totals, centre, shelter);
         }
         foreach (var part in loot.parts)
             if (part.Place == Place.Producer)
-                for (var i = 0; i < Resources; i++) loot.Pool[i] += part.Amounts[i];
+                for (var i = 0; i < Resources; i++)
+                    loot.Pool[i] += part.Amounts[i];
         return loot;
     }
 
@@ -66,15 +86,21 @@ public sealed class Loot
         var loot = new Loot { Pool = [.. left] };
         for (var i = 0; i < Resources; i++)
         {
-            var places = Enumerable.Range(0, buildings.Count).Where(at => buildings[at] >= FirstGold && (buildings[at] - FirstGold) / 2 == i).ToArray();
-            for (var k = 0; k < places.Length; k++) loot.parts.Add(new(places[k], Place.Storage, Only(i, left[i] / places.Length + (k == 0 ? left[i] % places.Length : 0))));
+            var places = Enumerable
+                .Range(0, buildings.Count)
+                .Where(at => buildings[at] >= FirstGold && (buildings[at] - FirstGold) / 2 == i)
+                .ToArray();
+            for (var k = 0; k < places.Length; k++)
+                loot.parts.Add(new(places[k], Place.Storage, Only(i, left[i] / places.Length + (k == 0 ? left[i] % places.Length : 0))));
         }
         return loot;
     }
 
     /// <summary>What an attacker finds in a producer. Parts of a piece stay where they are.</summary>
     public static int[] OfProducer(int resource, double produced, SpecSteal.Info? rates) =>
-        rates is null || resource is < 0 or >= Resources ? new int[Resources] : Only(resource, (int)MathF.Floor(rates.OfProducer(resource) * (int)produced));
+        rates is null || resource is < 0 or >= Resources
+            ? new int[Resources]
+            : Only(resource, (int)MathF.Floor(rates.OfProducer(resource) * (int)produced));
 
     /// <param name="lead">How many levels the attacker's command centre is ahead.</param>
     static int OfStock(int stock, int lead, SpecSteal.Info limits, int resource) =>
@@ -84,23 +110,29 @@ public sealed class Loot
     void Divide(IReadOnlyList<Holder> holders, long[] totals, int centre, int shelter)
     {
         var rest = new int[Resources];
-        for (var i = 0; i < Resources; i++) rest[i] = i == 0 || totals[i] > 0 ? Pool[i] : 0;
+        for (var i = 0; i < Resources; i++)
+            rest[i] = i == 0 || totals[i] > 0 ? Pool[i] : 0;
         if (shelter >= 0)
         {
             var amounts = new int[Resources];
-            for (var i = 0; i < Resources; i++) rest[i] -= amounts[i] = Share(shelter, i);
+            for (var i = 0; i < Resources; i++)
+                rest[i] -= amounts[i] = Share(shelter, i);
             parts.Add(new(shelter, Place.ProtectedStorage, amounts));
         }
         for (var i = 0; i < Resources; i++)
-            for (var at = 0; at < holders.Count; at++)
-            {
-                if (holders[at].Level < 1 || !IsStorageOf(holders[at].Row, i) || (i > 0 && totals[i] == 0)) continue;
-                rest[i] -= Share(at, i);
-                parts.Add(new(at, Place.Storage, Only(i, Share(at, i))));
-            }
+        for (var at = 0; at < holders.Count; at++)
+        {
+            if (holders[at].Level < 1 || !IsStorageOf(holders[at].Row, i) || (i > 0 && totals[i] == 0))
+                continue;
+            rest[i] -= Share(at, i);
+            parts.Add(new(at, Place.Storage, Only(i, Share(at, i))));
+        }
         parts.Add(new(centre, Place.CommandCentre, rest));
 
-        int Share(int at, int resource) => totals[resource] == 0 ? 0 : (int)((long)Pool[resource] * holders[at].Row.Capacity(holders[at].Level)[resource] / totals[resource]);
+        int Share(int at, int resource) =>
+            totals[resource] == 0
+                ? 0
+                : (int)((long)Pool[resource] * holders[at].Row.Capacity(holders[at].Level)[resource] / totals[resource]);
     }
 
     static bool IsStorageOf(SpecBuilding.Info row, int resource) => row.ex_type == SpecBuilding.exType.RST && row.resType == resource;

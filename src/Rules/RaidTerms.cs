@@ -4,7 +4,11 @@ namespace Foothold.Rules;
 public static class RaidTerms
 {
     /// <summary>Gold for one search, by level of the command centre.</summary>
-    public static readonly int[] SearchPrices = [0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600];
+    // csharpier-ignore
+    public static readonly int[] SearchPrices =
+    [
+        0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600,
+    ];
 
     /// <summary>How many parts each star brings.</summary>
     public static int PartsOfStar(int centre) => 5 + centre / 2;

@@ -12,10 +12,12 @@ public ref struct DebugLine
     public DebugLine(int letters, int values, out bool isRead)
     {
         isRead = Log.Verbose;
-        if (isRead) text = new(letters, values, CultureInfo.InvariantCulture);
+        if (isRead)
+            text = new(letters, values, CultureInfo.InvariantCulture);
     }
 
     public void AppendLiteral(string letters) => text.AppendLiteral(letters);
+
     public void AppendFormatted<T>(T value, string? format = null) => text.AppendFormatted(value, format);
 
     public override string ToString() => text.ToStringAndClear();

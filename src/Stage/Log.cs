@@ -1,6 +1,12 @@
 namespace Foothold.Stage;
 
-public enum LogLevel { Debug, Info, Warning, Error }
+public enum LogLevel
+{
+    Debug,
+    Info,
+    Warning,
+    Error,
+}
 
 /// <summary>What the program has to say to whoever runs it. An error is something that should not have happened.</summary>
 public static class Log
@@ -15,25 +21,31 @@ public static class Log
 
     public static void Debug(string line)
     {
-        if (Verbose) Write(LogLevel.Debug, line);
+        if (Verbose)
+            Write(LogLevel.Debug, line);
     }
 
     /// <summary>What stands in braces is worked out only if somebody reads it.</summary>
     public static void Debug(DebugLine line)
     {
-        if (Verbose) Write(LogLevel.Debug, line.ToString());
+        if (Verbose)
+            Write(LogLevel.Debug, line.ToString());
     }
 
     public static void Info(string line) => Write(LogLevel.Info, line);
+
     public static void Warning(string line) => Write(LogLevel.Warning, line);
+
     public static void Error(string line, Exception? cause = null) => Write(LogLevel.Error, cause is null ? line : $"{line}: {cause}");
 
     static void Write(LogLevel level, string line)
     {
         lock (turn)
         {
-            if (level <= LogLevel.Info) Console.WriteLine(line);
-            else Console.Error.WriteLine($"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
+            if (level <= LogLevel.Info)
+                Console.WriteLine(line);
+            else
+                Console.Error.WriteLine($"{(level == LogLevel.Error ? "error" : "warning")}: {line}");
         }
         Written?.Invoke(level, line);
     }

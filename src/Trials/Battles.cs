@@ -13,34 +13,58 @@ public sealed partial class Battles(string game)
 
     /// <summary>Who fights where.</summary>
     /// <param name="Field">The words of a journey that load the base.</param>
-    /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led" behind it his ships fire, too, and he gives orders.</param>
+    /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led"
+    /// behind it his ships fire, too, and he gives orders.</param>
     /// <param name="Dice">With the same ones the same battle goes the same way: what happens elsewhere has no say in it.</param>
     public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach, int Dice = 1);
 
     /// <summary>How far the ships' skills of an ordinary player have come, by level of his command centre.</summary>
     public IReadOnlyDictionary<int, Dictionary<int, int>> Skills { get; set; } = new Dictionary<int, Dictionary<int, int>>();
 
-    /// <summary>Whom the search showed to somebody with a whole army: level, and which of the six who live there. By level of his own command centre.</summary>
+    /// <summary>
+    /// Whom the search showed to somebody with a whole army: level, and which of
+    /// the six who live there. By level of his own command centre.
+    /// </summary>
     public ConcurrentDictionary<int, (int Level, int Which)[]> Offered { get; } = [];
 
     public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost)
     {
         /// <summary>Something between two of them.</summary>
         public Outcome Toward(Outcome other, double share) =>
-            new(double.Lerp(Destroyed, other.Destroyed, share), (int)Math.Round(double.Lerp(Stars, other.Stars, share)), double.Lerp(Seconds, other.Seconds, share), double.Lerp(Lost, other.Lost, share));
+            new(
+                double.Lerp(Destroyed, other.Destroyed, share),
+                (int)Math.Round(double.Lerp(Stars, other.Stars, share)),
+                double.Lerp(Seconds, other.Seconds, share),
+                double.Lerp(Lost, other.Lost, share)
+            );
     }
 
     /// <summary>In the order in which they were asked for. A battle that can't be fought is an error.</summary>
     public Outcome[] Fight(IReadOnlyList<Order> orders)
     {
-        if (!File.Exists(game)) throw new FileNotFoundException($"The game fights the battles, and {game} isn't there: build src/Foothold in the same way as the workshop.");
+        if (!File.Exists(game))
+            throw new FileNotFoundException(
+                $"The game fights the battles, and {game} isn't there: build src/Foothold in the same way as the workshop."
+            );
         var outcomes = new Outcome?[orders.Count];
-        var games = orders.Select((order, at) => (Order: order, At: at)).GroupBy(one => (one.Order.Nation, one.Order.Centre)).SelectMany(player => player.Chunk(InOneGame));
-        games.AsParallel().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2)).ForAll(some =>
-        {
-            foreach (var (at, outcome) in Play(some)) outcomes[at] = outcome;
-        });
-        return [.. outcomes.Select((outcome, at) => outcome ?? throw new InvalidDataException($"Nobody told how this battle went: {orders[at].Field}"))];
+        var games = orders
+            .Select((order, at) => (Order: order, At: at))
+            .GroupBy(one => (one.Order.Nation, one.Order.Centre))
+            .SelectMany(player => player.Chunk(InOneGame));
+        games
+            .AsParallel()
+            .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+            .ForAll(some =>
+            {
+                foreach (var (at, outcome) in Play(some))
+                    outcomes[at] = outcome;
+            });
+        return
+        [
+            .. outcomes.Select(
+                (outcome, at) => outcome ?? throw new InvalidDataException($"Nobody told how this battle went: {orders[at].Field}")
+            ),
+        ];
     }
 
     IEnumerable<(int, Outcome)> Play((Order Order, int At)[] battles)
@@ -52,8 +76,30 @@ public sealed partial class Battles(string game)
             File.WriteAllLines(journey, Lines(battles));
             var said = Run(journey, folder);
             if (Opponents().Match(said) is { Success: true } shown)
-                Offered[battles[0].Order.Centre] = [.. shown.Groups["who"].Value.Split(' ').Select(one => one.Split('/')).Select(one => (int.Parse(one[0], CultureInfo.InvariantCulture), int.Parse(one[1], CultureInfo.InvariantCulture)))];
-            return [.. Result().Matches(said).Select(row => (Number(row, "at"), new Outcome(Number(row, "destroyed") / 100.0, Number(row, "stars"), Number(row, "seconds"), Number(row, "lost") / (double)Number(row, "sent"))))];
+                Offered[battles[0].Order.Centre] =
+                [
+                    .. shown
+                        .Groups["who"]
+                        .Value.Split(' ')
+                        .Select(one => one.Split('/'))
+                        .Select(one => (int.Parse(one[0], CultureInfo.InvariantCulture), int.Parse(one[1], CultureInfo.InvariantCulture))),
+                ];
+            return
+            [
+                .. Result()
+                    .Matches(said)
+                    .Select(row =>
+                        (
+                            Number(row, "at"),
+                            new Outcome(
+                                Number(row, "destroyed") / 100.0,
+                                Number(row, "stars"),
+                                Number(row, "seconds"),
+                                Number(row, "lost") / (double)Number(row, "sent")
+                            )
+                        )
+                    ),
+            ];
         }
         finally
         {
@@ -67,13 +113,15 @@ public sealed partial class Battles(string game)
     {
         var (first, _) = battles[0];
         yield return $"player {first.Nation} {first.Centre}";
-        foreach (var (skill, level) in Skills.GetValueOrDefault(first.Centre, [])) yield return $"server set ship_v2_skill.s{skill} {level}";
+        foreach (var (skill, level) in Skills.GetValueOrDefault(first.Centre, []))
+            yield return $"server set ship_v2_skill.s{skill} {level}";
         yield return "until visible \"Press anywhere to start\" within 20";
         yield return "tap screen 960 300";
         yield return "until field home within 30";
         foreach (var (order, at) in battles)
         {
-            if (at == battles[^1].At) yield return "opponents";
+            if (at == battles[^1].At)
+                yield return "opponents";
             yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}{string.Concat(squad.Kit.Select(worn => $" {worn.Row}/{worn.Level}"))}"))}\"";
             yield return $"dice {order.Dice}";
             yield return order.Field;
@@ -83,19 +131,33 @@ public sealed partial class Battles(string game)
 
     string Run(string journey, string folder)
     {
-        using var program = Process.Start(new ProcessStartInfo(game, ["--journey", journey, "--shots", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        var (said, complained) = (program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
+        using var program = Process.Start(
+            new ProcessStartInfo(game, ["--journey", journey, "--shots", folder])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
+        var said = program.StandardOutput.ReadToEndAsync();
+        var complained = program.StandardError.ReadToEndAsync();
         if (!program.WaitForExit(patience))
         {
             program.Kill(entireProcessTree: true);
             throw new TimeoutException("The game hangs in a battle.");
         }
-        return program.ExitCode == 0 ? said.Result : throw new InvalidDataException($"The game couldn't fight: {string.Join('\n', complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal))).Trim()}");
+        return program.ExitCode == 0
+            ? said.Result
+            : throw new InvalidDataException(
+                $"The game couldn't fight: {string.Join('\n', complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal))).Trim()}"
+            );
     }
 
     [GeneratedRegex(@"^opponents: (?<who>\d+/\d+( \d+/\d+)*)", RegexOptions.Multiline)]
     private static partial Regex Opponents();
 
-    [GeneratedRegex(@"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)", RegexOptions.Multiline)]
+    [GeneratedRegex(
+        @"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)",
+        RegexOptions.Multiline
+    )]
     private static partial Regex Result();
 }

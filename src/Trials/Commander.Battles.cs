@@ -3,7 +3,10 @@ using Foothold.GameServer;
 
 namespace Foothold.Trials;
 
-/// <summary>His battles. The server fights them as it does when somebody lands on a player's beach: with his own people, against the whole base.</summary>
+/// <summary>
+/// His battles. The server fights them as it does when somebody lands on a
+/// player's beach: with his own people, against the whole base.
+/// </summary>
 public sealed partial class Commander
 {
     /// <summary>No clock runs in the campaign, but nobody stays for ever.</summary>
@@ -19,7 +22,11 @@ public sealed partial class Commander
 
     /// <summary>The newest of those who may stand there.</summary>
     UnitKind Choose(int slot) =>
-        Army.Plans["mixed"][slot - 1].Select(id => realm.Unit(id, nation)).Where(unit => Me.TechLevel(unit.Id) > 0).MaxBy(unit => unit.Needs[0]) ?? realm.Unit(0, nation);
+        Army.Plans["mixed"][slot - 1]
+            .Select(id => realm.Unit(id, nation))
+            .Where(unit => Me.TechLevel(unit.Id) > 0)
+            .MaxBy(unit => unit.Needs[0])
+        ?? realm.Unit(0, nation);
 
     /// <summary>Whoever is missing in the squads is trained, as far as the gold goes.</summary>
     void Muster()
@@ -29,7 +36,8 @@ public sealed partial class Commander
             var unit = Tables.Unit(Choose(slot).Id)!;
             var held = Held("unit_deck", $"id{slot}") == unit.id ? Held("unit_deck", $"n{slot}") : 0;
             var count = Math.Min(Me.SquadOf(unit) - held, (int)(Gold / Me.TrainCost(unit, 1)));
-            if (count > 0) Ask("/UnitDeck/SetUnit_v2", ("slot", slot), ("spec_unit_id", unit.id), ("add_count", count));
+            if (count > 0)
+                Ask("/UnitDeck/SetUnit_v2", ("slot", slot), ("spec_unit_id", unit.id), ("add_count", count));
         }
     }
 
@@ -41,7 +49,8 @@ public sealed partial class Commander
         {
             var unit = Held("unit_deck", $"id{slot}");
             var count = Held("unit_deck", $"n{slot}");
-            if (count < 1) continue;
+            if (count < 1)
+                continue;
             Ask("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", unit), ("unit_cnt", count));
             var squad = Json.NewObject();
             squad["slot"] = slot;
@@ -63,35 +72,54 @@ public sealed partial class Commander
     void Raid()
     {
         Muster();
-        if (Ask("/Pvp/FindOpposite") is not { } found || found["found_user"].Text != "Y") return;
+        if (Ask("/Pvp/FindOpposite") is not { } found || found["found_user"].Text != "Y")
+            return;
         var target = found["opposite_info"]["user"]["account_idx"].Int;
         Ask("/Pvp/StartBattle", ("tar_account_idx", target));
         var told = Land(server.Game.Players.Look(target)!, Fighting.Seconds);
         stars.Add(told.Int("star_cnt"));
-        var (before, worth) = (Gold, realm.Worth(0, Centre));
-        string[] words = ["star_cnt", "live_unit_json_v2", "bld_destroy_amount", "bld_plunder_amount", "plunder_res_0", "plunder_res_1", "plunder_res_2", "plunder_res_3"];
+        var before = Gold;
+        var worth = realm.Worth(0, Centre);
+        string[] words =
+        [
+            "star_cnt",
+            "live_unit_json_v2",
+            "bld_destroy_amount",
+            "bld_plunder_amount",
+            "plunder_res_0",
+            "plunder_res_1",
+            "plunder_res_2",
+            "plunder_res_3",
+        ];
         Ask("/Pvp_v3/FinishBattle_v3", [("tar_account_idx", target), .. words.Select(word => (word, (object)told.Text(word)))]);
         // Full stores would tell nothing about the loot
-        if (told.Int("star_cnt") > 0 && Gold < Me.Caps()[0]) Loot.Add((Gold - before) / worth);
+        if (told.Int("star_cnt") > 0 && Gold < Me.Caps()[0])
+            Loot.Add((Gold - before) / worth);
     }
 
     /// <summary>The next stage of the campaign, unless it is for higher command centres.</summary>
     bool Advance()
     {
-        if (Arrivals.Count >= stages.Count) return false;
+        if (Arrivals.Count >= stages.Count)
+            return false;
         var row = stages[Arrivals.Count];
-        if (row.Whole("LV") > Centre) return false;
+        if (row.Whole("LV") > Centre)
+            return false;
         Muster();
         (string, object)[] place = [("story", row.Whole("campaign")), ("stage", row.Whole("stage"))];
         Ask("/Game/GetPveInfo", place);
         var host = CampaignRequests.Host(server.Game, row.Text("id"), Me);
         var told = Land(host, InStage);
         var claim = new BattleClaim(Tables, host, told);
-        var won = missions.ToDictionary(mission => mission, mission => IsMet(Tables.Missions[row.Text(mission)], host, told, claim.Destroyed));
+        var won = missions.ToDictionary(
+            mission => mission,
+            mission => IsMet(Tables.Missions[row.Text(mission)], host, told, claim.Destroyed)
+        );
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(row.Whole($"res_{i}") * claim.Destroyed / 100)));
         var orders = won.Select(one => (one.Key, (object)(one.Value ? "Y" : "N")));
         Ask("/Game/UpdatePveProgress", [.. place, .. orders, .. loot, ("live_unit_json_v2", told.Text("live_unit_json_v2"))]);
-        if (won.ContainsValue(true)) Arrivals.Add(Centre);
+        if (won.ContainsValue(true))
+            Arrivals.Add(Centre);
         stars.Add(won.Values.Count(isMet => isMet));
         return true;
     }
@@ -99,9 +127,13 @@ public sealed partial class Commander
     /// <summary>Whether an order of a stage was carried out. Nobody counts its guards: they fall with half of what they guard.</summary>
     static bool IsMet(Json order, Player host, Fields told, int destroyed)
     {
-        if (order["target"].Text == "ALL") return destroyed >= 100 * (order["condition"].Text == "KILL_UNIT" ? 0.5 : order["need_val_rate"].Double);
+        if (order["target"].Text == "ALL")
+            return destroyed >= 100 * (order["condition"].Text == "KILL_UNIT" ? 0.5 : order["need_val_rate"].Double);
         int[] kinds = [.. order["target"].Text.Split(',').Select(kind => int.Parse(kind, CultureInfo.InvariantCulture))];
-        var needed = order["need_val"].Int is > 0 and var some ? some : host.Buildings.Count(building => kinds.Contains(building["spec_bld_id"].Int));
-        return Json.Parse(told.Text("bld_destroy_amount")).Where(kind => kinds.Contains(kind["id"].Int)).Sum(kind => kind["cnt"].Int) >= needed;
+        var needed = order["need_val"].Int is > 0 and var some
+            ? some
+            : host.Buildings.Count(building => kinds.Contains(building["spec_bld_id"].Int));
+        return Json.Parse(told.Text("bld_destroy_amount")).Where(kind => kinds.Contains(kind["id"].Int)).Sum(kind => kind["cnt"].Int)
+            >= needed;
     }
 }

@@ -9,7 +9,9 @@ public sealed partial class Commander
     readonly IReadOnlyList<Row> stages;
     readonly HashSet<string> known = [];
     readonly List<int> stars = [];
-    int idle, dull, used;
+    int idle;
+    int dull;
+    int used;
 
     /// <param name="Stars">Of his battles.</param>
     /// <param name="Full">The part of each store that is full.</param>
@@ -18,7 +20,20 @@ public sealed partial class Commander
     /// <param name="Supplies">Things to improve equipment with that he has left.</param>
     /// <param name="Materials">Those that the parts factory works with.</param>
     public sealed record Session(
-        int Day, int Number, int Centre, int Orders, string Builders, string Stars, double[] Full, int Gems, double Rank, string Worn, int Supplies, int Materials, string[] News);
+        int Day,
+        int Number,
+        int Centre,
+        int Orders,
+        string Builders,
+        string Stars,
+        double[] Full,
+        int Gems,
+        double Rank,
+        string Worn,
+        int Supplies,
+        int Materials,
+        string[] News
+    );
 
     /// <summary>A day of earning and shopping.</summary>
     public sealed class Evening(int day)
@@ -28,8 +43,10 @@ public sealed partial class Commander
         public int Gems { get; set; }
         public int Held { get; set; }
         public List<string> Bought { get; } = [];
+
         /// <summary>Pieces of equipment that could be improved if he had more of what they take.</summary>
         public int Supplies { get; set; }
+
         /// <summary>How many parts are missing for the next level of every skill.</summary>
         public int SkillParts { get; set; }
     }
@@ -39,7 +56,10 @@ public sealed partial class Commander
     public List<Session> Sessions { get; } = [];
     public List<Evening> Evenings { get; } = [];
 
-    /// <summary>The days on which he first had a piece of equipment, all places of a squad taken, a piece that was merged, and four builders. 0: never.</summary>
+    /// <summary>
+    /// The days on which he first had a piece of equipment, all places of a squad
+    /// taken, a piece that was merged, and four builders. 0: never.
+    /// </summary>
     public int FirstPiece { get; private set; }
     public int FirstKit { get; private set; }
     public int FirstMerge { get; private set; }
@@ -66,19 +86,38 @@ public sealed partial class Commander
         var builders = Held("engineer", "open_cnt");
         var worn = Squads.ToDictionary(unit => unit.id, KitOf);
         Kits[Centre] = worn;
-        Skills[Centre] = Tables.Skills.Select(skill => (skill.id, Level: Held("ship_v2_skill", $"s{skill.id}"))).Where(skill => skill.Level > 0).ToDictionary();
-        var ranks = from tech in Me.Tree["tech_unit"] where tech["tech_lv"].Int > 0 select Tables.Unit(tech["spec_unit_id"].Int)!.techBuildingLv[tech["tech_lv"].Int - 1];
+        Skills[Centre] = Tables
+            .Skills.Select(skill => (skill.id, Level: Held("ship_v2_skill", $"s{skill.id}")))
+            .Where(skill => skill.Level > 0)
+            .ToDictionary();
+        var ranks =
+            from tech in Me.Tree["tech_unit"]
+            where tech["tech_lv"].Int > 0
+            select Tables.Unit(tech["spec_unit_id"].Int)!.techBuildingLv[tech["tech_lv"].Int - 1];
         FirstPiece = First(FirstPiece, Owned.Length > 0);
         FirstKit = First(FirstKit, worn.Values.Any(kit => kit.Length == Fitting.Slots));
         FirstMerge = First(FirstMerge, Owned.Any(item => Piece(item).grade > 1));
         FourthBuilder = First(FourthBuilder, builders > 3);
-        Sessions.Add(new(
-            Today, Sessions.Count % hours.Length + 1, Centre, orders, $"{builders - Me.FreeBuilders}/{builders}", string.Join(' ', stars),
-            [.. Me.Resources.Zip(Me.Caps(), (has, most) => most > 0 ? has / (double)most : 0)], Me.Gems, ranks.OrderDescending().Take(6).Average(),
-            $"{worn.Values.Sum(kit => kit.Length)}/{Fitting.Slots * worn.Count}", Me.Tree["user_upgrade_parts"].Sum(one => one.Int),
-            Me.Tree["material"].Sum(one => one.Int), news));
+        Sessions.Add(
+            new(
+                Today,
+                Sessions.Count % hours.Length + 1,
+                Centre,
+                orders,
+                $"{builders - Me.FreeBuilders}/{builders}",
+                string.Join(' ', stars),
+                [.. Me.Resources.Zip(Me.Caps(), (has, most) => most > 0 ? has / (double)most : 0)],
+                Me.Gems,
+                ranks.OrderDescending().Take(6).Average(),
+                $"{worn.Values.Sum(kit => kit.Length)}/{Fitting.Slots * worn.Count}",
+                Me.Tree["user_upgrade_parts"].Sum(one => one.Int),
+                Me.Tree["material"].Sum(one => one.Int),
+                news
+            )
+        );
         stars.Clear();
-        if (Sessions.Count % hours.Length == 0) EndDay();
+        if (Sessions.Count % hours.Length == 0)
+            EndDay();
     }
 
     int First(int known, bool isThere) => known == 0 && isThere ? Today : known;
@@ -95,24 +134,29 @@ public sealed partial class Commander
         today = new(Today + 1);
     }
 
-    Worn[] KitOf(UnitRow unit) => [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item["lv"].Int))];
+    Worn[] KitOf(UnitRow unit) =>
+        [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item["lv"].Int))];
 
     /// <summary>All that he has ever had or done, in the words that tell of it.</summary>
     IEnumerable<string> Everything() =>
-    [
-        $"command centre {Centre}",
-        .. Me.Buildings.Select(building => realm.Buildings[building["spec_bld_id"].Int].Row.Text("name")),
-        .. Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage).Select(dock => $"voyages {dock["lv"].Text}"),
-        .. Me.Tree["tech_unit"].Where(tech => tech["tech_lv"].Int > 0).Select(tech => realm.Units[tech["spec_unit_id"].Int].Row.Text("name")),
-        .. Me.Tree["ship_v2"].Where(ship => ship["lv"].Int > 0).Select(ship => realm.Ships[ship["spec_ship_id"].Int].Text("name")),
-        .. Tables.Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0).Select(skill => $"skill {realm.Row("SpecSkill", skill.id).Text("name")}"),
-        .. Owned.Select(item => realm.Row("SpecEquipParts", item["spec_id"].Int).Text("name")),
-        // A kit is as good as its worst piece
-        .. from unit in Squads
-           let kit = KitOf(unit)
-           where kit.Length == Fitting.Slots
-           select $"{realm.Units[unit.id].Row.Text("name")} wears a whole kit of grade {kit.Min(worn => Tables.EquipParts[worn.Row].grade)}",
-        .. Enumerable.Range(3, Math.Max(0, Held("engineer", "open_cnt") - 2)).Select(builder => $"builder {builder}"),
-        .. stages.Take(Arrivals.Count).Select(stage => $"stage {stage.Text("desc")}"),
-    ];
+        [
+            $"command centre {Centre}",
+            .. Me.Buildings.Select(building => realm.Buildings[building["spec_bld_id"].Int].Row.Text("name")),
+            .. Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage).Select(dock => $"voyages {dock["lv"].Text}"),
+            .. Me.Tree["tech_unit"]
+                .Where(tech => tech["tech_lv"].Int > 0)
+                .Select(tech => realm.Units[tech["spec_unit_id"].Int].Row.Text("name")),
+            .. Me.Tree["ship_v2"].Where(ship => ship["lv"].Int > 0).Select(ship => realm.Ships[ship["spec_ship_id"].Int].Text("name")),
+            .. Tables
+                .Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0)
+                .Select(skill => $"skill {realm.Row("SpecSkill", skill.id).Text("name")}"),
+            .. Owned.Select(item => realm.Row("SpecEquipParts", item["spec_id"].Int).Text("name")),
+            // A kit is as good as its worst piece
+            .. from unit in Squads
+            let kit = KitOf(unit)
+            where kit.Length == Fitting.Slots
+            select $"{realm.Units[unit.id].Row.Text("name")} wears a whole kit of grade {kit.Min(worn => Tables.EquipParts[worn.Row].grade)}",
+            .. Enumerable.Range(3, Math.Max(0, Held("engineer", "open_cnt") - 2)).Select(builder => $"builder {builder}"),
+            .. stages.Take(Arrivals.Count).Select(stage => $"stage {stage.Text("desc")}"),
+        ];
 }

@@ -11,7 +11,8 @@ public sealed partial class Commander
     Json[] Owned => [.. Me.Tree["user_equip_parts"]];
 
     /// <summary>The kinds of units in his squads, each once.</summary>
-    IEnumerable<UnitRow> Squads => Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree["unit_deck"][$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
+    IEnumerable<UnitRow> Squads =>
+        Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree["unit_deck"][$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
 
     /// <summary>
     /// Free places are filled with the best that fits, the army's before the towers', and who stays at home needs nothing. Skills are
@@ -21,37 +22,59 @@ public sealed partial class Commander
     {
         var army = Squads.ToArray();
         foreach (var item in Owned)
-            if (item["bind_unit_id"].Int is var wearer && Me.Tech(wearer) is not null && !Array.Exists(army, unit => unit.id == wearer)) TakeOff(item);
-        foreach (var item in Owned.Where(item => item["bind_unit_id"].Int < 0).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
-            _ = Array.Exists(army, unit => Dress(unit, item)) || Me.Buildings.Any(building => Me.Row(building).ex_type is exType.COM or exType.DFB && Fit(building, item));
+            if (item["bind_unit_id"].Int is var wearer && Me.Tech(wearer) is not null && !Array.Exists(army, unit => unit.id == wearer))
+                TakeOff(item);
+        foreach (
+            var item in Owned
+                .Where(item => item["bind_unit_id"].Int < 0)
+                .OrderByDescending(item => Piece(item).grade)
+                .ThenByDescending(item => item["lv"].Int)
+        )
+            _ =
+                Array.Exists(army, unit => Dress(unit, item))
+                || Me.Buildings.Any(building => Me.Row(building).ex_type is exType.COM or exType.DFB && Fit(building, item));
         foreach (var skill in Tables.Skills)
-            while (Held("ship_v2_skill", $"s{skill.id}") < skill.maxLevel && MissingFor(skill.id) == 0) Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
+            while (Held("ship_v2_skill", $"s{skill.id}") < skill.maxLevel && MissingFor(skill.id) == 0)
+                Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
     }
 
-    bool Dress(UnitRow unit, Json item) => PlaceFor(item, Me.Tech(unit.id)!, "equip_idx", unit.attribute, unit.id) is >= 0 and var slot
-        && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item["equip_parts_idx"].Int), ("equip_slot", slot)) is not null;
+    bool Dress(UnitRow unit, Json item) =>
+        PlaceFor(item, Me.Tech(unit.id)!, "equip_idx", unit.attribute, unit.id) is >= 0 and var slot
+        && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item["equip_parts_idx"].Int), ("equip_slot", slot))
+            is not null;
 
-    bool Fit(Json building, Json item) => PlaceFor(item, building, "eq", "Bld", building["spec_bld_id"].Int) is >= 0 and var slot
-        && Ask("/Building/SlotEquip", ("bd_idx", building["bd_idx"].Int), ("equip_parts_idx", item["equip_parts_idx"].Int), ("slot_index", slot)) is not null;
+    bool Fit(Json building, Json item) =>
+        PlaceFor(item, building, "eq", "Bld", building["spec_bld_id"].Int) is >= 0 and var slot
+        && Ask(
+            "/Building/SlotEquip",
+            ("bd_idx", building["bd_idx"].Int),
+            ("equip_parts_idx", item["equip_parts_idx"].Int),
+            ("slot_index", slot)
+        )
+            is not null;
 
     /// <summary>The first free place of somebody whom a piece suits; -1 if there is none.</summary>
     int PlaceFor(Json item, Json wearer, string places, string? kind, int row)
     {
         var worn = Enumerable.Range(0, Fitting.Slots).Select(slot => Me.Item(wearer[$"{places}{slot}"].Int)).ToArray();
-        return Fitting.Check(Piece(item), kind, row, worn.OfType<Json>().Select(Piece)) == Fitting.Verdict.Fits ? Array.IndexOf(worn, null) : -1;
+        return Fitting.Check(Piece(item), kind, row, worn.OfType<Json>().Select(Piece)) == Fitting.Verdict.Fits
+            ? Array.IndexOf(worn, null)
+            : -1;
     }
 
     void TakeOff(Json item)
     {
         var wearer = item["bind_unit_id"].Int;
         var index = item["equip_parts_idx"].Int;
-        if (wearer < 0) return;
+        if (wearer < 0)
+            return;
         if (Me.Building(wearer) is { } building)
         {
             var slot = Enumerable.Range(0, Fitting.Slots).First(slot => building[$"eq{slot}"].Int == index);
             Ask("/Building/SlotUnequip", ("bd_idx", wearer), ("equip_parts_idx", index), ("slot_index", slot));
         }
-        else Ask("/Parts/UnequipParts", ("spec_unit_id", wearer), ("equip_parts_idx", index));
+        else
+            Ask("/Parts/UnequipParts", ("spec_unit_id", wearer), ("equip_parts_idx", index));
     }
 
     /// <summary>Better pieces, and parts that somebody waits for.</summary>
@@ -59,17 +82,33 @@ public sealed partial class Commander
     {
         foreach (var alike in Owned.Where(item => Fitting.Merges(Piece(item), item["lv"].Int)).GroupBy(Piece))
             if (alike.Count() >= alike.Key.synth_need_count)
-                yield return new(-2, $"merge {alike.Key.id}", [alike.Key.synth_gold, 0, 0, 0], () => Merge([.. alike.Take(alike.Key.synth_need_count)]));
+                yield return new(
+                    -2,
+                    $"merge {alike.Key.id}",
+                    [alike.Key.synth_gold, 0, 0, 0],
+                    () => Merge([.. alike.Take(alike.Key.synth_need_count)])
+                );
         foreach (var item in Steps().Where(item => !LacksSupplies(item)))
         {
             var index = item["equip_parts_idx"].Int;
-            yield return new(-1, $"improve {index}", [Next(item).Gold, 0, 0, 0], () => Ask("/Parts/EquipUpgrade", ("equip_parts_idx", index)));
+            yield return new(
+                -1,
+                $"improve {index}",
+                [Next(item).Gold, 0, 0, 0],
+                () => Ask("/Parts/EquipUpgrade", ("equip_parts_idx", index))
+            );
         }
         // What the factory works on is done first
-        if (Me.Of(exType.PRT).FirstOrDefault(factory => factory["lv"].Int > 0 && factory["act_end"].Double <= Clock.Now) is not { } free) yield break;
+        if (Me.Of(exType.PRT).FirstOrDefault(factory => factory["lv"].Int > 0 && factory["act_end"].Double <= Clock.Now) is not { } free)
+            yield break;
         foreach (var part in Lacking().Select(part => Tables.Parts[part]))
             if (part.ref_lv <= free["lv"].Int && Has("material", part.Needs.Select(need => ($"m{need.Material}", need.Count))))
-                yield return new(-1, $"make {part.id}", [part.cost_gold, 0, 0, 0], () => Ask("/Parts/Make", ("bd_idx", free["bd_idx"].Int), ("spec_parts_id", part.id)));
+                yield return new(
+                    -1,
+                    $"make {part.id}",
+                    [part.cost_gold, 0, 0, 0],
+                    () => Ask("/Parts/Make", ("bd_idx", free["bd_idx"].Int), ("spec_parts_id", part.id))
+                );
     }
 
     (int Supplies, int Count, int Gold) Next(Json item) => Fitting.Step(Piece(item), item["lv"].Int);
@@ -78,11 +117,15 @@ public sealed partial class Commander
 
     Json? Merge(Json[] alike)
     {
-        foreach (var item in alike) TakeOff(item);
+        foreach (var item in alike)
+            TakeOff(item);
         return Ask("/Parts/EquipSynth", ("equip_parts_idx", alike[0]["equip_parts_idx"].Int));
     }
 
-    /// <summary>What could be improved next, for each kind of things that it takes: what is worn comes first, and then what is nearly done.</summary>
+    /// <summary>
+    /// What could be improved next, for each kind of things that it takes:
+    /// what is worn comes first, and then what is nearly done.
+    /// </summary>
     IEnumerable<Json> Steps() =>
         from item in Owned
         where item["lv"].Int < Piece(item).maxlv

@@ -10,20 +10,27 @@ public sealed partial class Commander
         {
             Ask("/Ads/AddWatchCount", ("ad_id", crate), ("last_watch_hash", Clock.Now - begin));
             Clock.Skip(SpecAdmbbBoxList.FilmSeconds);
-            if (Ask("/Ads/Reward", ("ad_id", crate)) is not null) return;
+            if (Ask("/Ads/Reward", ("ad_id", crate)) is not null)
+                return;
         }
     }
 
     void Hire()
     {
-        if (Tables.Store.GetValueOrDefault($"EN010{Held("engineer", "open_cnt")}") is { } next && Me.Gems >= next.price) Buy(next);
+        if (Tables.Store.GetValueOrDefault($"EN010{Held("engineer", "open_cnt")}") is { } next && Me.Gems >= next.price)
+            Buy(next);
     }
 
     Json? Buy(SpecStore.Info item)
     {
-        if (Ask("/Shop/BuyShopItem_v2", ("store_item", item.code)) is not { } answer) return null;
+        if (Ask("/Shop/BuyShopItem_v2", ("store_item", item.code)) is not { } answer)
+            return null;
         var isBuilder = item.Goods.Kind == GoodsKind.Builder;
-        today.Bought.Add(isBuilder ? realm.Row("SpecStoreItems", item.code).Text("name") : $"{item.count} {realm.Row(item.Goods.Table, item.Goods.Number).Text("name")}");
+        today.Bought.Add(
+            isBuilder
+                ? realm.Row("SpecStoreItems", item.code).Text("name")
+                : $"{item.count} {realm.Row(item.Goods.Table, item.Goods.Number).Text("name")}"
+        );
         return answer;
     }
 
@@ -33,9 +40,12 @@ public sealed partial class Commander
         var offers = Ask("/Shop/GetStoreList_v2")!["storeList"]["bp"].Select(place => Tables.Store[place["store_item"].Text]).ToArray();
         var wanted = Steps().Where(LacksSupplies).Select(item => Next(item).Supplies).ToHashSet();
         foreach (var offer in offers.Where(offer => offer.IsForGold && wanted.Contains(offer.Goods.Number)))
-            if (Gold - offer.price > 0.3 * Me.Caps()[0]) Buy(offer);
-        if (saves || Held("engineer", "open_cnt") < 3) return;
-        if (Array.Find(offers, offer => !offer.IsForGold && MissingFor(offer.Goods.Number) > 0 && offer.price <= Me.Gems) is { } skill) Buy(skill);
+            if (Gold - offer.price > 0.3 * Me.Caps()[0])
+                Buy(offer);
+        if (saves || Held("engineer", "open_cnt") < 3)
+            return;
+        if (Array.Find(offers, offer => !offer.IsForGold && MissingFor(offer.Goods.Number) > 0 && offer.price <= Me.Gems) is { } skill)
+            Buy(skill);
     }
 
     /// <summary>Parts that the next level of a skill still takes.</summary>

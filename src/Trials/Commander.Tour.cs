@@ -2,7 +2,10 @@ using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Trials;
 
-/// <summary>The first hour: what a new player is told to pay for while he is shown around. All of it must be there, and nothing may take long.</summary>
+/// <summary>
+/// The first hour: what a new player is told to pay for while he is shown
+/// around. All of it must be there, and nothing may take long.
+/// </summary>
 public sealed partial class Commander
 {
     const int Patience = 10;
@@ -15,7 +18,10 @@ public sealed partial class Commander
 
     void TakeTour()
     {
-        UnitKind soldier = realm.Unit(0, nation), grenadier = realm.Unit(1, nation), jumper = realm.Unit(3, nation), tank = realm.Unit(10, nation);
+        UnitKind soldier = realm.Unit(0, nation);
+        UnitKind grenadier = realm.Unit(1, nation);
+        UnitKind jumper = realm.Unit(3, nation);
+        UnitKind tank = realm.Unit(10, nation);
         var ship = Me.Tree["ship_v2"][0]["spec_ship_id"].Int;
         Fill(1, soldier);
         Fill(2, grenadier);
@@ -34,7 +40,8 @@ public sealed partial class Commander
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(stages[0].Whole($"res_{i}") / 2)));
         Step("win it", "/Game/UpdatePveProgress", [.. place, .. missions.Select(mission => (mission, (object)"Y")), .. loot]);
         Arrivals.Add(Centre);
-        if (!Has("parts", [("p0", 10), ("p1", 10), ("p9", 10)])) Stuck.Add("the first stage must bring ten of the parts 0, 1 and 9, or the tour goes round in circles");
+        if (!Has("parts", [("p0", 10), ("p1", 10), ("p9", 10)]))
+            Stuck.Add("the first stage must bring ten of the parts 0, 1 and 9, or the tour goes round in circles");
         Step("refill all squads", "/UnitDeck/RestoreUnits");
         Build(exType.SCB);
         var target = Tables.SpyUnits.First(row => realm.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
@@ -49,10 +56,22 @@ public sealed partial class Commander
     }
 
     void Fill(int slot, UnitKind unit) =>
-        Step($"squad {slot}: {unit.Row.Text("name")}", "/UnitDeck/SetUnit_v2", ("slot", slot), ("spec_unit_id", unit.Id), ("add_count", Me.SquadOf(Tables.Unit(unit.Id)!)));
+        Step(
+            $"squad {slot}: {unit.Row.Text("name")}",
+            "/UnitDeck/SetUnit_v2",
+            ("slot", slot),
+            ("spec_unit_id", unit.Id),
+            ("add_count", Me.SquadOf(Tables.Unit(unit.Id)!))
+        );
 
     void Learn(UnitKind unit) =>
-        Step($"{unit.Row.Text("name")} to level {Me.TechLevel(unit.Id) + 1}", "/Tech/Research", ("bd_idx", 0), ("spec_unit_id", unit.Id), ("tech_lv", Me.TechLevel(unit.Id) + 1));
+        Step(
+            $"{unit.Row.Text("name")} to level {Me.TechLevel(unit.Id) + 1}",
+            "/Tech/Research",
+            ("bd_idx", 0),
+            ("spec_unit_id", unit.Id),
+            ("tech_lv", Me.TechLevel(unit.Id) + 1)
+        );
 
     void Build(exType kind)
     {
@@ -65,12 +84,16 @@ public sealed partial class Commander
     void Step(string what, Func<Json?> ask)
     {
         var before = Me.Resources;
-        if (ask() is null) Stuck.Add($"{what} can't be paid");
+        if (ask() is null)
+            Stuck.Add($"{what} can't be paid");
         var wait = Me.Buildings.Where(building => building["act_state"].Int == ActState.Building).Select(Me.Left).DefaultIfEmpty(0).Max();
-        if (wait > Patience) Stuck.Add($"{what} takes longer than {Patience} s");
+        if (wait > Patience)
+            Stuck.Add($"{what} takes longer than {Patience} s");
         Clock.Skip(wait);
         Finish();
         var now = Me.Resources;
-        Tour.Add($"  {what,-34} pays {string.Join('/', before.Zip(now, (had, has) => had - has)),-22} waits {wait,2} s   has {string.Join('/', now)}");
+        Tour.Add(
+            $"  {what, -34} pays {string.Join('/', before.Zip(now, (had, has) => had - has)), -22} waits {wait, 2} s   has {string.Join('/', now)}"
+        );
     }
 }

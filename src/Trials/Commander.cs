@@ -9,14 +9,24 @@ namespace Foothold.Trials;
 /// </summary>
 public sealed partial class Commander : IDisposable
 {
-    const double Hour = 3600, Day = 24 * Hour;
+    const double Hour = 3600;
+    const double Day = 24 * Hour;
     static readonly double[] hours = [8, 10.5, 13, 16, 19, 21.5];
 
     /// <summary>What everybody hears who is too early or too poor. Any other refusal is a mistake of whoever asked.</summary>
     static readonly HashSet<ResultCode> notYet =
     [
-        ResultCode.ERR_NOT_ENOUGH, ResultCode.ERR_NOT_ENOUGH_CASH, ResultCode.ERR_NOT_ENOUGH_PARTS, ResultCode.ERR_NOT_ENOUGH_STUFF, ResultCode.ERR_NOT_ENOUGH_LEVEL,
-        ResultCode.ERR_ADD_COUNT, ResultCode.ERR_MAX_OVER_LIMIT, ResultCode.ERR_UNLOCK, ResultCode.ERR_ENGINEER_CNT, ResultCode.ERR_CONDITION, ResultCode.ERR_NOT_YET,
+        ResultCode.ERR_NOT_ENOUGH,
+        ResultCode.ERR_NOT_ENOUGH_CASH,
+        ResultCode.ERR_NOT_ENOUGH_PARTS,
+        ResultCode.ERR_NOT_ENOUGH_STUFF,
+        ResultCode.ERR_NOT_ENOUGH_LEVEL,
+        ResultCode.ERR_ADD_COUNT,
+        ResultCode.ERR_MAX_OVER_LIMIT,
+        ResultCode.ERR_UNLOCK,
+        ResultCode.ERR_ENGINEER_CNT,
+        ResultCode.ERR_CONDITION,
+        ResultCode.ERR_NOT_YET,
     ];
 
     readonly QuickServer server;
@@ -66,7 +76,8 @@ public sealed partial class Commander : IDisposable
         var result = (ResultCode)data["result_code"].Int;
         if (answer["code"].Int != (int)ResponseCode.OK || result >= ResultCode.ERR_ACT_STATE && !notYet.Contains(result))
             throw new InvalidDataException($"The server refuses {path} {string.Join(' ', fields)}: {result} {answer["msg"].Text}");
-        if (result != ResultCode.RESULT_CODE_OK) return null;
+        if (result != ResultCode.RESULT_CODE_OK)
+            return null;
         if (account > 0)
         {
             today.Gold += Math.Max(0, Gold - gold);
@@ -78,7 +89,14 @@ public sealed partial class Commander : IDisposable
 
     Json SignIn()
     {
-        var data = Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "ordinary"), ("game_nation", nation), ("nick", "Harper"), ("language", "en"))!;
+        var data = Ask(
+            "/User/Login",
+            ("platform_type", "AN"),
+            ("platform_user_id", "ordinary"),
+            ("game_nation", nation),
+            ("nick", "Harper"),
+            ("language", "en")
+        )!;
         session = data["sess_id"].Text;
         return data;
     }
@@ -86,7 +104,8 @@ public sealed partial class Commander : IDisposable
     /// <param name="isEnough">He may come to an end before.</param>
     public void PlayDays(int days, Func<bool>? isEnough = null)
     {
-        while (Sessions.Count < days * hours.Length && isEnough?.Invoke() != true) Play();
+        while (Sessions.Count < days * hours.Length && isEnough?.Invoke() != true)
+            Play();
     }
 
     /// <summary>The next session. What somebody does at home takes him no time.</summary>
@@ -98,13 +117,16 @@ public sealed partial class Commander : IDisposable
         Collect();
         Wear();
         // Who loses a stage tries again in the next session: without raids he couldn't pay for another army
-        if (!Advance()) Raid();
+        if (!Advance())
+            Raid();
         Raid();
         Claim();
-        if (Sessions.Count % hours.Length == 0) Tidy();
+        if (Sessions.Count % hours.Length == 0)
+            Tidy();
         OpenCrate();
         Hire();
-        if (Sessions.Count % hours.Length == 1) Stroll();
+        if (Sessions.Count % hours.Length == 1)
+            Stroll();
         Muster();
         var orders = Spend();
         Wear();
@@ -116,9 +138,15 @@ public sealed partial class Commander : IDisposable
     /// <summary>Mines, letters, and the freighter's cargo.</summary>
     void Collect()
     {
-        foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine["lv"].Int > 0))) Ask("/Building/Harvest_v1", ("bd_idx", mine));
-        foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray()) Ask("/Gift/GiftAction", ("gift_idx", letter["id"].Text), ("action_type", "Y"));
-        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage && dock["act_end"].Double <= Clock.Now)))
+        foreach (var mine in Ids(Me.Of(exType.RES).Where(mine => mine["lv"].Int > 0)))
+            Ask("/Building/Harvest_v1", ("bd_idx", mine));
+        foreach (var letter in Me.Letters.Where(letter => letter.Has("goods")).ToArray())
+            Ask("/Gift/GiftAction", ("gift_idx", letter["id"].Text), ("action_type", "Y"));
+        foreach (
+            var dock in Ids(
+                Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage && dock["act_end"].Double <= Clock.Now)
+            )
+        )
         {
             Ask("/Explore/Complete", ("bd_idx", dock));
             Ask("/Explore/ObtainReward", ("bd_idx", dock));
@@ -129,21 +157,26 @@ public sealed partial class Commander : IDisposable
 
     void Sail()
     {
-        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0 && dock["act_state"].Int == ActState.Idle))) Ask("/Explore/Start", ("bd_idx", dock));
+        foreach (var dock in Ids(Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0 && dock["act_state"].Int == ActState.Idle)))
+            Ask("/Explore/Start", ("bd_idx", dock));
     }
 
     /// <summary>Every goal pays as soon as it is reached.</summary>
     void Claim()
     {
         foreach (var (key, goal) in Tables.Goals)
-            while (Held("achieve_rwd", $"r{key}") is < AchievementUnit.Highest and var paid && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(paid + 1).count)
+            while (
+                Held("achieve_rwd", $"r{key}") is < AchievementUnit.Highest and var paid
+                && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(paid + 1).count
+            )
                 Ask("/Achieve/Reward", ("id", key), ("grade", paid + 1));
     }
 
     /// <summary>A tree or a rock goes every morning, and may have hidden some gems.</summary>
     void Tidy()
     {
-        if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing) Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
+        if (Me.Tree["user_vill_obj"].FirstOrDefault() is { } thing)
+            Ask("/VillObj/Collect", ("bd_idx", thing["bd_idx"].Int));
     }
 
     /// <summary>Guard posts that have room train whoever they can.</summary>
@@ -152,9 +185,17 @@ public sealed partial class Commander : IDisposable
         Json? answer = null;
         foreach (var post in Me.Of(exType.DUB).Where(post => post["lv"].Int > 0 && post["act_state"].Int == ActState.Idle).ToArray())
         {
-            var unit = Tables.Units.FirstOrDefault(unit => unit.trainbd_id?.Contains(post["spec_bld_id"].Int) == true && Me.TechLevel(unit.id) > 0);
+            var unit = Tables.Units.FirstOrDefault(unit =>
+                unit.trainbd_id?.Contains(post["spec_bld_id"].Int) == true && Me.TechLevel(unit.id) > 0
+            );
             if (unit is not null && Me.RoomFor(post, unit) is > 0 and var room)
-                answer = Ask("/Unit/Train", ("bd_idx", post["bd_idx"].Int), ("spec_unit_id", unit.id), ("train_cnt", room), ("unit_lv", Me.TechLevel(unit.id)));
+                answer = Ask(
+                    "/Unit/Train",
+                    ("bd_idx", post["bd_idx"].Int),
+                    ("spec_unit_id", unit.id),
+                    ("train_cnt", room),
+                    ("unit_lv", Me.TechLevel(unit.id))
+                );
         }
         return answer;
     }

@@ -6,22 +6,31 @@ const string Finished = "out/content";
 
 if (args is not ([] or ["hour" or "weeks"] or ["raids" or "campaign", ..]))
 {
-    Console.WriteLine("""
+    Console.WriteLine(
+        """
         trials                  all of this, in this order
         trials hour             what a new player pays for while he is shown around
         trials weeks            two weeks of ordinary players on the real server
         trials raids [7 12]     real battles against neighbours; only on these levels
         trials campaign [2 3-1] real battles for the stages; only in these campaigns or stages
-        """);
+        """
+    );
     return 2;
 }
 try
 {
     // The game and the server read the finished tables
     var desk = new Desk("content");
-    if (new Content(Finished, Console.Out).Make([new TableMaker(desk)]).Failed.Count > 0) return 2;
+    if (new Content(Finished, Console.Out).Make([new TableMaker(desk)]).Failed.Count > 0)
+        return 2;
     // The game was built beside this program, in the same way
-    var game = Path.ChangeExtension(Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("src", "Trials"), Path.Combine("src", "Foothold"), StringComparison.Ordinal), "foothold"), OperatingSystem.IsWindows() ? "exe" : null);
+    var game = Path.ChangeExtension(
+        Path.Combine(
+            AppContext.BaseDirectory.Replace(Path.Combine("src", "Trials"), Path.Combine("src", "Foothold"), StringComparison.Ordinal),
+            "foothold"
+        ),
+        OperatingSystem.IsWindows() ? "exe" : null
+    );
     return new Report(new(desk.Clean()), Finished, Console.Out, new(game)).Write(args.FirstOrDefault(), [.. args.Skip(1)]) ? 0 : 1;
 }
 catch (Exception e) when (((e as AggregateException)?.InnerException ?? e) is IOException or InvalidDataException or TimeoutException)

@@ -29,7 +29,9 @@ public sealed class QuickServer : IDisposable
     public Json Ask(string path, IEnumerable<(string Key, object Value)> fields)
     {
         // The same request twice would be taken for one that was repeated
-        var words = fields.Append(("_t", ++asked)).Select(field => $"{field.Item1}={Uri.EscapeDataString(Convert.ToString(field.Item2, CultureInfo.InvariantCulture)!)}");
+        var words = fields
+            .Append(("_t", ++asked))
+            .Select(field => $"{field.Item1}={Uri.EscapeDataString(Convert.ToString(field.Item2, CultureInfo.InvariantCulture)!)}");
         var body = string.Join('&', words);
         var context = new DefaultHttpContext();
         context.Request.Path = path;
@@ -52,6 +54,7 @@ public sealed class QuickServer : IDisposable
     sealed class StillTime : TimeProvider
     {
         public override DateTimeOffset GetUtcNow() => new(2026, 5, 1, 0, 0, 0, TimeSpan.Zero);
+
         public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
     }
 }

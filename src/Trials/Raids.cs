@@ -12,19 +12,43 @@ public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int,
 
     /// <param name="Turn">Another number, another place for each of them.</param>
     /// <param name="Leads">He gives orders, and his ships fire.</param>
-    public readonly record struct Plan(int Level, string Army, string Nation = "U", string? Beach = null, bool IsDressed = false, int Turn = 0, bool Leads = false);
+    public readonly record struct Plan(
+        int Level,
+        string Army,
+        string Nation = "U",
+        string? Beach = null,
+        bool IsDressed = false,
+        int Turn = 0,
+        bool Leads = false
+    );
 
     /// <summary>Every raid of a plan, in the order of the neighbours.</summary>
     public Dictionary<Plan, Battles.Outcome[]> Fight(IReadOnlyList<Plan> plans)
     {
-        var outcomes = battles.Fight([.. plans.SelectMany(plan => Enumerable.Range(0, Neighbours).Select(i =>
-            new Battles.Order(plan.Nation, plan.Level, army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits[plan.Level] : null), $"field neighbour {plan.Level} {i + 1}", plan.Beach ?? $"{beaches[(i + plan.Turn) % beaches.Length]}{(plan.Leads ? " led" : "")}")))]);
+        var outcomes = battles.Fight([
+            .. plans.SelectMany(plan =>
+                Enumerable
+                    .Range(0, Neighbours)
+                    .Select(i => new Battles.Order(
+                        plan.Nation,
+                        plan.Level,
+                        army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits[plan.Level] : null),
+                        $"field neighbour {plan.Level} {i + 1}",
+                        plan.Beach ?? $"{beaches[(i + plan.Turn) % beaches.Length]}{(plan.Leads ? " led" : "")}"
+                    ))
+            ),
+        ]);
         return plans.Zip(outcomes.Chunk(Neighbours)).ToDictionary(one => one.First, one => one.Second);
     }
 
     /// <summary>What is usual: the middle of all, line by line.</summary>
     public static Battles.Outcome Middle(Battles.Outcome[] all) =>
-        new(Middle(all, one => one.Destroyed), (int)Math.Round(Middle(all, one => one.Stars)), Middle(all, one => one.Seconds), Middle(all, one => one.Lost));
+        new(
+            Middle(all, one => one.Destroyed),
+            (int)Math.Round(Middle(all, one => one.Stars)),
+            Middle(all, one => one.Seconds),
+            Middle(all, one => one.Lost)
+        );
 
     static double Middle(Battles.Outcome[] all, Func<Battles.Outcome, double> of)
     {
@@ -33,5 +57,6 @@ public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int,
     }
 
     /// <summary>Gold for a whole army.</summary>
-    public double Price(int level, string plan) => army.Gather(level, plan, "U").Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]);
+    public double Price(int level, string plan) =>
+        army.Gather(level, plan, "U").Sum(squad => squad.Count * squad.Unit.Training[squad.Level - 1]);
 }

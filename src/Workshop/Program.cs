@@ -10,8 +10,16 @@ const string Finished = "out/content";
 var desk = new Desk("content");
 IMaker[] makers =
 [
-    new FieldMaker("content/fields"), new SpriteMaker(), new IconMaker(), new MotionMaker(), new PaintingMaker(), new CampaignMaker("content/maps"), new SoundMaker("content/music", "content/sounds/names.txt"),
-    new TableMaker(desk), new TextMaker(desk), .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
+    new FieldMaker("content/fields"),
+    new SpriteMaker(),
+    new IconMaker(),
+    new MotionMaker(),
+    new PaintingMaker(),
+    new CampaignMaker("content/maps"),
+    new SoundMaker("content/music", "content/sounds/names.txt"),
+    new TableMaker(desk),
+    new TextMaker(desk),
+    .. ((string[])["settings", "pages", "words"]).Select(folder => new Copyist(folder, $"content/{folder}")),
 ];
 
 switch (args)
@@ -20,27 +28,32 @@ switch (args)
         return new Content(rest.FirstOrDefault() ?? Finished, Console.Out).Make(makers).Failed.Count == 0 ? 0 : 1;
 
     case ["picture", var name, var file, .. var rest] when rest.Length < 2:
-        if (CloseUp.Save(name, file, rest.Length > 0 ? float.Parse(rest[0], CultureInfo.InvariantCulture) : 128)) return 0;
+        if (CloseUp.Save(name, file, rest.Length > 0 ? float.Parse(rest[0], CultureInfo.InvariantCulture) : 128))
+            return 0;
         Console.Error.WriteLine($"No model is called {name}.");
         return 1;
 
     case ["paint", var name, var file, .. var rest] when rest.Length < 2:
-        if (PaintingMaker.Save(name, file, rest.Length > 0 ? int.Parse(rest[0], CultureInfo.InvariantCulture) : 720)) return 0;
+        if (PaintingMaker.Save(name, file, rest.Length > 0 ? int.Parse(rest[0], CultureInfo.InvariantCulture) : 720))
+            return 0;
         Console.Error.WriteLine($"No painting is called {name}.");
         return 1;
 
     case ["check"]:
         var faults = new Check(Finished).Faults(makers).ToArray();
-        foreach (var fault in faults) Console.Error.WriteLine(fault);
+        foreach (var fault in faults)
+            Console.Error.WriteLine(fault);
         Console.WriteLine($"{faults.Length} faults in the content");
         return faults.Length == 0 ? 0 : 1;
 
     default:
-        Console.WriteLine("""
+        Console.WriteLine(
+            """
             workshop make [FOLDER]                  makes what is new or has changed, into out/content
             workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
             workshop paint NAME FILE [WIDTH]        draws a small draft of a painting
             workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
-            """);
+            """
+        );
         return 2;
 }

@@ -7,7 +7,8 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class ArmyTests : IDisposable
 {
-    const int Rifleman = 0, Grenadier = 1;
+    const int Rifleman = 0;
+    const int Grenadier = 1;
     readonly Table table = new();
 
     public ArmyTests()
@@ -21,7 +22,11 @@ public sealed class ArmyTests : IDisposable
     static UiTotalDeployMent Screen => UiTotalDeployMent.instance!;
     IReadOnlyList<GameServer.Fields> Orders => table.Town.Server.Door.Log.Of("/UnitDeck/SetUnit_v2");
 
-    void Stand(int slot, int unit, int count) => (table.User.data!["unit_deck"][$"id{slot}"], table.User.data["unit_deck"][$"n{slot}"]) = (unit, count);
+    void Stand(int slot, int unit, int count)
+    {
+        table.User.data!["unit_deck"][$"id{slot}"] = unit;
+        table.User.data["unit_deck"][$"n{slot}"] = count;
+    }
 
     UiUnitBox Card(int unit)
     {
@@ -42,12 +47,16 @@ public sealed class ArmyTests : IDisposable
         Screen.Init(0);
         Screen.ClickSelectDropLayer(2);
         Card(Rifleman).UnitInsert();
-        if (ordered > 0) table.Until(() => Orders.Count == 1, "the order");
-        else table.Play(1);
+        if (ordered > 0)
+            table.Until(() => Orders.Count == 1, "the order");
+        else
+            table.Play(1);
         var last = Orders.LastOrDefault();
         Assert.Equal(ordered, last?.Int("add_count") ?? 0);
-        if (last is not null) Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
-        if (said.Length > 0) Assert.Contains(table.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
+        if (last is not null)
+            Assert.Equal((2, 0), (last.Int("slot"), last.Int("cash_type")));
+        if (said.Length > 0)
+            Assert.Contains(table.World.All<Foothold.Stage.Label>(), label => label.Text.Contains(said, StringComparison.Ordinal));
     }
 
     [Fact]
@@ -59,7 +68,8 @@ public sealed class ArmyTests : IDisposable
         SendRiflemen();
         table.Until(() => Orders.Count == 1, "the order");
         Assert.Equal(2, Orders[0].Int("slot"));
-        for (var slot = 1; slot <= 3; slot++) Stand(slot, Grenadier, 4);
+        for (var slot = 1; slot <= 3; slot++)
+            Stand(slot, Grenadier, 4);
         SendRiflemen();
         table.Play(1);
         Assert.Single(Orders);
@@ -85,7 +95,8 @@ public sealed class ArmyTests : IDisposable
         for (var slot = 1; slot <= 3; slot++)
         {
             Stand(slot, -1, 0);
-            (record[$"id{slot}"], record[$"n{slot}"]) = (-1, 0);
+            record[$"id{slot}"] = -1;
+            record[$"n{slot}"] = 0;
         }
         Screen.Init(0);
         for (var slot = 1; slot <= 3; slot++)
@@ -122,6 +133,9 @@ public sealed class ArmyTests : IDisposable
         Screen.Close();
         table.Play(1);
         Screen.Init(2);
-        Assert.Contains(Screen.GetBerth(0)!.GetInChildren<Foothold.Stage.Image>(), image => image.Picture == SpecShip.GetSpecWithId(0).Icon);
+        Assert.Contains(
+            Screen.GetBerth(0)!.GetInChildren<Foothold.Stage.Image>(),
+            image => image.Picture == SpecShip.GetSpecWithId(0).Icon
+        );
     }
 }

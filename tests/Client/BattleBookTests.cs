@@ -14,7 +14,11 @@ public sealed class BattleBookTests : IDisposable
     public void Dispose() => qz_battleresource.currentStageResource = null;
 
     static qz_pvedata.MissionSpec Mission(string condition, string target, string op = "OR", int count = 1, string share = "1") =>
-        new(Json.Parse($$"""{"condition":"{{condition}}","target":"{{target}}","target_op":"{{op}}","need_val":{{count}},"need_val_rate":{{share}}}"""));
+        new(
+            Json.Parse(
+                $$"""{"condition":"{{condition}}","target":"{{target}}","target_op":"{{op}}","need_val":{{count}},"need_val_rate":{{share}}}"""
+            )
+        );
 
     // Of 5 there are two and both have fallen, of 6 three and one has fallen, of 7 there is none. Half of the weight lies in ruins, and half of the guards
     [Theory]
@@ -30,10 +34,15 @@ public sealed class BattleBookTests : IDisposable
     [InlineData("KILL_UNIT", "ALL", "OR", 0, true)]
     public void A_mission_is_met_by_what_has_fallen(string condition, string target, string op, int count, bool isMet)
     {
-        (stage.missionBuilding["5"], stage.missionBuilding["6"]) = (new(2, 2), new(3, 1));
-        (stage.targetTotalHp, stage.currentHpSum, stage.missionUnitTotalCounts, stage.missionUnitCurrentKills) = (40, 20, 10, 5);
+        stage.missionBuilding["5"] = new(2, 2);
+        stage.missionBuilding["6"] = new(3, 1);
+        stage.targetTotalHp = 40;
+        stage.currentHpSum = 20;
+        stage.missionUnitTotalCounts = 10;
+        stage.missionUnitCurrentKills = 5;
         Assert.Equal(isMet, qz_battleresource.CheckMissionCondition(Mission(condition, target, op, count, "0.5")));
-        if (target == "ALL") Assert.False(qz_battleresource.CheckMissionCondition(Mission(condition, target, op, count, "0.51")));
+        if (target == "ALL")
+            Assert.False(qz_battleresource.CheckMissionCondition(Mission(condition, target, op, count, "0.51")));
     }
 
     [Fact]
@@ -48,7 +57,9 @@ public sealed class BattleBookTests : IDisposable
     [Fact]
     public void A_star_is_won_once_and_met_again()
     {
-        (stage.targetTotalHp, stage.currentHpSum, stage.mission_a) = (40, 20, "Y");
+        stage.targetTotalHp = 40;
+        stage.currentHpSum = 20;
+        stage.mission_a = "Y";
         stage.spec_mission_a = stage.spec_mission_b = stage.spec_mission_c = Mission("DESTROY_BLD", "ALL", share: "0.5");
         Assert.Equal(2, qz_battleresource.CheckConditionAll());
         Assert.Equal((3, "Y"), (stage.StarsNow, stage.clear_yn));
@@ -77,16 +88,32 @@ public sealed class BattleBookTests : IDisposable
         table.Login();
         qz_battleresource.Stealable Holder(int number, qz_battleresource.StealableType type, int gold, int iron, bool isTaken)
         {
-            var holder = new qz_battleresource.Stealable { bd_idx = number, sType = type, gold_posess = gold, iron_posess = iron };
-            for (var i = 0; i < 4 && isTaken; i++) holder.Steal(i);
+            var holder = new qz_battleresource.Stealable
+            {
+                bd_idx = number,
+                sType = type,
+                gold_posess = gold,
+                iron_posess = iron,
+            };
+            for (var i = 0; i < 4 && isTaken; i++)
+                holder.Steal(i);
             return holder;
         }
         stage.stealables =
         [
-            Holder(4, qz_battleresource.StealableType.REFINARY, 0, 7, true), Holder(5, qz_battleresource.StealableType.REFINARY, 9, 0, false),
-            Holder(6, qz_battleresource.StealableType.STORAGE, 30, 0, true), Holder(1, qz_battleresource.StealableType.COMMANDCENTER, 12, 5, true), Holder(2, qz_battleresource.StealableType.STORAGE, 99, 0, false),
+            Holder(4, qz_battleresource.StealableType.REFINARY, 0, 7, true),
+            Holder(5, qz_battleresource.StealableType.REFINARY, 9, 0, false),
+            Holder(6, qz_battleresource.StealableType.STORAGE, 30, 0, true),
+            Holder(1, qz_battleresource.StealableType.COMMANDCENTER, 12, 5, true),
+            Holder(2, qz_battleresource.StealableType.STORAGE, 99, 0, false),
         ];
-        (stage.isPVP, stage.report_idx, stage.destroyeableCounts, stage.targetTotalHp, stage.currentHpSum, stage.mission_current_a, stage.mission_current_c) = (true, 7, new() { [16] = 2, [3] = 1 }, 3, 2, "Y", "Y");
+        stage.isPVP = true;
+        stage.report_idx = 7;
+        stage.destroyeableCounts = new() { [16] = 2, [3] = 1 };
+        stage.targetTotalHp = 3;
+        stage.currentHpSum = 2;
+        stage.mission_current_a = "Y";
+        stage.mission_current_c = "Y";
         var answered = false;
         table.User.FinishPVPBattle_v3(null, _ => answered = true);
         table.Until(() => answered, "the answer");
@@ -94,6 +121,9 @@ public sealed class BattleBookTests : IDisposable
         Assert.Equal("""[{"id":"4", "plunder":"7"},{"id":"5"}]""", report.Text("bld_plunder_amount"));
         Assert.Equal("""[{"id":"16", "cnt":"2"},{"id":"3", "cnt":"1"}]""", report.Text("bld_destroy_amount"));
         Assert.Equal("42 5 0 0", string.Join(' ', Enumerable.Range(0, 4).Select(i => report.Text($"plunder_res_{i}"))));
-        Assert.Equal(("1", "7", "2", "66", "N"), (report.Text("is_revenge"), report.Text("report_idx"), report.Text("star_cnt"), report.Text("atk_des_per"), report.Text("win")));
+        Assert.Equal(
+            ("1", "7", "2", "66", "N"),
+            (report.Text("is_revenge"), report.Text("report_idx"), report.Text("star_cnt"), report.Text("atk_des_per"), report.Text("win"))
+        );
     }
 }

@@ -12,14 +12,21 @@ public sealed class BoundaryTests : IDisposable
 
     public void Dispose() => table.Dispose();
 
-    /// <summary>What lies on an edge is outside, so nobody asks there. Two rings of points make a whole area without holes, and it follows a point that is moved.</summary>
+    /// <summary>
+    /// What lies on an edge is outside, so nobody asks there. Two rings of points make a
+    /// whole area without holes, and it follows a point that is moved.
+    /// </summary>
     [Fact]
     public void The_camera_may_move_inside_the_outer_ring()
     {
         var area = new SceneObject("area").Add<qz_cameraboundary>();
-        for (var i = 0; i < 2; i++) area.SetupTriangles();
+        for (var i = 0; i < 2; i++)
+            area.SetupTriangles();
         Assert.Equal((19, 24), (area.Object.Children.Count, area.polyList.Count));
-        Assert.Equal([new Vector3(20, 0, 0), new Vector3(40, 0, 0)], [area.Object.Children[1].LocalPosition, area.Object.Children[7].LocalPosition]);
+        Assert.Equal(
+            [new Vector3(20, 0, 0), new Vector3(40, 0, 0)],
+            [area.Object.Children[1].LocalPosition, area.Object.Children[7].LocalPosition]
+        );
         for (var degrees = 7; degrees < 360; degrees += 20)
             foreach (var (distance, isInside) in ((float, bool)[])[(5, true), (19, true), (21, true), (38, true), (41, false)])
                 Assert.Equal(isInside, IsInside(At(degrees, distance)));

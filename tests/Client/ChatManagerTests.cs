@@ -32,7 +32,9 @@ public sealed class ChatManagerTests : IDisposable
     /// <summary>Something happens at the other end.</summary>
     void Between(Action<Rooms, Player, Player> act)
     {
-        table.Town.Server.Door.Between(players => act(table.Town.Server.Game.Rooms, players.Find(friend)!, players.Find(UserData.account_idx)!));
+        table.Town.Server.Door.Between(players =>
+            act(table.Town.Server.Game.Rooms, players.Find(friend)!, players.Find(UserData.account_idx)!)
+        );
         table.Play(.1);
     }
 
@@ -42,7 +44,12 @@ public sealed class ChatManagerTests : IDisposable
     string Alert()
     {
         table.Play(.1);
-        var said = table.World.Interface.AllSeen().Select(seen => seen.Words).FirstOrDefault(words => words.Contains("letters", StringComparison.Ordinal)) ?? "";
+        var said =
+            table
+                .World.Interface.AllSeen()
+                .Select(seen => seen.Words)
+                .FirstOrDefault(words => words.Contains("letters", StringComparison.Ordinal))
+            ?? "";
         PopUp.PopupCancel();
         table.Play(.1);
         return said;
@@ -54,7 +61,8 @@ public sealed class ChatManagerTests : IDisposable
         Assert.True(Chat.SendChatChannel(new('a', 200)));
         Assert.False(Chat.SendChatChannel(new('a', 201)));
         Assert.Contains("200", Alert());
-        foreach (var nothing in (string[])["", " \n "]) Assert.False(Chat.SendChatChannel(nothing));
+        foreach (var nothing in (string[])["", " \n "])
+            Assert.False(Chat.SendChatChannel(nothing));
         Assert.True(Chat.SendChatChannel("a \"quote\"\tand a \\"));
         table.Play(.1);
         Assert.Equal(new string('a', 200) + "|a \"quote\" and a \\", Words(Chat.channelChats));
@@ -73,13 +81,18 @@ public sealed class ChatManagerTests : IDisposable
     [Fact]
     public void What_others_say_is_counted_until_it_is_read_and_forgotten_with_the_player()
     {
-        Between((rooms, neighbour, player) =>
-        {
-            rooms.Talk(neighbour, "Ahoy");
-            rooms.TalkTo(neighbour, player, "Just you");
-            rooms.Tell("CHAT_CHANNEL", """{"account_idx": 0, "chat_type": "NOTICE", "chat_msg": "Fog"}""", player);
-        });
-        Assert.Equal((1, 1, "Ahoy|Fog"), (table.User.GetAlertMsgAllCount(), table.User.GetAlertMsgFriendIdxCount(friend), Words(Chat.channelChats)));
+        Between(
+            (rooms, neighbour, player) =>
+            {
+                rooms.Talk(neighbour, "Ahoy");
+                rooms.TalkTo(neighbour, player, "Just you");
+                rooms.Tell("CHAT_CHANNEL", """{"account_idx": 0, "chat_type": "NOTICE", "chat_msg": "Fog"}""", player);
+            }
+        );
+        Assert.Equal(
+            (1, 1, "Ahoy|Fog"),
+            (table.User.GetAlertMsgAllCount(), table.User.GetAlertMsgFriendIdxCount(friend), Words(Chat.channelChats))
+        );
         table.User.SetChatAlramFriend(false);
         Between((rooms, neighbour, player) => rooms.TalkTo(neighbour, player, "Again"));
         Assert.Equal((1, "Just you|Again"), (table.User.GetAlertMsgFriendCount(), Words(Chat.friendChats[friend])));
@@ -91,7 +104,19 @@ public sealed class ChatManagerTests : IDisposable
         Assert.Equal("Ahoy|Fog|Still here", Words(Chat.channelChats));
 
         // Somebody else signs in on this machine
-        table.User.SetData(Json.Parse("""{"account_idx": 99, "shard_no": 1, "shard_no_log": 1, "user": {"user_idx": 99, "clan_idx": 0, "nick": "Blake"}}"""));
-        Assert.Equal((0, 0, 0, -1), (Chat.channelChats.Count, Chat.friendChats.Count, table.User.GetAlertMsgFriendCount() + table.User.GetAlertMsgAllCount(), Chat.talkToFriendAccount));
+        table.User.SetData(
+            Json.Parse(
+                """{"account_idx": 99, "shard_no": 1, "shard_no_log": 1, "user": {"user_idx": 99, "clan_idx": 0, "nick": "Blake"}}"""
+            )
+        );
+        Assert.Equal(
+            (0, 0, 0, -1),
+            (
+                Chat.channelChats.Count,
+                Chat.friendChats.Count,
+                table.User.GetAlertMsgFriendCount() + table.User.GetAlertMsgAllCount(),
+                Chat.talkToFriendAccount
+            )
+        );
     }
 }

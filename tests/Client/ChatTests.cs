@@ -11,18 +11,23 @@ public sealed class ChatTests : IDisposable
 {
     readonly GameClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));
     readonly Town town;
-    readonly Guest avery, blake, casey;
+    readonly Guest avery;
+    readonly Guest blake;
+    readonly Guest casey;
 
     public ChatTests()
     {
         town = new(clock);
-        (avery, blake, casey) = (new(this, "Avery"), new(this, "Blake"), new(this, "Casey"));
+        avery = new(this, "Avery");
+        blake = new(this, "Blake");
+        casey = new(this, "Casey");
         Settle();
     }
 
     public void Dispose()
     {
-        foreach (var guest in (Guest[])[avery, blake, casey]) guest.World.Dispose();
+        foreach (var guest in (Guest[])[avery, blake, casey])
+            guest.World.Dispose();
         town.Dispose();
         Assert.Empty(town.Failures);
     }
@@ -39,8 +44,12 @@ public sealed class ChatTests : IDisposable
             loop = new(World, test.clock, line => test.town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard));
             World.Line.Heard += (name, what) =>
             {
-                if (name == "JOINED_CHANNEL") Say("BASIC_INFO", ("account_idx", Player.Account), ("sess_id", Player.User["sess_id"].Text));
-                else Heard.Add($"{name} {Json.Parse(what) switch { var line when line.Has("chat_msg") => $"{line["nick"].Text}: {line["chat_msg"].Text}", var signal => signal["data"]["type"].Text }}");
+                if (name == "JOINED_CHANNEL")
+                    Say("BASIC_INFO", ("account_idx", Player.Account), ("sess_id", Player.User["sess_id"].Text));
+                else
+                    Heard.Add(
+                        $"{name} {Json.Parse(what) switch { var line when line.Has("chat_msg") => $"{line["nick"].Text}: {line["chat_msg"].Text}", var signal => signal["data"]["type"].Text }}"
+                    );
             };
             World.Line.Open(test.town.Server.Address);
         }
@@ -54,11 +63,22 @@ public sealed class ChatTests : IDisposable
         public void Say(string name, params (string Key, object Value)[] what)
         {
             var line = new JsonObject();
-            foreach (var (key, value) in what) line[key] = value is int number ? number : $"{value}";
+            foreach (var (key, value) in what)
+                line[key] = value is int number ? number : $"{value}";
             Assert.True(World.Line.Say(name, line));
         }
 
-        public void Signal(int type, Guest to) => Assert.True(World.Line.Say("DATA", new JsonObject { ["data"] = new JsonObject { ["type"] = type }, ["to_account_idx"] = to.Player.Account }));
+        public void Signal(int type, Guest to) =>
+            Assert.True(
+                World.Line.Say(
+                    "DATA",
+                    new JsonObject
+                    {
+                        ["data"] = new JsonObject { ["type"] = type },
+                        ["to_account_idx"] = to.Player.Account,
+                    }
+                )
+            );
 
         /// <summary>What he has heard since the last question.</summary>
         public string Take()
@@ -72,7 +92,8 @@ public sealed class ChatTests : IDisposable
     void Settle()
     {
         for (var i = 0; i < 4; i++)
-            foreach (var guest in (Guest[])[avery, blake, casey]) guest.Step();
+            foreach (var guest in (Guest[])[avery, blake, casey])
+                guest.Step();
     }
 
     void Hears(Guest guest, string what)
@@ -81,13 +102,22 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(what, guest.Take());
     }
 
-    static (string, object)[] To(Guest other) => [("to_account_idx", other.Player.Account), ("to_user_idx", other.Player.Account), ("to_shard_no", 1)];
+    static (string, object)[] To(Guest other) =>
+        [("to_account_idx", other.Player.Account), ("to_user_idx", other.Player.Account), ("to_shard_no", 1)];
 
     [Fact]
     public void The_world_hears_everybody_under_his_own_name()
     {
-        avery.Say("CHAT_CHANNEL", ("chat_msg", "Ahoy \"there\""), ("nick", "Blake"), ("account_idx", 0), ("chat_type", "NOTICE"), ("is_lang", "true"));
-        foreach (var guest in (Guest[])[avery, blake, casey]) Hears(guest, "CHAT_CHANNEL Avery: Ahoy \"there\"");
+        avery.Say(
+            "CHAT_CHANNEL",
+            ("chat_msg", "Ahoy \"there\""),
+            ("nick", "Blake"),
+            ("account_idx", 0),
+            ("chat_type", "NOTICE"),
+            ("is_lang", "true")
+        );
+        foreach (var guest in (Guest[])[avery, blake, casey])
+            Hears(guest, "CHAT_CHANNEL Avery: Ahoy \"there\"");
         avery.Say("CHAT_CHANNEL", ("chat_msg", new string('a', 201)));
         avery.Say("CHAT_CHANNEL", ("chat_msg", " "));
         Hears(blake, "");
@@ -96,10 +126,12 @@ public sealed class ChatTests : IDisposable
         town.Server.Chat.Cut();
         Settle();
         var late = new Guest(this, "Late");
-        for (var i = 0; i < 4; i++) late.Step();
+        for (var i = 0; i < 4; i++)
+            late.Step();
         Assert.Equal("CHAT_CHANNEL Avery: Ahoy \"there\"", late.Take());
         late.World.Dispose();
-        for (var i = 0; i < 150; i++) avery.Step();
+        for (var i = 0; i < 150; i++)
+            avery.Step();
         Assert.True(avery.World.Line.IsOpen);
         Assert.Equal("", avery.Take());
     }
@@ -128,24 +160,41 @@ public sealed class ChatTests : IDisposable
 
         blake.Player.Login("G", "Blake");
         var told = blake.Player.Tree["chat_history_friend"].Single();
-        Assert.Equal(("Soup is ready", avery.Player.Account, avery.Player.Account), (told["chat_msg"].Text, told["account_idx"].Int, told["fr_account_idx"].Int));
+        Assert.Equal(
+            ("Soup is ready", avery.Player.Account, avery.Player.Account),
+            (told["chat_msg"].Text, told["account_idx"].Int, told["fr_account_idx"].Int)
+        );
         // His old line was opened with a session that is over
         avery.Say("CHAT_FRIEND", [("chat_msg", "Still there?"), .. To(blake)]);
         Hears(blake, "");
     }
 
     /// <summary>Who founds a clan needs gold and a hall.</summary>
-    void LetFound(Guest founder) => town.Change(founder.Player, player =>
-    {
-        player.User["res_0"] = 10000;
-        player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
-    });
+    void LetFound(Guest founder) =>
+        town.Change(
+            founder.Player,
+            player =>
+            {
+                player.User["res_0"] = 10000;
+                player.Tree["building"].Add(player.NewBuilding(player.NewIndex(), 12, 1, 0, 0));
+            }
+        );
 
     [Fact]
     public void A_clan_talks_among_itself_and_loses_whoever_leaves()
     {
         LetFound(avery);
-        Assert.Equal(0, avery.Player.Do("/Clan/Create", ("c_name", "Ducks"), ("c_mark", "0|0|0"), ("c_introduce", "Quack"), ("c_join_type", 0), ("c_join_medal", 1)));
+        Assert.Equal(
+            0,
+            avery.Player.Do(
+                "/Clan/Create",
+                ("c_name", "Ducks"),
+                ("c_mark", "0|0|0"),
+                ("c_introduce", "Quack"),
+                ("c_join_type", 0),
+                ("c_join_medal", 1)
+            )
+        );
         var clan = avery.Player.Last["clan"]["clan_idx"].Text;
         town.Change(blake.Player, player => player.AddMedals(10));
         Assert.Equal(0, blake.Player.Do("/Clan/Join", ("apply_type", 1), ("target_clan_idx", clan)));
@@ -170,7 +219,17 @@ public sealed class ChatTests : IDisposable
     {
         LetFound(avery);
         town.Change(blake.Player, player => player.AddMedals(10));
-        Assert.Equal(0, avery.Player.Do("/Clan/Create", ("c_name", "Ducks"), ("c_mark", "0|0|0"), ("c_introduce", "Quack"), ("c_join_type", 1), ("c_join_medal", 1)));
+        Assert.Equal(
+            0,
+            avery.Player.Do(
+                "/Clan/Create",
+                ("c_name", "Ducks"),
+                ("c_mark", "0|0|0"),
+                ("c_introduce", "Quack"),
+                ("c_join_type", 1),
+                ("c_join_medal", 1)
+            )
+        );
         var clan = avery.Player.Last["clan"]["clan_idx"].Text;
         Settle();
         avery.Take();
@@ -179,7 +238,8 @@ public sealed class ChatTests : IDisposable
         Hears(casey, "");
         (string, object)[] letIn = [("apply_type", 3), ("target_clan_idx", clan), ("apply_idx", blake.Player.Account)];
         foreach (var path in (string[])["/Clan/ApplicationList", "/Clan/Join"])
-            foreach (var other in (Guest[])[blake, casey]) Assert.Equal(405, other.Player.Do(path, letIn));
+        foreach (var other in (Guest[])[blake, casey])
+            Assert.Equal(405, other.Player.Do(path, letIn));
         // An applicant isn't a member yet
         blake.Say("CHAT_GUILD", ("chat_msg", "Am I in?"), ("clan_idx", clan));
         avery.Say("CHAT_GUILD", ("chat_msg", "Shall we?"));

@@ -18,7 +18,10 @@ public sealed class ChatWindowTests : IDisposable
     static Json Line(int number)
     {
         var line = Json.NewObject();
-        (line["account_idx"], line["nick"], line["chat_msg"], line["date"]) = (number % 7 + 100, "Lena Stone", $"{number}: {string.Concat(Enumerable.Repeat("soup ", number % 40))}", 1);
+        line["account_idx"] = number % 7 + 100;
+        line["nick"] = "Lena Stone";
+        line["chat_msg"] = $"{number}: {string.Concat(Enumerable.Repeat("soup ", number % 40))}";
+        line["date"] = 1;
         return line;
     }
 
@@ -54,7 +57,10 @@ public sealed class ChatWindowTests : IDisposable
             table.Play(0.1);
         }
 
-        int Newest() => window.publicChatList.Object.GetInChildren<qz_generalChatObject>().Max(row => int.Parse(row.chatcontent!.contents.Split(':')[0]));
+        int Newest() =>
+            window
+                .publicChatList.Object.GetInChildren<qz_generalChatObject>()
+                .Max(row => int.Parse(row.chatcontent!.contents.Split(':')[0]));
     }
 
     [Theory]
@@ -68,7 +74,10 @@ public sealed class ChatWindowTests : IDisposable
     {
         table.Login();
         var entry = Json.NewObject();
-        (entry["msg_type"], entry["lang_key"], entry["is_lang"], entry["reg_date"]) = (kind, $"clan_board_{kind.ToLowerInvariant()}", true, "2026-03-01 11:00:00");
+        entry["msg_type"] = kind;
+        entry["lang_key"] = $"clan_board_{kind.ToLowerInvariant()}";
+        entry["is_lang"] = true;
+        entry["reg_date"] = "2026-03-01 11:00:00";
         entry["extra_json"][about] = what;
         var shown = new qz_ChatObject(entry, isClanBoard: true);
         Assert.Equal((words, 1772362800), (Stage.Markup.Strip(shown.Words), shown.receivedTime));

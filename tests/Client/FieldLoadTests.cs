@@ -36,7 +36,8 @@ public sealed class FieldLoadTests : IDisposable
     {
         var before = Standing;
         var odd = table.User.data!["building"][0].Copy();
-        (odd["bd_idx"], odd["spec_bld_id"]) = (99999, 4711);
+        odd["bd_idx"] = 99999;
+        odd["spec_bld_id"] = 4711;
         table.User.data["building"].Add(odd);
         var isHome = false;
         VillageMain.instance!.LoadVillage("MyVillage", true, () => isHome = true, false, false);
@@ -52,7 +53,12 @@ public sealed class FieldLoadTests : IDisposable
         const int Trench = 41;
         table.User.pvpData = table.User.data!.Copy();
         var record = table.User.pvpData["building"][0].Copy();
-        (record["bd_idx"], record["spec_bld_id"], record["lv"], record["act_state"], record["pos_x"], record["pos_z"]) = (99999, Trench, 1, state, 4, 4);
+        record["bd_idx"] = 99999;
+        record["spec_bld_id"] = Trench;
+        record["lv"] = 1;
+        record["act_state"] = state;
+        record["pos_x"] = 4;
+        record["pos_z"] = 4;
         table.User.pvpData["building"].Add(record);
         var stands = false;
         VillageMain.instance!.LoadVillage("MyVillage", false, () => stands = true, true, false);

@@ -7,7 +7,19 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class FightTests
 {
-    const int GoldMine = 16, Rifleman = 0, Medic = 2, LightTank = 10, ScoutCar = 11, Watchtower = 25, Nest = 27, FlameBunker = 28, FlameTrooper = 6, Sapper = 5, MineRoller = 19, BlastMine = 43, Wire = 49;
+    const int GoldMine = 16;
+    const int Rifleman = 0;
+    const int Medic = 2;
+    const int LightTank = 10;
+    const int ScoutCar = 11;
+    const int Watchtower = 25;
+    const int Nest = 27;
+    const int FlameBunker = 28;
+    const int FlameTrooper = 6;
+    const int Sapper = 5;
+    const int MineRoller = 19;
+    const int BlastMine = 43;
+    const int Wire = 49;
 
     [Fact]
     public void A_rifleman_walks_up_to_a_house_and_shoots_it_down()
@@ -17,7 +29,8 @@ public sealed class FightTests
         var man = range.Send(Rifleman, 1, 5, 20);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
         Assert.InRange(System.Numerics.Vector3.Distance(man.Object.Position, mine.Object.Position), 2, man.atkMaxRange + 1.5f);
-        var (before, seconds) = (mine.hp, 15.0);
+        var before = mine.hp;
+        var seconds = 15.0;
         range.Play(seconds);
         // What the table says it does in a second
         var pace = (before - mine.hp) / seconds / man.health.toSteel;
@@ -30,7 +43,8 @@ public sealed class FightTests
     public void Specialists_clear_mines_before_they_step_on_them(int unit)
     {
         using var range = new Range($"{BlastMine} 1 14 20, {GoldMine} 5 24 20");
-        var (mine, one) = (Range.The(BlastMine), range.Send(unit, 3, 5, 20));
+        var mine = Range.The(BlastMine);
+        var one = range.Send(unit, 3, 5, 20);
         range.Until(() => mine.hasDestroyed, "the end of the mine", 40);
         Assert.Equal(0, mine.hp);
         Assert.InRange(one.Object.Position.X, 5, 12);
@@ -53,8 +67,11 @@ public sealed class FightTests
     public void A_wall_is_no_shelter_from_machine_guns(string wall)
     {
         using var range = new Range($"{Nest} 5 23 16{wall}");
-        var (nest, car) = (Range.The(Nest), range.Send(ScoutCar, 1, 18.1f, 20));
-        (car.maxHp, car.hp, car.atkMaxRange) = (1e6f, 1e6f, 99);
+        var nest = Range.The(Nest);
+        var car = range.Send(ScoutCar, 1, 18.1f, 20);
+        car.maxHp = 1e6f;
+        car.hp = 1e6f;
+        car.atkMaxRange = 99;
         range.Play(12);
         Assert.InRange((car.maxHp - car.hp) / 12 / nest.specBldInfo!.toAC, nest.specBldInfo.dps![4] * 0.7, nest.specBldInfo.dps[4] * 1.1);
     }
@@ -76,7 +93,8 @@ public sealed class FightTests
     public void A_medic_heals_who_is_hurt_and_rests_when_everybody_is_well()
     {
         using var range = new Range($"{GoldMine} 20 40 20");
-        var (man, medic) = (range.Send(Rifleman, 3, 8, 20), range.Send(Medic, 3, 4, 20));
+        var man = range.Send(Rifleman, 3, 8, 20);
+        var medic = range.Send(Medic, 3, 4, 20);
         man.health.GetStun(1e6f);
         man.AddDamage(man.maxHp / 2, default, default, null);
         range.Until(() => man.hp == man.maxHp, "his help", 20);
@@ -93,8 +111,11 @@ public sealed class FightTests
     public void A_flame_bunker_burns_neither_itself_nor_its_neighbours_down()
     {
         using var range = new Range($"{FlameBunker} 5 20 20, {GoldMine} 1 17 20");
-        var (bunker, mine, man) = (Range.The(FlameBunker), Range.The(GoldMine), range.Send(Rifleman, 1, 17.5f, 22.6f));
-        (man.maxHp, man.hp) = (1e6f, 1e6f);
+        var bunker = Range.The(FlameBunker);
+        var mine = Range.The(GoldMine);
+        var man = range.Send(Rifleman, 1, 17.5f, 22.6f);
+        man.maxHp = 1e6f;
+        man.hp = 1e6f;
         man.health.GetStun(1e6f);
         range.Play(20);
         Assert.True(man.hp < man.maxHp);
@@ -106,12 +127,27 @@ public sealed class FightTests
     [Fact]
     public void Who_is_sent_at_what_nobody_can_get_at_takes_the_next_best()
     {
-        var ring = string.Concat(Enumerable.Range(-2, 5).SelectMany(x => Enumerable.Range(-2, 5).Where(z => Math.Max(Math.Abs(x), Math.Abs(z)) == 2).Select(z => $", {GoldMine} 10 {26 + 3 * x} {26 + 3 * z}")));
+        var ring = string.Concat(
+            Enumerable
+                .Range(-2, 5)
+                .SelectMany(x =>
+                    Enumerable
+                        .Range(-2, 5)
+                        .Where(z => Math.Max(Math.Abs(x), Math.Abs(z)) == 2)
+                        .Select(z => $", {GoldMine} 10 {26 + 3 * x} {26 + 3 * z}")
+                )
+        );
         using var range = new Range($"{Watchtower} 1 26 26{ring}");
-        var (tower, man) = (Range.The(Watchtower), range.Send(FlameTrooper, 1, 12, 26));
-        (man.maxHp, man.hp) = (1e6f, 1e6f);
+        var tower = Range.The(Watchtower);
+        var man = range.Send(FlameTrooper, 1, 12, 26);
+        man.maxHp = 1e6f;
+        man.hp = 1e6f;
         man.SetFlareTarget(tower.health, tower.Object.Position, float.PositiveInfinity);
-        range.Until(() => Building.bldList.Exists(house => house.specId == GoldMine && house.hp < house.maxHp), "the first hit on the ring", 30);
+        range.Until(
+            () => Building.bldList.Exists(house => house.specId == GoldMine && house.hp < house.maxHp),
+            "the first hit on the ring",
+            30
+        );
         Assert.Equal(tower.maxHp, tower.hp);
     }
 }

@@ -23,10 +23,13 @@ public sealed class FleetTests
         void Moor(int ship, int energy, params (SpecSkill.SkillType Type, int Level)[] skills)
         {
             fleet.shipPlaceIndex[ship] = ship;
-            (fleet.myShips[ship].shipLevel, fleet.myShips[ship].energy) = (1, energy);
-            (fleet.myShips[ship].skillTypes, fleet.myShips[ship].skillLevels) = ([.. skills.Select(skill => skill.Type)], [.. skills.Select(skill => skill.Level)]);
+            fleet.myShips[ship].shipLevel = 1;
+            fleet.myShips[ship].energy = energy;
+            fleet.myShips[ship].skillTypes = [.. skills.Select(skill => skill.Type)];
+            fleet.myShips[ship].skillLevels = [.. skills.Select(skill => skill.Level)];
         }
 
-        (int Level, int Ship) Best(SpecSkill.SkillType type) => (fleet.finalSkillLevels[(int)type - 1], fleet.finalShipLink[(int)type - 1]!.shipSpecId);
+        (int Level, int Ship) Best(SpecSkill.SkillType type) =>
+            (fleet.finalSkillLevels[(int)type - 1], fleet.finalShipLink[(int)type - 1]!.shipSpecId);
     }
 }

@@ -8,9 +8,13 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class GuardTests
 {
-    const int CommandCentre = 1, GoldMine = 16, GuardPost = 45, Rifleman = 0;
+    const int CommandCentre = 1;
+    const int GoldMine = 16;
+    const int GuardPost = 45;
+    const int Rifleman = 0;
 
-    static List<UnitBattle> Guards => [.. Foothold.Stage.World.Current.All<UnitBattle>().Where(unit => unit is { isDead: false, health.team: Health.Team.B })];
+    static List<UnitBattle> Guards =>
+        [.. Foothold.Stage.World.Current.All<UnitBattle>().Where(unit => unit is { isDead: false, health.team: Health.Team.B })];
 
     [Fact]
     public void Guards_wait_at_their_post_fight_who_comes_near_and_go_back()
@@ -47,7 +51,8 @@ public sealed class GuardTests
         UnitBattle[] men = [.. Enumerable.Range(0, 12).Select(_ => range.Send(Rifleman, 1, 15, 20))];
         range.Until(() => men.All(man => man.curState == UnitBattle.State.Attacking || man.targetHealth is null), "all of them firing", 40);
         range.Play(3);
-        var close = men.SelectMany((man, i) => men.Take(i).Select(other => Vector3.Distance(man.Object.Position, other.Object.Position))).Count(distance => distance < 0.5f);
+        var close = men.SelectMany((man, i) => men.Take(i).Select(other => Vector3.Distance(man.Object.Position, other.Object.Position)))
+            .Count(distance => distance < 0.5f);
         Assert.InRange(close, 0, 2);
         Assert.All(men, man => Assert.NotEqual(UnitBattle.State.Moving, man.curState));
     }

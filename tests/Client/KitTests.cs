@@ -14,15 +14,30 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class KitTests
 {
-    const int Rifleman = 0, Medic = 2, JammerTruck = 21, TwinTurretTank = 50, GoldMine = 16, Watchtower = 25, Free = -1;
-    const int SharpRounds = 8, BestRounds = 11, BestBunks = 15, BestKit = 19, SidePlates = 20, FreshShells = 56;
+    const int Rifleman = 0;
+    const int Medic = 2;
+    const int JammerTruck = 21;
+    const int TwinTurretTank = 50;
+    const int GoldMine = 16;
+    const int Watchtower = 25;
+    const int Free = -1;
+    const int SharpRounds = 8;
+    const int BestRounds = 11;
+    const int BestBunks = 15;
+    const int BestKit = 19;
+    const int SidePlates = 20;
+    const int FreshShells = 56;
 
     static Json Items => UserData.instance!.data!["user_equip_parts"];
 
     static Json Own(int index, int row, int level = 1, int holder = Free)
     {
         var item = Json.NewObject();
-        (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (index, row, level, row % 4 + 1, holder);
+        item["equip_parts_idx"] = index;
+        item["spec_id"] = row;
+        item["lv"] = level;
+        item["grade"] = row % 4 + 1;
+        item["bind_unit_id"] = holder;
         Items.Add(item);
         return item;
     }
@@ -42,7 +57,9 @@ public sealed class KitTests
         var window = UI_Manager.inst!.Open("UI/Final/UI_UnitUpgrade_1120")!.Need<qz_unitupgradewithparts>();
         window.SetData(SpecUnit.GetSpecWithId(Rifleman), null);
         var squad = Json.NewObject();
-        (squad["id"], squad["num"], squad["idx"]) = (Rifleman, 10, 1);
+        squad["id"] = Rifleman;
+        squad["num"] = 10;
+        squad["idx"] = 1;
         var holder = UserData.instance!.MyUnitHolderNew(squad);
         var man = range.Send(holder, 5, 20);
 
@@ -52,7 +69,8 @@ public sealed class KitTests
         Assert.Equal(2, UserData.instance.MyUnitHolderNew(squad).count);
         var mine = Range.The(GoldMine);
         range.Until(() => mine.hp < mine.maxHp, "the first hit", 20);
-        var (before, seconds) = (mine.hp, 15.0);
+        var before = mine.hp;
+        var seconds = 15.0;
         range.Play(seconds);
         var pace = (before - mine.hp) / seconds / man.health.toSteel;
         Assert.InRange(pace, Told("Damage per second") * 0.92, Told("Damage per second") * 1.08);
@@ -83,15 +101,20 @@ public sealed class KitTests
             return;
         }
         var other = range.Send(Rifleman, 1, 13, 20, unit == Medic ? Health.Team.A : Health.Team.B);
-        (other.maxHp, other.hp, other.hpPercentage) = (1e6f, 5e5f, .5f);
+        other.maxHp = 1e6f;
+        other.hp = 5e5f;
+        other.hpPercentage = .5f;
         other.health.GetStun(100);
         range.Play(10);
-        var (before, seconds) = (other.hp, 40.0);
+        var before = other.hp;
+        var seconds = 40.0;
         range.Play(seconds);
         Assert.InRange(Math.Abs(other.hp - before) / seconds / one.health.toMan, told * 0.9, told * 1.1);
     }
 
-    static Stat Row(qz_unitupgradewithparts window, string value) => window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
+    static Stat Row(qz_unitupgradewithparts window, string value) =>
+        window.Object.GetInChildren<Stat>().First(stat => stat.Name.Text == value);
+
     static double Number(Label label) => double.Parse(label.Text.Trim('+', '%', 's', ' ', 'm', 'e', 'n'), CultureInfo.CurrentCulture);
 
     /// <summary>The first piece is asked about, for the second place of the riflemen. Others lie beside it or are worn.</summary>
@@ -106,7 +129,8 @@ public sealed class KitTests
         using var table = InVillage();
         Own(1, row, holder: holder);
         Own(2, BestRounds, holder: Rifleman);
-        if (sameIn >= 0) Tech[$"equip_idx{sameIn}"] = 2;
+        if (sameIn >= 0)
+            Tech[$"equip_idx{sameIn}"] = 2;
         var check = EquipCheck.CheckEquipItemActionCondition(new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), 1, 1, checkEquip: true);
         Assert.Equal((words, fits), (check.checkMsg, check.equipState));
     }
@@ -115,9 +139,11 @@ public sealed class KitTests
     public void Supplies_are_missed_before_gold_and_copies_that_are_worn_only_open_the_window()
     {
         using var table = InVillage();
-        var (wearer, user) = (new UnitWearer(SpecUnit.GetSpecWithId(Rifleman)), UserData.instance!.data!);
+        var wearer = new UnitWearer(SpecUnit.GetSpecWithId(Rifleman));
+        var user = UserData.instance!.data!;
         Own(1, SharpRounds);
-        (user["user"]["res_0"], user["user_upgrade_parts"]["id0"]) = (0, 0);
+        user["user"]["res_0"] = 0;
+        user["user_upgrade_parts"]["id0"] = 0;
         Assert.Equal("Not enough supplies.", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg);
         user["user_upgrade_parts"].Remove("id0");
         Assert.EndsWith("-EQ-6", EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkUpg: true).checkMsg, StringComparison.Ordinal);
@@ -141,7 +167,8 @@ public sealed class KitTests
         var wearer = new BuildingWearer(SpecBuilding.GetSpec(GoldMine), mine["bd_idx"].Int);
         Own(1, SharpRounds);
         Own(2, FreshShells);
-        var (other, tower) = (EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkEquip: true), EquipCheck.CheckEquipItemActionCondition(wearer, 0, 2, checkEquip: true));
+        var other = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 1, checkEquip: true);
+        var tower = EquipCheck.CheckEquipItemActionCondition(wearer, 0, 2, checkEquip: true);
         Assert.Equal((false, ""), (other.equipState, other.checkMsg));
         Assert.Equal((false, "It was made for somebody else."), (tower.equipState, tower.checkMsg));
     }
@@ -153,7 +180,10 @@ public sealed class KitTests
         foreach (var (grade, row, level, holder) in new[] { (3, 12, 5, Free), (3, 12, 7, 101), (2, 40, 1, Free) })
         {
             var item = Json.NewObject();
-            (item["grade"], item["spec_id"], item["lv"], item["bind_unit_id"]) = (grade, row, level, holder);
+            item["grade"] = grade;
+            item["spec_id"] = row;
+            item["lv"] = level;
+            item["bind_unit_id"] = holder;
             all.Add(item);
         }
         UI_PopupEquipListView.EquipSort(all, EquipSortType.GRADE, -1);
@@ -167,7 +197,9 @@ public sealed class KitTests
     {
         using var table = InVillage();
         var ship = SpecShip.GetSpecWithId(0);
-        UserData.instance!.opponentData = Json.Parse("""{"ship":[{"spec_ship_id":0,"lv":5,"slot_1":"GFS","base_open_slot":1}],"ship_v2_skill":{"s0":3}}""");
+        UserData.instance!.opponentData = Json.Parse(
+            """{"ship":[{"spec_ship_id":0,"lv":5,"slot_1":"GFS","base_open_slot":1}],"ship_v2_skill":{"s0":3}}"""
+        );
         TFGrid.instance!.isVisit = true;
         var window = UI_Manager.inst!.Open("UI/Final/UI_ShipUpgrade_1120")!.Need<qz_unitupgradewithparts>();
         window.SetData(ship, null);

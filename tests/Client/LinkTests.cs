@@ -8,7 +8,8 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class LinkTests : IDisposable
 {
-    const int Centre = 1, GoldMine = 16;
+    const int Centre = 1;
+    const int GoldMine = 16;
     readonly Table table = new();
 
     public void Dispose() => table.Dispose();
@@ -16,8 +17,10 @@ public sealed class LinkTests : IDisposable
     static Building Place(Json record)
     {
         var building = new SceneObject("building").Add<Building>();
-        (building.infoJson, building.specBldInfo) = (record, SpecBuilding.GetSpec(record["spec_bld_id"].Int));
-        (building.gridPosX, building.gridPosZ) = (record["pos_x"].Int, record["pos_z"].Int);
+        building.infoJson = record;
+        building.specBldInfo = SpecBuilding.GetSpec(record["spec_bld_id"].Int);
+        building.gridPosX = record["pos_x"].Int;
+        building.gridPosZ = record["pos_z"].Int;
         return building;
     }
 
@@ -27,7 +30,8 @@ public sealed class LinkTests : IDisposable
     public void An_upgrade_runs_from_the_wallet_to_the_merged_record()
     {
         table.Login();
-        var (record, gold) = (Record(Centre), table.User.MyResource()[0]);
+        var record = Record(Centre);
+        var gold = table.User.MyResource()[0];
         var centre = Place(record);
         Assert.Equal(gold, Res.maxCapacity[0] > 0 ? gold : -1);
         var order = new List<string>();
@@ -46,7 +50,9 @@ public sealed class LinkTests : IDisposable
     public void A_slow_or_lost_answer_is_asked_for_again_and_never_paid_twice()
     {
         table.Login();
-        var (record, gold, done) = (Record(Centre), table.User.MyResource()[0], 0);
+        var record = Record(Centre);
+        var gold = table.User.MyResource()[0];
+        var done = 0;
         table.Town.Server.Faults.Lose("/Building/Upgrade", 2);
         table.User.BuildingUpgrade(Place(record), 0, _ => done++);
         table.Until(() => done == 1, "the third answer");
@@ -62,25 +68,31 @@ public sealed class LinkTests : IDisposable
         var ends = 0;
         var mine = Place(Record(GoldMine));
         (mine.gridPosX, mine.gridPosZ) = (999, 999);
-        table.User.BuildingMove(mine, answer =>
-        {
-            Assert.Equal(406, answer.data["result_code"].Int);
-            ends++;
-            throw new InvalidOperationException("a screen that fails on purpose");
-        });
+        table.User.BuildingMove(
+            mine,
+            answer =>
+            {
+                Assert.Equal(406, answer.data["result_code"].Int);
+                ends++;
+                throw new InvalidOperationException("a screen that fails on purpose");
+            }
+        );
         table.User.BuildingUpgrade(Place(Record(Centre)), 0, _ => ends++);
         table.Until(() => ends == 2, "both ends");
         Assert.True(table.User.callbackGet);
     }
 
-    /// <summary>Both ways to ask: one that is granted, one that is refused, and one whose window is closed before the answer comes.</summary>
+    /// <summary>
+    /// Both ways to ask: one that is granted, one that is refused, and one whose window is closed before the answer comes.
+    /// </summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void Who_asks_hears_yes_or_no_while_he_is_there(bool inTurn)
     {
         table.Login();
-        var (heard, window) = (new List<string>(), new SceneObject("window").Add<Box>());
+        var heard = new List<string>();
+        var window = new SceneObject("window").Add<Box>();
         var key = new SceneObject("key").Add<Box>().Object.Add<Button>();
         key.Clicked += () => Ask("League", null);
         table.World.Interface.InNameOf(key, key.Click);
@@ -99,8 +111,16 @@ public sealed class LinkTests : IDisposable
 
         void Ask(string name, Component? asker)
         {
-            if (inTurn) WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), asker);
-            else WWWHelper.Post2GameServer("/Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), asker);
+            if (inTurn)
+                WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), _ => heard.Add($"yes {name}"), _ => heard.Add($"no {name}"), asker);
+            else
+                WWWHelper.Post2GameServer(
+                    "/Pvp/LeagueSeasonInfo",
+                    new(),
+                    _ => heard.Add($"yes {name}"),
+                    _ => heard.Add($"no {name}"),
+                    asker
+                );
         }
 
         void Until(string last) => table.Until(() => heard.LastOrDefault() == last, last);
@@ -111,7 +131,9 @@ public sealed class LinkTests : IDisposable
     public void Orders_leave_in_turn_each_for_its_own_place()
     {
         table.Login();
-        var (user, centre, ends) = (table.User, Place(Record(Centre)), 0);
+        var user = table.User;
+        var centre = Place(Record(Centre));
+        var ends = 0;
         void End(WWWHelper.Res _) => ends++;
         user.SetShipArrange(2, 0, End);
         user.BuildingRefund(centre, [5, 6, 7, 8], End);
@@ -119,11 +141,14 @@ public sealed class LinkTests : IDisposable
         user.SetSpeedTech(centre.infoJson!, [1, 2, 3, 4, 5], 2, 3, End);
         user.ShipBuild(centre.infoJson!, [1, 2, 3, 4], End);
         user.SetDataShip(centre.infoJson!, End);
-        var harbour = table.User.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == Rules.SpecBuilding.exType.HAR);
+        var harbour = table
+            .User.data!["building"]
+            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == Rules.SpecBuilding.exType.HAR);
         Building.bldList = [Place(harbour)];
         table.Until(() => ends == 6, "all answers");
         Building.bldList = [];
-        string Sent(string path, string fields) => string.Join(' ', fields.Split(' ').Select(field => Assert.Single(table.Town.Server.Door.Log.Of(path)).Text(field)));
+        string Sent(string path, string fields) =>
+            string.Join(' ', fields.Split(' ').Select(field => Assert.Single(table.Town.Server.Door.Log.Of(path)).Text(field)));
         Assert.Equal($"0 2 {harbour["bd_idx"].Text}", Sent("/Ship/SetArrangeV2", "spec_ship_id slot naval_bd_idx"));
         Assert.Equal("5 8 0", Sent("/Building/Destroy", "refund_res_0 refund_res_3 refund_cash"));
         Assert.Equal("0 0 1", Sent("/Building/Modify", "cost_res_0 cost_cash spec_bld_id"));

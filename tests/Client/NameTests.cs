@@ -48,10 +48,12 @@ public sealed partial class NameTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal)) faults.Add(line);
+        if (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal))
+            faults.Add(line);
     }
 
-    static IEnumerable<string> Count(int first, int last, string format) => Enumerable.Range(first, last - first + 1).Select(number => number.ToString(format));
+    static IEnumerable<string> Count(int first, int last, string format) =>
+        Enumerable.Range(first, last - first + 1).Select(number => number.ToString(format));
 
     [Theory]
     [InlineData("U")]
@@ -62,36 +64,52 @@ public sealed partial class NameTests : IDisposable
         var book = table.World.Interface.Pictures;
         void Ask(IEnumerable<string> names)
         {
-            foreach (var name in names.Distinct()) _ = book[name];
+            foreach (var name in names.Distinct())
+                _ = book[name];
         }
-        foreach (var name in TableNames) Read(qz_bundlemanager.GetCachedSpec(name) is { } text ? Json.Parse(text) : Json.NewObject());
+        foreach (var name in TableNames)
+            Read(qz_bundlemanager.GetCachedSpec(name) is { } text ? Json.Parse(text) : Json.NewObject());
         Ask(made.SelectMany(family => family.Value().Select(rest => family.Key + rest)));
-        Ask(SpecBuilding.GetAllSpecs().Where(row => row.art.Length > 0).SelectMany(row => Looks.Levels(Looks.Of(row)).Select(look => Looks.Portrait(row, look.Level))));
+        Ask(
+            SpecBuilding
+                .GetAllSpecs()
+                .Where(row => row.art.Length > 0)
+                .SelectMany(row => Looks.Levels(Looks.Of(row)).Select(look => Looks.Portrait(row, look.Level)))
+        );
         // The key of a squad shows what it shoots with, and the battle lets it be seen and heard
         foreach (var ammunition in SpecUnit.GetAllSpecs().Select(row => row.ammoId ?? "rifle").Distinct())
         {
             Ask([ammunition]);
             table.World.Sounds.Find($"attack.{ammunition}");
-            if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null) faults.Add($"Nothing flies that is called {ammunition}");
+            if (table.World.Templates.Find(WeaponModels.Of(ammunition)) is null)
+                faults.Add($"Nothing flies that is called {ammunition}");
         }
         foreach (var skill in SpecSkill.GetSpec().Where(skill => skill.showList))
         {
             table.World.Sounds.Find($"skill.{skill.id}");
             var look = FleetSkills.Of(skill);
-            if (table.World.Templates.Find(look.Shot) is null || table.World.Templates.Find(look.Mark) is null) faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
+            if (table.World.Templates.Find(look.Shot) is null || table.World.Templates.Find(look.Mark) is null)
+                faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
         }
         Ask(Find(PictureInCode()));
-        foreach (var key in Find(TextInCode())) Lang.Get(key, "");
-        foreach (var sound in Find(SoundInCode())) table.World.Sounds.Find(sound);
+        foreach (var key in Find(TextInCode()))
+            Lang.Get(key, "");
+        foreach (var sound in Find(SoundInCode()))
+            table.World.Sounds.Find(sound);
         Assert.Equal([], faults.Distinct().Order());
 
         void Read(Json tree)
         {
             foreach (var key in tree.Keys)
-                if (tree[key].Text is { Length: > 0 } name && pictures.Contains(key)) Ask([name]);
-                else if (tree[key].Text is { Length: > 0 } text && texts.Contains(key)) Lang.Get(text);
-                else Read(tree[key]);
-            if (tree.Keys.Count() == 0) foreach (var one in tree) Read(one);
+                if (tree[key].Text is { Length: > 0 } name && pictures.Contains(key))
+                    Ask([name]);
+                else if (tree[key].Text is { Length: > 0 } text && texts.Contains(key))
+                    Lang.Get(text);
+                else
+                    Read(tree[key]);
+            if (tree.Keys.Count() == 0)
+                foreach (var one in tree)
+                    Read(one);
         }
     }
 
@@ -99,18 +117,31 @@ public sealed partial class NameTests : IDisposable
     [Fact]
     public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
 
-    /// <summary>A sound that was made and named, and that nobody ever hears. Names are asked for as they stand, or put together behind their first word.</summary>
+    /// <summary>
+    /// A sound that was made and named, and that nobody ever hears. Names are asked
+    /// for as they stand, or put together behind their first word.
+    /// </summary>
     [Fact]
     public void Every_sound_with_a_name_is_asked_for()
     {
         var asked = Find(WordInCode()).ToHashSet();
-        Assert.Equal([], File.ReadLines(Path.Combine(Town.Content, "sounds", "names.tsv")).Select(line => line.Split('\t')[0]).Where(name => !asked.Contains(name) && !asked.Contains(name.Split('.')[0])));
+        Assert.Equal(
+            [],
+            File.ReadLines(Path.Combine(Town.Content, "sounds", "names.tsv"))
+                .Select(line => line.Split('\t')[0])
+                .Where(name => !asked.Contains(name) && !asked.Contains(name.Split('.')[0]))
+        );
     }
 
-    static IEnumerable<string> TableNames => new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Files.Select(file => file.Name).Distinct();
+    static IEnumerable<string> TableNames =>
+        new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Files.Select(file => file.Name).Distinct();
 
     static IEnumerable<string> Find(Regex names) =>
-        Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories).SelectMany(file => names.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct();
+        Directory
+            .EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
+            .SelectMany(file => names.Matches(File.ReadAllText(file)))
+            .Select(match => match.Groups[1].Value)
+            .Distinct();
 
     [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconKey\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();

@@ -13,17 +13,22 @@ public sealed class NonsenseTests : IDisposable
     public void Dispose() => table.Dispose();
 
     /// <summary>Puts a JSON text wherever the answers to a path have this key; nothing takes the key away.</summary>
-    void Say(string path, string key, string nonsense) => table.Town.Server.Faults.Rewrite = (asked, envelope) =>
-    {
-        if (asked == path) Spoil(envelope["data"]);
-
-        void Spoil(Json node)
+    void Say(string path, string key, string nonsense) =>
+        table.Town.Server.Faults.Rewrite = (asked, envelope) =>
         {
-            if (node.Has(key) && nonsense.Length == 0) node.Remove(key);
-            else if (node.Has(key)) node[key] = Json.Parse(nonsense);
-            foreach (var below in node) Spoil(below);
-        }
-    };
+            if (asked == path)
+                Spoil(envelope["data"]);
+
+            void Spoil(Json node)
+            {
+                if (node.Has(key) && nonsense.Length == 0)
+                    node.Remove(key);
+                else if (node.Has(key))
+                    node[key] = Json.Parse(nonsense);
+                foreach (var below in node)
+                    Spoil(below);
+            }
+        };
 
     [Theory]
     [InlineData("building", "")]
@@ -55,7 +60,8 @@ public sealed class NonsenseTests : IDisposable
         var errors = new List<string>();
         void Hear(Stage.LogLevel level, string line)
         {
-            if (level == Stage.LogLevel.Error) errors.Add(line);
+            if (level == Stage.LogLevel.Error)
+                errors.Add(line);
         }
         Stage.Log.Written += Hear;
         try
@@ -81,10 +87,13 @@ public sealed class NonsenseTests : IDisposable
     public void What_the_player_has_outlives_a_senseless_answer(string key, string nonsense)
     {
         table.Login();
-        var (before, moved) = (table.User.data!.ToString(), false);
+        var before = table.User.data!.ToString();
+        var moved = false;
         var record = table.User.data["building"].First(one => one["spec_bld_id"].Int == 16);
         var mine = new Stage.SceneObject("mine").Add<Building>();
-        (mine.infoJson, mine.gridPosX, mine.gridPosZ) = (record, record["pos_x"].Int, record["pos_z"].Int);
+        mine.infoJson = record;
+        mine.gridPosX = record["pos_x"].Int;
+        mine.gridPosZ = record["pos_z"].Int;
         Say("/Building/Move", key, nonsense);
         table.User.BuildingMove(mine, _ => moved = true);
         table.Until(() => PopUp.IsShown, "a word to the player");
@@ -105,8 +114,10 @@ public sealed class NonsenseTests : IDisposable
         table.Login();
         Say(path, key, nonsense);
         var answers = 0;
-        if (path == "/Pvp/FindOpposite") table.User.FindPVPCompetite(_ => answers++, 0, 0);
-        else table.User.GetPveData("1", "1", _ => answers++);
+        if (path == "/Pvp/FindOpposite")
+            table.User.FindPVPCompetite(_ => answers++, 0, 0);
+        else
+            table.User.GetPveData("1", "1", _ => answers++);
         table.Until(() => PopUp.IsShown, "a word to the player");
         Assert.Equal(0, answers);
         table.Town.Server.Faults.Rewrite = null;
@@ -132,10 +143,13 @@ public sealed class NonsenseTests : IDisposable
     public void A_building_of_an_unknown_kind_changes_none_that_stands()
     {
         table.Login();
-        var (kinds, moved) = (Kinds(), false);
+        var kinds = Kinds();
+        var moved = false;
         var record = table.User.data!["building"][0];
         var centre = new Stage.SceneObject("centre").Add<Building>();
-        (centre.infoJson, centre.gridPosX, centre.gridPosZ) = (record, record["pos_x"].Int, record["pos_z"].Int);
+        centre.infoJson = record;
+        centre.gridPosX = record["pos_x"].Int;
+        centre.gridPosZ = record["pos_z"].Int;
         Say("/Building/Move", "spec_bld_id", "4711");
         table.User.BuildingMove(centre, _ => moved = true);
         table.Until(() => moved, "the answer");

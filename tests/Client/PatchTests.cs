@@ -18,7 +18,8 @@ public sealed class PatchTests : IDisposable
 
     public PatchTests()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Town.Content, "tables"))) File.Copy(file, Path.Combine(folder.FullName, Path.GetFileName(file)));
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Town.Content, "tables")))
+            File.Copy(file, Path.Combine(folder.FullName, Path.GetFileName(file)));
         shelf = new(folder.FullName, Town.Link.DataPassphrase);
         table = new(folder.FullName);
         table.Login();
@@ -51,23 +52,31 @@ public sealed class PatchTests : IDisposable
         UserData.ResetQueue();
         var there = false;
         table.BeginLogin("U", () => there = true);
-        table.Until(() =>
-        {
-            if (!PopUp.IsShown) return there;
-            var box = PopUp.Instance.pop!.Need<MessageBox>();
-            asked?.Invoke(box.Message.Text);
-            box.Confirm.Click();
-            return there;
-        }, "the second login");
+        table.Until(
+            () =>
+            {
+                if (!PopUp.IsShown)
+                    return there;
+                var box = PopUp.Instance.pop!.Need<MessageBox>();
+                asked?.Invoke(box.Message.Text);
+                box.Confirm.Click();
+                return there;
+            },
+            "the second login"
+        );
     }
 
     [Fact]
     public void A_new_price_holds_on_both_sides()
     {
-        var (price, old) = (RaisePrice(), table.Bundles.GetLocalAssetFilePath(Buildings, Version - 1));
+        var price = RaisePrice();
+        var old = table.Bundles.GetLocalAssetFilePath(Buildings, Version - 1);
         Assert.True(File.Exists(old));
         ComeBack();
-        Assert.Equal((price, price), (SpecBuilding.GetSpec(GoldMine).priceIron[1], table.Town.Server.Game.Tables.Building(GoldMine)!.priceIron[1]));
+        Assert.Equal(
+            (price, price),
+            (SpecBuilding.GetSpec(GoldMine).priceIron[1], table.Town.Server.Game.Tables.Building(GoldMine)!.priceIron[1])
+        );
         Assert.False(File.Exists(old));
         // The server has another port every day; its tables stay where they are
         Assert.Single(Directory.EnumerateDirectories(table.World.Data.Path, "ab_*"));
@@ -84,7 +93,8 @@ public sealed class PatchTests : IDisposable
         ComeBack(text =>
         {
             // The third time somebody has mended it
-            if (text.Contains(Buildings, StringComparison.Ordinal) && ++told == 3) shelf.Write(Buildings, Version, good);
+            if (text.Contains(Buildings, StringComparison.Ordinal) && ++told == 3)
+                shelf.Write(Buildings, Version, good);
         });
         Assert.Equal(3, told);
         Assert.True(SpecBuilding.GetSpec(GoldMine).priceIron.Length > 1);
@@ -105,7 +115,8 @@ public sealed class PatchTests : IDisposable
     public void What_is_no_table_is_never_kept()
     {
         var price = RaisePrice();
-        var (file, tries) = (Path.Combine(folder.FullName, $"{Buildings}_v{Version}"), 0);
+        var file = Path.Combine(folder.FullName, $"{Buildings}_v{Version}");
+        var tries = 0;
         var good = File.ReadAllText(file);
         // The server itself has read its rows before
         table.Town.Restart();
@@ -114,14 +125,19 @@ public sealed class PatchTests : IDisposable
         UserData.ResetQueue();
         var there = false;
         table.BeginLogin("U", () => there = true);
-        table.Until(() =>
-        {
-            if (!PopUp.IsShown) return there;
-            Assert.False(File.Exists(table.Bundles.GetLocalAssetFilePath(Buildings, Version)));
-            if (++tries == 3) File.WriteAllText(file, good);
-            PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
-            return there;
-        }, "the login after the download worked");
+        table.Until(
+            () =>
+            {
+                if (!PopUp.IsShown)
+                    return there;
+                Assert.False(File.Exists(table.Bundles.GetLocalAssetFilePath(Buildings, Version)));
+                if (++tries == 3)
+                    File.WriteAllText(file, good);
+                PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+                return there;
+            },
+            "the login after the download worked"
+        );
         Assert.True(tries >= 3);
         Assert.Equal(price, SpecBuilding.GetSpec(GoldMine).priceIron[1]);
     }
@@ -129,12 +145,19 @@ public sealed class PatchTests : IDisposable
     [Fact]
     public void Without_room_for_them_no_table_is_fetched()
     {
-        var list = Json.NewArray(Enumerable.Range(0, 9999).Select(i =>
-        {
-            var entry = Json.NewObject();
-            (entry["cate"], entry["version"], entry["url"], entry["file_size"]) = ($"SpecHuge{i}", 1, $"{table.Town.Server.Address}tables/SpecHuge{i}_v1", int.MaxValue);
-            return entry;
-        }));
+        var list = Json.NewArray(
+            Enumerable
+                .Range(0, 9999)
+                .Select(i =>
+                {
+                    var entry = Json.NewObject();
+                    entry["cate"] = $"SpecHuge{i}";
+                    entry["version"] = 1;
+                    entry["url"] = $"{table.Town.Server.Address}tables/SpecHuge{i}_v1";
+                    entry["file_size"] = int.MaxValue;
+                    return entry;
+                })
+        );
         table.Bundles.VerifyDownloadContents(list, null, null, _ => Assert.Fail("There is no room for these tables."));
         Assert.Contains("MB", PopUp.Instance.pop!.Need<MessageBox>().Message.Text);
         PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();

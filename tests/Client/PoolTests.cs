@@ -15,10 +15,14 @@ public sealed class PoolTests : IDisposable
 
     void Pass(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds / Clock.Step); i++) world.Advance(Clock.Step);
+        for (var i = 0; i < Math.Round(seconds / Clock.Step); i++)
+            world.Advance(Clock.Step);
     }
 
-    /// <summary>Pop takes one; a number gives that one back, "reset" frees all. What comes out is counted in the order of its first appearance.</summary>
+    /// <summary>
+    /// Pop takes one; a number gives that one back, "reset" frees all. What
+    /// comes out is counted in the order of its first appearance.
+    /// </summary>
     [Theory]
     [InlineData(false, 1, "pop pop 1 0 pop pop", "0 1 1 0")]
     [InlineData(false, 1, "pop 0 0 pop pop", "0 0 1")]
@@ -29,16 +33,20 @@ public sealed class PoolTests : IDisposable
     {
         var pool = new PoolManager();
         pool.InitPool(shell, size, new SceneObject("Weapon Folder"), ring);
-        var (seen, order) = (new List<SceneObject>(), new List<int>());
+        var seen = new List<SceneObject>();
+        var order = new List<int>();
         foreach (var word in script.Split(' '))
-            if (word == "reset") pool.ResetPool();
-            else if (word != "pop") pool.PushObject(seen[int.Parse(word)]);
+            if (word == "reset")
+                pool.ResetPool();
+            else if (word != "pop")
+                pool.PushObject(seen[int.Parse(word)]);
             else
             {
                 var one = pool.PopObject(1, 0, 2)!;
                 Assert.True(one.Active);
                 Assert.Equal(new(1, 0, 2), one.LocalPosition);
-                if (!seen.Contains(one)) seen.Add(one);
+                if (!seen.Contains(one))
+                    seen.Add(one);
                 order.Add(seen.IndexOf(one));
             }
         Assert.Equal(taken, string.Join(' ', order));
@@ -51,7 +59,8 @@ public sealed class PoolTests : IDisposable
         var folder = BoomPrefabMng.Instance;
         var pool = folder.SetBoomEffect(shell);
         Assert.Same(pool, BoomPrefabMng.Instance.SetBoomEffect(shell));
-        var (first, second) = (pool.PopObject()!, pool.PopObject()!);
+        var first = pool.PopObject()!;
+        var second = pool.PopObject()!;
         folder.RemoveBoomEffect(pool, first, 0.5f);
         second.Need<PoolCrt>().Remove(1);
         Pass(0.7);
@@ -66,7 +75,8 @@ public sealed class PoolTests : IDisposable
     {
         using var pool = new MemoryPool();
         pool.Create(shell, 2, null);
-        var (first, second) = (pool.NewItem()!, pool.NewItem()!);
+        var first = pool.NewItem()!;
+        var second = pool.NewItem()!;
         Assert.Null(pool.NewItem());
         Assert.Equal([first, second, first], [pool.NewItemOrder()!, pool.NewItemOrder()!, pool.NewItemOrder()!]);
         pool.RemoveItem(first);

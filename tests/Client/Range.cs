@@ -9,7 +9,8 @@ sealed class Range : IDisposable
 {
     readonly Table table = new();
 
-    /// <param name="buildings">Row, level and cell of each: "25 3 20 20, 1 5 26 26". A garrison also says who guards it and how many: "45 1 20 20 0 8".</param>
+    /// <param name="buildings">Row, level and cell of each: "25 3 20 20, 1 5 26 26". A
+    /// garrison also says who guards it and how many: "45 1 20 20 0 8".</param>
     public Range(string buildings = "")
     {
         table.EnterVillage();
@@ -38,8 +39,17 @@ sealed class Range : IDisposable
         {
             var n = Array.ConvertAll(words.Split(' '), int.Parse);
             var building = Json.NewObject();
-            (building["bd_idx"], building["spec_bld_id"], building["lv"], building["pos_x"], building["pos_z"], building["act_state"]) = (1001 + list.Count, n[0], n[1], n[2], n[3], 0);
-            if (n.Length > 4) (building["holding_unit_id"], building["holding_units"]) = (n[4], n[5]);
+            building["bd_idx"] = 1001 + list.Count;
+            building["spec_bld_id"] = n[0];
+            building["lv"] = n[1];
+            building["pos_x"] = n[2];
+            building["pos_z"] = n[3];
+            building["act_state"] = 0;
+            if (n.Length > 4)
+            {
+                building["holding_unit_id"] = n[4];
+                building["holding_units"] = n[5];
+            }
             list.Add(building);
         }
         village["user_vill_obj"] = Json.NewArray();
@@ -52,7 +62,19 @@ sealed class Range : IDisposable
     static World TestWorld => World.Current;
 
     public UnitBattle Send(int unit, int level, float x, float z, Health.Team team = Health.Team.A) =>
-        Send(new() { unitSpecId = unit, lv = level, count = 1, originalCount = 1, uniqueIdBuilding = 1 }, x, z, team);
+        Send(
+            new()
+            {
+                unitSpecId = unit,
+                lv = level,
+                count = 1,
+                originalCount = 1,
+                uniqueIdBuilding = 1,
+            },
+            x,
+            z,
+            team
+        );
 
     public UnitBattle Send(VillageUnitStats.UnitHolder squad, float x, float z, Health.Team team = Health.Team.A)
     {
@@ -65,6 +87,7 @@ sealed class Range : IDisposable
     }
 
     public void Play(double seconds) => table.Play(seconds);
+
     public void Until(Func<bool> condition, string what, double seconds = 60) => table.Until(condition, what, seconds);
 
     public void Dispose()

@@ -21,7 +21,12 @@ public sealed class RecorderTests : IDisposable
     {
         table.EnterVillage();
         table.User.pvpData = table.User.data!.Copy();
-        qz_battleresource.currentStageResource = new() { isPVP = true, goldLeft = 70, opponent_name = "Ann \"A|$\" é" };
+        qz_battleresource.currentStageResource = new()
+        {
+            isPVP = true,
+            goldLeft = 70,
+            opponent_name = "Ann \"A|$\" é",
+        };
         VillageMain.instance!.LoadVillage("MyVillage", false, null, true, false);
         table.Until(() => qz_demomanager.isloaded, "the other base");
     }
@@ -72,14 +77,19 @@ public sealed class RecorderTests : IDisposable
         Assert.Equal(["recordFileName", "demoSceneName", "recordEndTime", "battleData"], head.Keys);
         Assert.Equal((Path.GetFileName(place), "MyVillage"), (head["recordFileName"].Text + ".gz", head["demoSceneName"].Text));
         var battle = Json.Parse(head["battleData"].Text);
-        Assert.Equal(("Ann \"A|$\" é", 70, 300, "[]"), (battle["defender_name"].Text, battle["defenderres_0"].Int, battle["totaldestroyHP"].Int, battle["deadUnit"].Text));
+        Assert.Equal(
+            ("Ann \"A|$\" é", 70, 300, "[]"),
+            (battle["defender_name"].Text, battle["defenderres_0"].Int, battle["totaldestroyHP"].Int, battle["deadUnit"].Text)
+        );
 
         // What stood there comes first; the shot of the preview is left out
         var births = lines.TakeWhile(line => line[0] is "1" or "10" or "2").ToList();
         Assert.All(births, line => Assert.Equal("0", line[^1]));
         Assert.Equal(Enumerable.Range(0, births.Count).Select(id => $"{id}"), births.Select(line => line[1]));
         Assert.Equal(["6", "7", "9"], lines.Skip(births.Count).Select(line => line[0]));
-        var (hurt, fallen, end) = (lines[^3], lines[^2], lines[^1]);
+        var hurt = lines[^3];
+        var fallen = lines[^2];
+        var end = lines[^1];
         Assert.Equal(("0", ""), (fallen[2], hurt[^1]));
         Assert.Equal(2, qz_demomanager.ToFloat(hurt[^2]), 0.05f);
         Assert.Equal(3, qz_demomanager.ToFloat(end[1]), 0.05f);
@@ -150,7 +160,17 @@ public sealed class RecorderTests : IDisposable
         const int Shots = 20_000;
         qz_demomanager.StartRecord();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Shots; i++) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_UNIT, recordId = i, objectPosition = new(i / 7f), targetPosition = new(i / 9f), health = 0.5f });
+        for (var i = 0; i < Shots; i++)
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.ACT_UNIT,
+                    recordId = i,
+                    objectPosition = new(i / 7f),
+                    targetPosition = new(i / 9f),
+                    health = 0.5f,
+                }
+            );
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Shots, 40, 70);
     }
 

@@ -11,7 +11,8 @@ namespace Foothold.Tests;
 public sealed class ReplayFileTests
 {
     /// <summary>One line, "9$2.5", and the head {"recordEndTime":2.5}, packed by the bzip2 that every system has.</summary>
-    const string Foreign = "QlpoOTFBWSZTWWupEC4AAAT/gHtAAgAUARIwAgAEAD4jnAogAFDGAAAAAGqP1IAHqNpA02UrJAMoPYtxQ9PGI4VQioH7MtAwoaQD/NRg4ZJh5/i7kinChINdSIFw";
+    const string Foreign =
+        "QlpoOTFBWSZTWWupEC4AAAT/gHtAAgAUARIwAgAEAD4jnAogAFDGAAAAAGqP1IAHqNpA02UrJAMoPYtxQ9PGI4VQioH7MtAwoaQD/NRg4ZJh5/i7kinChINdSIFw";
 
     /// <summary>32 MB and one byte of zeros.</summary>
     const string Nothing = "QlpoOTFBWSZTWWn4tysBAQJAAMAAAAggADCAKRs0AQDRAIBxdyRThQkGn4tysA==";
@@ -19,14 +20,16 @@ public sealed class ReplayFileTests
     static byte[] Recording(string head = """{"recordEndTime":2.5}""", params string[] lines)
     {
         var tape = new RecordTape();
-        foreach (var line in lines) tape.Add(Encoding.UTF8.GetBytes(line));
+        foreach (var line in lines)
+            tape.Add(Encoding.UTF8.GetBytes(line));
         return ReplayFile.Pack(tape, head);
     }
 
     static byte[] Zip(byte[] plain)
     {
         var packed = new MemoryStream();
-        using (var to = new BZip2OutputStream(packed)) to.Write(plain);
+        using (var to = new BZip2OutputStream(packed))
+            to.Write(plain);
         return packed.ToArray();
     }
 
@@ -34,7 +37,10 @@ public sealed class ReplayFileTests
     public void A_file_of_another_packer_is_read()
     {
         var (head, records) = ReplayFile.Unpack(Convert.FromBase64String(Foreign));
-        Assert.Equal((2.5f, RecordType.RECORD_END, 2.5f), (head["recordEndTime"].Float, Assert.Single(records).recordType, records[0].recordTime));
+        Assert.Equal(
+            (2.5f, RecordType.RECORD_END, 2.5f),
+            (head["recordEndTime"].Float, Assert.Single(records).recordType, records[0].recordTime)
+        );
     }
 
     [Fact]
@@ -69,20 +75,21 @@ public sealed class ReplayFileTests
         }
     }
 
-    public static TheoryData<string, byte[]> Bombs => new()
-    {
-        { "unpacks to more than there can be", Convert.FromBase64String(Nothing) },
-        { "is longer than any battle", new byte[ReplayFile.LargestPacked + 1] },
-        { "holds itself", Zip([.. Enumerable.Repeat<byte[]>([JsonBinary.Array, 1, 0, 0, 0], 100).SelectMany(part => part)]) },
-        { "promises two thousand million lines", Zip([JsonBinary.Array, 255, 255, 255, 127]) },
-        { "has less than no lines", Zip([JsonBinary.Array, 255, 255, 255, 255]) },
-        { "promises a text without end", Zip([JsonBinary.Text, 255, 255, 255, 255, 7, 65]) },
-        { "has a length that never ends", Zip([JsonBinary.Text, 255, 255, 255, 255, 255, 255]) },
-        { "has a node of a strange kind", Zip([9]) },
-        { "is a tree, but no battle", Zip([JsonBinary.Text, 1, 65]) },
-        { "has a head that is no text", Recording("[1", "9$1") },
-        { "has a line that is none", Recording(lines: "half$a$line") },
-    };
+    public static TheoryData<string, byte[]> Bombs =>
+        new()
+        {
+            { "unpacks to more than there can be", Convert.FromBase64String(Nothing) },
+            { "is longer than any battle", new byte[ReplayFile.LargestPacked + 1] },
+            { "holds itself", Zip([.. Enumerable.Repeat<byte[]>([JsonBinary.Array, 1, 0, 0, 0], 100).SelectMany(part => part)]) },
+            { "promises two thousand million lines", Zip([JsonBinary.Array, 255, 255, 255, 127]) },
+            { "has less than no lines", Zip([JsonBinary.Array, 255, 255, 255, 255]) },
+            { "promises a text without end", Zip([JsonBinary.Text, 255, 255, 255, 255, 7, 65]) },
+            { "has a length that never ends", Zip([JsonBinary.Text, 255, 255, 255, 255, 255, 255]) },
+            { "has a node of a strange kind", Zip([9]) },
+            { "is a tree, but no battle", Zip([JsonBinary.Text, 1, 65]) },
+            { "has a head that is no text", Recording("[1", "9$1") },
+            { "has a line that is none", Recording(lines: "half$a$line") },
+        };
 
     [Theory]
     [MemberData(nameof(Bombs), DisableDiscoveryEnumeration = true)]

@@ -41,8 +41,20 @@ public sealed class ReplayLineTests : IDisposable
     {
         var record = new DemoRecord
         {
-            recordType = type, prefabId = "Tank", recordId = 7, recordTime = 61.02f, objectPosition = new(1.5f, 0.25f, -2), targetPosition = new(12345.678f, 4, 0.000001f),
-            state = 5, health = 1 / 3f, extraData = "1.5|7|3|2|X|0.5", resData = "10|20|0|0", subDir = 15, subIdx = 2, timer = 2.5f, range = 10_000_000,
+            recordType = type,
+            prefabId = "Tank",
+            recordId = 7,
+            recordTime = 61.02f,
+            objectPosition = new(1.5f, 0.25f, -2),
+            targetPosition = new(12345.678f, 4, 0.000001f),
+            state = 5,
+            health = 1 / 3f,
+            extraData = "1.5|7|3|2|X|0.5",
+            resData = "10|20|0|0",
+            subDir = 15,
+            subIdx = 2,
+            timer = 2.5f,
+            range = 10_000_000,
         };
         Assert.Equal(line, qz_demomanager.RecordToStringPacket(record));
         Assert.Equal(line, qz_demomanager.RecordToStringPacket(qz_demomanager.StringPacketToRecord(line)));
@@ -58,7 +70,9 @@ public sealed class ReplayLineTests : IDisposable
     [Fact]
     public void A_record_can_come_as_a_tree()
     {
-        var tree = Json.Parse("""{"recordType":3,"recordId":7,"recordTime":1.5,"objectPosition":{"x":1,"y":9,"z":2},"state":5,"targetPosition":{"x":3,"z":4},"health":0.5,"extraData":"a"}""");
+        var tree = Json.Parse(
+            """{"recordType":3,"recordId":7,"recordTime":1.5,"objectPosition":{"x":1,"y":9,"z":2},"state":5,"targetPosition":{"x":3,"z":4},"health":0.5,"extraData":"a"}"""
+        );
         Assert.Equal("3$7$5$1$2$3$4$0.5$a$1.5", qz_demomanager.RecordToStringPacket(qz_demomanager.JsonToRecord(tree)));
     }
 
@@ -66,11 +80,15 @@ public sealed class ReplayLineTests : IDisposable
     public void A_units_deed_bears_four_damaged_numbers()
     {
         var record = qz_demomanager.StringPacketToRecord("3$7$1$?$$4$5$NaN$$");
-        Assert.Equal((7, 1, 4f, 5f, 0f, 0f), (record.recordId, record.state, record.targetPosition.X, record.targetPosition.Z, record.health, record.recordTime));
+        Assert.Equal(
+            (7, 1, 4f, 5f, 0f, 0f),
+            (record.recordId, record.state, record.targetPosition.X, record.targetPosition.Z, record.health, record.recordTime)
+        );
     }
 
     [Fact]
-    public void An_unknown_kind_tells_only_its_number() => Assert.Equal(new DemoRecord { recordType = (RecordType)99 }, qz_demomanager.StringPacketToRecord("99$1$2"));
+    public void An_unknown_kind_tells_only_its_number() =>
+        Assert.Equal(new DemoRecord { recordType = (RecordType)99 }, qz_demomanager.StringPacketToRecord("99$1$2"));
 
     [Theory]
     [InlineData("")]

@@ -10,7 +10,11 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class ReplayTests : IDisposable
 {
-    const int GoldMine = 16, Watchtower = 25, Rifleman = 0, Grenadier = 2, LightTank = 10;
+    const int GoldMine = 16;
+    const int Watchtower = 25;
+    const int Rifleman = 0;
+    const int Grenadier = 2;
+    const int LightTank = 10;
 
     readonly Range range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
     readonly List<string> faults = [];
@@ -19,7 +23,8 @@ public sealed class ReplayTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (level == LogLevel.Error) faults.Add(line);
+        if (level == LogLevel.Error)
+            faults.Add(line);
     }
 
     public void Dispose()
@@ -29,7 +34,8 @@ public sealed class ReplayTests : IDisposable
     }
 
     /// <summary>What one sees of a building: where it stands and how much of it is left.</summary>
-    static string Tell(Building building) => $"{building.specId} at {building.Object.Position.X:0} {building.Object.Position.Z:0}: {(building.hasDestroyed ? 0 : building.hpPercentage):0.00}";
+    static string Tell(Building building) =>
+        $"{building.specId} at {building.Object.Position.X:0} {building.Object.Position.Z:0}: {(building.hasDestroyed ? 0 : building.hpPercentage):0.00}";
 
     IEnumerable<Building> Base => range.World.All<Building>().Where(building => building.specBldInfo is { atk_bld: 1 });
 
@@ -37,12 +43,17 @@ public sealed class ReplayTests : IDisposable
     List<string> Watch(Func<bool> isOver, double seconds)
     {
         var fallen = new List<string>();
-        range.Until(() =>
-        {
-            foreach (var building in Base)
-                if (building.hasDestroyed && Tell(building) is var one && !fallen.Contains(one)) fallen.Add(one);
-            return isOver();
-        }, "the end", seconds);
+        range.Until(
+            () =>
+            {
+                foreach (var building in Base)
+                    if (building.hasDestroyed && Tell(building) is var one && !fallen.Contains(one))
+                        fallen.Add(one);
+                return isOver();
+            },
+            "the end",
+            seconds
+        );
         return fallen;
     }
 
@@ -67,15 +78,18 @@ public sealed class ReplayTests : IDisposable
     (List<string> Fallen, List<string> Left, List<Vector3> Alive, string Name) Fight()
     {
         qz_battleresource.currentStageResource!.targetTotalHp = Base.Sum(building => building.specBldInfo!.destroyrate);
-        for (var i = 0; i < 6; i++) range.Send(i % 2 == 0 ? Rifleman : Grenadier, 5, 2, 18 + 2 * i);
+        for (var i = 0; i < 6; i++)
+            range.Send(i % 2 == 0 ? Rifleman : Grenadier, 5, 2, 18 + 2 * i);
         range.Send(LightTank, 6, 2, 24);
         // With the last one the game would lead home by itself
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);
-        var (left, alive) = (Base.Select(Tell).Order().ToList(), Places());
+        var left = Base.Select(Tell).Order().ToList();
+        var alive = Places();
         return (fallen, left, alive, Save());
     }
 
-    List<Vector3> Places() => [.. range.World.All<UnitBattle>().Where(unit => unit is { isDead: false, IsLive: true }).Select(unit => unit.Object.Position)];
+    List<Vector3> Places() =>
+        [.. range.World.All<UnitBattle>().Where(unit => unit is { isDead: false, IsLive: true }).Select(unit => unit.Object.Position)];
 
     void GoHome()
     {
@@ -96,7 +110,14 @@ public sealed class ReplayTests : IDisposable
         Assert.Equal(left, Base.Select(Tell).Order());
         var puppets = Places();
         Assert.Equal(alive.Count, puppets.Count);
-        Assert.All(alive, place => Assert.True(puppets.Min(puppet => Vector3.Distance(place, puppet)) < 1, $"Nobody stands at {place}, but at {string.Join(", ", puppets)}"));
+        Assert.All(
+            alive,
+            place =>
+                Assert.True(
+                    puppets.Min(puppet => Vector3.Distance(place, puppet)) < 1,
+                    $"Nobody stands at {place}, but at {string.Join(", ", puppets)}"
+                )
+        );
         Assert.Equal(gold, UserData.instance.MyResource()[0]);
 
         qz_demomanager.OutDemo();
@@ -108,14 +129,18 @@ public sealed class ReplayTests : IDisposable
 
     static void Go(IEnumerable<UnitBattle> squad, float x, float z)
     {
-        foreach (var one in squad) one.SetFlareTarget(null, new(x, 0, z), 30);
+        foreach (var one in squad)
+            one.SetFlareTarget(null, new(x, 0, z), 30);
     }
 
     /// <summary>Whoever a crowd holds up must not be held up by it a second time: he would be late for the rest of the film.</summary>
     [Fact]
     public void Nobody_in_a_crowd_falls_behind()
     {
-        var crowd = Enumerable.Range(0, 40).Select(i => range.Send(i % 4 == 0 ? LightTank : Rifleman, 5, 2 + i % 4, (i < 20 ? 8 : 34) + i / 4 % 5)).ToList();
+        var crowd = Enumerable
+            .Range(0, 40)
+            .Select(i => range.Send(i % 4 == 0 ? LightTank : Rifleman, 5, 2 + i % 4, (i < 20 ? 8 : 34) + i / 4 % 5))
+            .ToList();
         // Two columns meet, and go on together
         Go(crowd.Take(20), 8, 38);
         Go(crowd.Skip(20), 8, 8);

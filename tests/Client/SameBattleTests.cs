@@ -9,10 +9,19 @@ namespace Foothold.Tests;
 public sealed class SameBattleTests
 {
     /// <summary>Whatever the frames are, one of them ends with each of these rounds: orders are given then.</summary>
-    const double Round = 0.2, Seconds = 40;
-    const int Seed = 17, Rifleman = 0, Medic = 2, FlameTrooper = 6, MortarTeam = 7, RocketSoldier = 8, LightTank = 10, BreakthroughTank = 24;
+    const double Round = 0.2;
+    const double Seconds = 40;
+    const int Seed = 17;
+    const int Rifleman = 0;
+    const int Medic = 2;
+    const int FlameTrooper = 6;
+    const int MortarTeam = 7;
+    const int RocketSoldier = 8;
+    const int LightTank = 10;
+    const int BreakthroughTank = 24;
 
-    const string Base = "1 9 26 26, 25 2 14 22, 25 2 14 30, 26 2 20 18, 27 2 20 34, 28 2 30 26, 29 2 24 32, 16 2 18 26, 18 2 22 22, 24 2 30 34, 31 1 34 30, 32 1 34 24, 43 1 10 26, 44 1 11 23, 47 1 11 29, 49 1 12 26, 45 1 22 28";
+    const string Base =
+        "1 9 26 26, 25 2 14 22, 25 2 14 30, 26 2 20 18, 27 2 20 34, 28 2 30 26, 29 2 24 32, 16 2 18 26, 18 2 22 22, 24 2 30 34, 31 1 34 30, 32 1 34 24, 43 1 10 26, 44 1 11 23, 47 1 11 29, 49 1 12 26, 45 1 22 28";
 
     [Fact]
     public void A_battle_goes_the_same_way_however_fast_the_machine_draws()
@@ -29,7 +38,9 @@ public sealed class SameBattleTests
     /// <summary>Who fell when, and once a second what is left of everybody, to the last bit.</summary>
     static List<string> Fight(Range range, int seed, params double[] frames)
     {
-        var (world, log, alive) = (range.World, new List<string>(), new List<Health>());
+        var world = range.World;
+        var log = new List<string>();
+        var alive = new List<Health>();
         world.NextSeed = seed;
         range.Load(Base);
         Land(1, Rifleman, 12, 8, 22);
@@ -39,20 +50,29 @@ public sealed class SameBattleTests
         Land(5, MortarTeam, 3, 8, 20);
         for (var (round, frame) = (1, 0); round <= Seconds / Round; round++)
         {
-            for (var left = Round; left > 1e-9; left -= frames[frame++ % frames.Length]) world.Advance(frames[frame % frames.Length]);
-            if (round == 40) Land(6, LightTank, 3, 8, 26);
-            if (round == 45) Land(7, BreakthroughTank, 1, 8, 32);
+            for (var left = Round; left > 1e-9; left -= frames[frame++ % frames.Length])
+                world.Advance(frames[frame % frames.Length]);
+            if (round == 40)
+                Land(6, LightTank, 3, 8, 26);
+            if (round == 45)
+                Land(7, BreakthroughTank, 1, 8, 32);
             if (round == 60)
-                foreach (var unit in UnitBattle.unitList) unit.SetFlareTarget(null, new(18, 0, 30), 5);
+                foreach (var unit in UnitBattle.unitList)
+                    unit.SetFlareTarget(null, new(18, 0, 30), 5);
             for (var i = alive.Count - 1; i >= 0; i--)
             {
-                if (!alive[i].hasDestroyed) continue;
+                if (!alive[i].hasDestroyed)
+                    continue;
                 log.Add($"{round} {alive[i].Object.Name} falls at {alive[i].Object.Position}");
                 alive.RemoveAt(i);
             }
             foreach (var one in world.All<Health>())
-                if (!one.hasDestroyed && !alive.Contains(one)) alive.Add(one);
-            if (round % 5 == 0) log.Add($"{round} {string.Join(' ', alive.Select(one => $"{one.Object.Name} {one.GetHealth():R} {one.Object.Position:R}"))}");
+                if (!one.hasDestroyed && !alive.Contains(one))
+                    alive.Add(one);
+            if (round % 5 == 0)
+                log.Add(
+                    $"{round} {string.Join(' ', alive.Select(one => $"{one.Object.Name} {one.GetHealth():R} {one.Object.Position:R}"))}"
+                );
         }
         return log;
     }
@@ -63,7 +83,14 @@ public sealed class SameBattleTests
         var pool = UI_VillageMenu.instance!.poolUnits[squad] = new();
         pool.InitPool(TFGrid.GetUnitPrefab(unit)!, count, UnitBattle.unitContainner!, false);
         var boat = TFGrid.prefabLanding!.Make<UnitCreate>(UnitBattle.unitContainner);
-        boat.unitHolder = new() { unitSpecId = unit, lv = 3, count = count, originalCount = count, uniqueIdBuilding = squad };
+        boat.unitHolder = new()
+        {
+            unitSpecId = unit,
+            lv = 3,
+            count = count,
+            originalCount = count,
+            uniqueIdBuilding = squad,
+        };
         boat.Object.Position = new(x - 20, 0, z);
         boat.DropInit(new(x, 0, z), null);
     }

@@ -8,7 +8,8 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class SceneryTests : IDisposable
 {
-    const int Points = 4, Samples = 30;
+    const int Points = 4;
+    const int Samples = 30;
     readonly DirectoryInfo content = Directory.CreateTempSubdirectory("scenery-");
     readonly World world = new();
     readonly string before = Game.Content;
@@ -27,9 +28,11 @@ public sealed class SceneryTests : IDisposable
     {
         using var file = new BinaryWriter(File.Create(Path.Combine(content.FullName, "wave.pc2")));
         file.Write("POINTCACHE2\0"u8);
-        foreach (var number in (int[])[1, points, 0, 0, samples]) file.Write(number);
+        foreach (var number in (int[])[1, points, 0, 0, samples])
+            file.Write(number);
         for (var i = 0; i < Points * Samples; i++)
-            foreach (var lane in (float[])[i / Points, i % Points, 0]) file.Write(lane);
+            foreach (var lane in (float[])[i / Points, i % Points, 0])
+                file.Write(lane);
     }
 
     PointCacheReader Mesh()
@@ -42,7 +45,8 @@ public sealed class SceneryTests : IDisposable
 
     void Play(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 48); i++) world.Advance(1 / 48.0);
+        for (var i = 0; i < Math.Round(seconds * 48); i++)
+            world.Advance(1 / 48.0);
     }
 
     [Fact]
@@ -91,12 +95,20 @@ public sealed class SceneryTests : IDisposable
     [Fact]
     public void A_patrol_walks_through_its_places_and_back_to_the_first()
     {
-        var walker = new SceneObject("walker").Add<Bg_Patrol>(patrol => (patrol.speed, patrol.Locations) = (4, [new(0, 0, 0), new(1, 0, 0), new(1, 0, 1)]));
+        var walker = new SceneObject("walker").Add<Bg_Patrol>(patrol =>
+        {
+            patrol.speed = 4;
+            patrol.Locations = [new(0, 0, 0), new(1, 0, 0), new(1, 0, 1)];
+        });
         var reached = new List<int>();
         for (var i = 0; i < 200; i++)
         {
             world.Advance(0.02);
-            if (Array.IndexOf(walker.Locations, walker.Object.Position) is >= 0 and var place && (reached.Count == 0 || reached[^1] != place)) reached.Add(place);
+            if (
+                Array.IndexOf(walker.Locations, walker.Object.Position) is >= 0 and var place
+                && (reached.Count == 0 || reached[^1] != place)
+            )
+                reached.Add(place);
         }
         Assert.Equal([0, 1, 2, 0, 1, 2], reached.Take(6));
     }
@@ -116,9 +128,14 @@ public sealed class SceneryTests : IDisposable
     [Fact]
     public void A_mark_vanishes_a_second_after_a_landing_and_comes_back_when_the_place_is_free()
     {
-        SceneObject ship = new("ship") { Active = false }, mark = new("mark");
+        SceneObject ship = new("ship") { Active = false };
+        SceneObject mark = new("mark");
         mark.Add<GroundMark>();
-        mark.Add<Bg_Countdown>(keeper => (keeper.landingObj, keeper.boundObj) = (ship, mark));
+        mark.Add<Bg_Countdown>(keeper =>
+        {
+            keeper.landingObj = ship;
+            keeper.boundObj = mark;
+        });
         Play(2);
         ship.Active = true;
         Play(0.9);

@@ -76,9 +76,13 @@ public sealed class SettingsTests : IDisposable
         var dialog = table.World.All<qz_nicknameChanger>().Single();
         dialog.input.Text = name;
         dialog.UserComplete();
-        if (PopUp.IsShown) PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
+        if (PopUp.IsShown)
+            PopUp.Instance.pop!.Need<MessageBox>().Confirm.Click();
         table.Play(1);
-        Assert.Equal((agreed ? name : old, !agreed, agreed), (settings.userName.Text, settings.nickChanger.Interactable, dialog.IsDestroyed));
+        Assert.Equal(
+            (agreed ? name : old, !agreed, agreed),
+            (settings.userName.Text, settings.nickChanger.Interactable, dialog.IsDestroyed)
+        );
         Assert.Equal(settings.userName.Text, qz_playerinfobinder.instance!.playerName!.Text);
     }
 
@@ -90,7 +94,8 @@ public sealed class SettingsTests : IDisposable
         qz_socialhandler.Player = new Somebody();
         new SceneObject("Services").Add<qz_socialhandler>();
         LoginMng.Remember(table.World, "AN", table.World.Settings.DeviceId);
-        if (result != 0) table.Town.Server.Faults.Refuse("/User/ConnectPlatform", result, "");
+        if (result != 0)
+            table.Town.Server.Faults.Refuse("/User/ConnectPlatform", result, "");
         settings.TryGameCenter();
         table.Play(2);
         Assert.Equal(["GC"], Sent("/User/ConnectPlatform", "connect_platform_type"));
@@ -101,6 +106,7 @@ public sealed class SettingsTests : IDisposable
     {
         public bool IsAuthenticated { get; private set; }
         public string Id => "G:1";
+
         public void Authenticate(Action<bool> answer) => answer(IsAuthenticated = true);
     }
 }

@@ -37,7 +37,8 @@ public sealed class SiegeTests : IDisposable
     public void A_building_shows_its_wounds_and_falls_once()
     {
         var mine = Mine;
-        var (body, whole) = (mine.buildingSprite!, mine.buildingSprite!.Picture!);
+        var body = mine.buildingSprite!;
+        var whole = mine.buildingSprite!.Picture!;
         Assert.Equal(0.5f, Hit(mine, 0.5f), 0.01f);
         Assert.True(mine.ui_hpbar.Exists());
         Assert.Equal($"{whole.Name}-hurt", body.Picture!.Name);
@@ -63,7 +64,8 @@ public sealed class SiegeTests : IDisposable
     [Fact]
     public void The_battle_ends_with_the_last_building_that_counts()
     {
-        foreach (var building in Building.bldList.ToArray()) building.Destroyed(true);
+        foreach (var building in Building.bldList.ToArray())
+            building.Destroyed(true);
         Assert.Empty(Building.bldList);
         Assert.True(BattleCourse.Now.battleGameOver);
         table.Play(3);

@@ -10,7 +10,12 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class SkillTests
 {
-    const int GoldMine = 16, Watchtower = 25, BlastMine = 43, GuardPost = 45, Rifleman = 0, HeavyTank = 50;
+    const int GoldMine = 16;
+    const int Watchtower = 25;
+    const int BlastMine = 43;
+    const int GuardPost = 45;
+    const int Rifleman = 0;
+    const int HeavyTank = 50;
 
     static ShipBattle Ship(int skill)
     {
@@ -39,7 +44,8 @@ public sealed class SkillTests
     public void It_hurts_what_stands_where_it_was_sent(string name, double within)
     {
         using var range = new Range($"{GoldMine} 8 20 20, {Watchtower} 5 20 45");
-        var (mine, tower) = (Range.The(GoldMine), Range.The(Watchtower));
+        var mine = Range.The(GoldMine);
+        var tower = Range.The(Watchtower);
         var skill = SpecSkill.GetIdWithUniqueIdInfo(name)!;
         Assert.True(Ship(skill.id).Cast(skill, mine.Object.Position));
         range.Play(0.3);
@@ -53,7 +59,9 @@ public sealed class SkillTests
     public void A_shock_stuns_both_sides_and_a_turncoat_signal_turns_only_the_enemy()
     {
         using var range = new Range($"{GoldMine} 8 40 40, {Watchtower} 5 20 20");
-        var (tower, ours, theirs) = (Range.The(Watchtower), range.Send(Rifleman, 5, 18, 21), range.Send(Rifleman, 5, 21, 18, Health.Team.B));
+        var tower = Range.The(Watchtower);
+        var ours = range.Send(Rifleman, 5, 18, 21);
+        var theirs = range.Send(Rifleman, 5, 21, 18, Health.Team.B);
         Cast("IPG");
         range.Until(() => ours.health.buffType == Health.BuffType.Stun, "the shock", 5);
         Assert.Equal(Health.BuffType.Stun, theirs.health.buffType);
@@ -90,7 +98,9 @@ public sealed class SkillTests
     public void A_gun_that_was_turned_shoots_at_houses_but_at_no_guard_post()
     {
         using var range = new Range($"{GuardPost} 5 20 25, {Watchtower} 5 20 20, {GoldMine} 5 20 15");
-        var (post, mine, tower) = (Range.The(GuardPost), Range.The(GoldMine), Range.The(Watchtower));
+        var post = Range.The(GuardPost);
+        var mine = Range.The(GoldMine);
+        var tower = Range.The(Watchtower);
         tower.health!.Disturb(30);
         range.Until(() => mine.hp < mine.maxHp, "its first shot", 15);
         range.Play(3);
@@ -113,7 +123,8 @@ public sealed class SkillTests
     public void Casts_of_their_own_bomb_gather_and_heal()
     {
         using var range = new Range($"{GoldMine} 8 20 20");
-        var (mine, man) = (Range.The(GoldMine), range.Send(Rifleman, 5, 0, 20));
+        var mine = Range.The(GoldMine);
+        var man = range.Send(Rifleman, 5, 0, 20);
         var ship = Ship(8);
         ship.CastSkill_7(SpecSkill.GetSpecWithId(7), mine.Object.Position);
         range.Until(() => mine.hp < mine.maxHp, "the bomb", 8);
@@ -129,7 +140,8 @@ public sealed class SkillTests
     public void Small_turrets_fire_bursts_while_the_large_gun_does_its_own_work()
     {
         using var range = new Range($"{GoldMine} 8 20 20");
-        var (tank, foe) = (range.Send(HeavyTank, 1, 16, 20), range.Send(Rifleman, 5, 16, 24, Health.Team.B));
+        var tank = range.Send(HeavyTank, 1, 16, 20);
+        var foe = range.Send(Rifleman, 5, 16, 24, Health.Team.B);
         var heads = tank.Object.Need<SubHead>().subHeads;
         Assert.Equal(2, heads.Count);
         range.Until(() => heads[0].targetHealth is not null, "a target", 5);

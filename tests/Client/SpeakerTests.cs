@@ -35,7 +35,8 @@ public sealed class SpeakerTests : IDisposable
         var silent = new List<string>();
         void Expect(object what, bool heard)
         {
-            if (!heard) silent.Add(what.ToString()!);
+            if (!heard)
+                silent.Add(what.ToString()!);
         }
         foreach (var type in Enum.GetValues<SoundMng.BgmType>())
         {
@@ -62,7 +63,10 @@ public sealed class SpeakerTests : IDisposable
         foreach (var row in SpecUnit.GetAllSpecs())
         {
             voice.Take(row);
-            Expect($"unit {row.id} {row.attribute} {row.ammoId}", voice is { selectSound: not null, attackSounds.Length: > 0, moveSound: [{ Loops: true }], destorySound.Length: > 0 });
+            Expect(
+                $"unit {row.id} {row.attribute} {row.ammoId}",
+                voice is { selectSound: not null, attackSounds.Length: > 0, moveSound: [{ Loops: true }], destorySound.Length: > 0 }
+            );
         }
         foreach (var row in SpecShip.GetAllSpecs())
         {
@@ -102,9 +106,12 @@ public sealed class SpeakerTests : IDisposable
     {
         var sound = Open();
         foreach (var wish in wishes.Split(' '))
-            if (int.TryParse(wish, out var seconds)) table.Play(seconds);
-            else if (wish == "stop") sound.StopBgm();
-            else sound.PlayBgm(Enum.Parse<SoundMng.BgmType>(wish));
+            if (int.TryParse(wish, out var seconds))
+                table.Play(seconds);
+            else if (wish == "stop")
+                sound.StopBgm();
+            else
+                sound.PlayBgm(Enum.Parse<SoundMng.BgmType>(wish));
         table.Play(5);
         Assert.Equal(heard, string.Join(' ', Playing));
     }
@@ -120,7 +127,8 @@ public sealed class SpeakerTests : IDisposable
             tank.PlayEffect(SoundObject.SoundType.move);
             return tank;
         }
-        var (first, second) = (Tank(), Tank());
+        var first = Tank();
+        var second = Tank();
         Assert.Equal((true, false), (first.isMoving, second.isMoving));
         second.StopLoopSound(SoundObject.SoundType.move);
         Assert.Equal(["move.Tank"], Playing);

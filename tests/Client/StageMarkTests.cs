@@ -17,7 +17,9 @@ public sealed class StageMarkTests : IDisposable
     qz_mapselectListItem Mark(int stage, Vector2 place = default, Box? target = null)
     {
         var mark = qz_mapselectListItem.Template.Make<qz_mapselectListItem>(map);
-        (mark.stageIndex, mark.targetPoint, mark.Object.Need<Box>().Position) = ($"{stage}", target, place);
+        mark.stageIndex = $"{stage}";
+        mark.targetPoint = target;
+        mark.Object.Need<Box>().Position = place;
         table.Play(0.1);
         return mark;
     }
@@ -26,9 +28,14 @@ public sealed class StageMarkTests : IDisposable
     public void A_stage_opens_once_the_one_before_it_is_won()
     {
         table.Login();
-        string Look(int stage) => Mark(stage) is var mark ? $"{(mark.locked.Active ? "locked" : "open")} {mark.stars.Count(star => star.Active)} {(qz_mapselectListItem.selectedbefore == mark ? "chosen" : "")}".Trim() : "";
+        string Look(int stage) =>
+            Mark(stage) is var mark
+                ? $"{(mark.locked.Active ? "locked" : "open")} {mark.stars.Count(star => star.Active)} {(qz_mapselectListItem.selectedbefore == mark ? "chosen" : "")}".Trim()
+                : "";
         Assert.Equal(["open 0 chosen", "locked 0"], [Look(1), Look(2)]);
-        table.User.data!["user_pve_progress"] = Json.Parse("""[{"story": 1, "stage": 1, "combined": 1001, "clear_yn": "Y", "mission_a": "Y", "mission_b": "N", "mission_c": "Y"}]""");
+        table.User.data!["user_pve_progress"] = Json.Parse(
+            """[{"story": 1, "stage": 1, "combined": 1001, "clear_yn": "Y", "mission_a": "Y", "mission_b": "N", "mission_c": "Y"}]"""
+        );
         Assert.Equal(["open 2", "open 0 chosen", "locked 0"], [Look(1), Look(2), Look(3)]);
     }
 
@@ -43,11 +50,13 @@ public sealed class StageMarkTests : IDisposable
     {
         table.User.data = Json.NewObject();
         var layers = new SceneObject("layers").Add<UI_PopupMapSelect>();
-        (layers.skyObjects, layers.onLandobjects) = (new SceneObject("sky").Add<Box>(), new SceneObject("land").Add<Box>());
+        layers.skyObjects = new SceneObject("sky").Add<Box>();
+        layers.onLandobjects = new SceneObject("land").Add<Box>();
         UI_PopupMapSelect.instance = layers;
         var mark = Mark(1, new(x, y), new SceneObject("place").Add<Box>());
         Assert.Equal([new(x, y), new(0, stub), Vector2.Zero], mark.points);
-        var (length, angle) = (mark.line1!.Size.Y, (mark.line1.Object.LocalAngles.Z + 90) * MathF.PI / 180);
+        var length = mark.line1!.Size.Y;
+        var angle = (mark.line1.Object.LocalAngles.Z + 90) * MathF.PI / 180;
         var end = new Vector2(x, y) + (length - 2) * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
         Assert.True(Vector2.Distance(end, mark.points[1]) < 0.01f, $"the long part ends at {end}");
     }

@@ -22,7 +22,10 @@ sealed class Table : IDisposable
         Game.Register(World);
         FirstTexts.Read();
         UserData.ResetQueue();
-        (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
+        UserData.account_idx = 0;
+        UserData.user_idx = 0;
+        UserData.shard_no = 0;
+        UserData.shard_no_log = 0;
         Serve<ServerConfigure>(one => one.Take(Town.Link));
         Connect();
         Serve<WWWHelper>();
@@ -33,7 +36,8 @@ sealed class Table : IDisposable
     }
 
     /// <summary>As in the game, these outlive all scenes.</summary>
-    static T Serve<T>(Action<T>? set = null) where T : Component, new()
+    static T Serve<T>(Action<T>? set = null)
+        where T : Component, new()
     {
         var service = new SceneObject(typeof(T).Name).Add(set);
         service.Object.Persist();
@@ -58,7 +62,8 @@ sealed class Table : IDisposable
     {
         for (var step = 0; step < seconds / Clock.Step; step++)
         {
-            if (condition()) return;
+            if (condition())
+                return;
             loop.Step();
         }
         throw new TimeoutException($"It never happened: {what}");
@@ -66,7 +71,8 @@ sealed class Table : IDisposable
 
     public void Play(double seconds)
     {
-        for (var step = 0; step < seconds / Clock.Step; step++) loop.Step();
+        for (var step = 0; step < seconds / Clock.Step; step++)
+            loop.Step();
     }
 
     /// <summary>From nothing to a village, by the road that every login takes.</summary>
@@ -91,18 +97,43 @@ sealed class Table : IDisposable
 
     public void BeginLogin(string nation, UserData.SettingComplete there, bool isNew = false)
     {
-        Installer.DoInstall(null, () =>
-            WWWHelper.Post2GameServer("/PatchInfo", new(), answer =>
-                Bundles.VerifyDownloadContents(answer.data["patchInfo"], null, null, _ =>
-                    Bundles.LoadDefaultBundles(null, _ => { }, _ =>
-                        WWWHelper.Post2GameServer("/User/Login", new()
-                        {
-                            ["platform_type"] = "AN", ["platform_user_id"] = World.Settings.DeviceId, ["game_nation"] = nation, ["nick"] = World.Settings.DeviceId[..8],
-                        }, login => User.SetData(login.data, isNew ? there : () => SkipTour(there)))))), null);
+        Installer.DoInstall(
+            null,
+            () =>
+                WWWHelper.Post2GameServer(
+                    "/PatchInfo",
+                    new(),
+                    answer =>
+                        Bundles.VerifyDownloadContents(
+                            answer.data["patchInfo"],
+                            null,
+                            null,
+                            _ =>
+                                Bundles.LoadDefaultBundles(
+                                    null,
+                                    _ => { },
+                                    _ =>
+                                        WWWHelper.Post2GameServer(
+                                            "/User/Login",
+                                            new()
+                                            {
+                                                ["platform_type"] = "AN",
+                                                ["platform_user_id"] = World.Settings.DeviceId,
+                                                ["game_nation"] = nation,
+                                                ["nick"] = World.Settings.DeviceId[..8],
+                                            },
+                                            login => User.SetData(login.data, isNew ? there : () => SkipTour(there))
+                                        )
+                                )
+                        )
+                ),
+            null
+        );
     }
 
     /// <summary>Whoever sits here knows the game.</summary>
-    static void SkipTour(UserData.SettingComplete then) => WWWHelper.Post2GameServer("/User/Tutorial", new() { ["tutorial"] = "END_skip" }, _ => then());
+    static void SkipTour(UserData.SettingComplete then) =>
+        WWWHelper.Post2GameServer("/User/Tutorial", new() { ["tutorial"] = "END_skip" }, _ => then());
 
     public void Dispose()
     {

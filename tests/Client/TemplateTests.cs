@@ -16,11 +16,12 @@ public sealed partial class TemplateTests : IDisposable
     public void Whatever_the_game_asks_for_by_name_exists()
     {
         table.EnterVillage();
-        var missing = from file in Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
-                      from Match call in ByName().Matches(File.ReadAllText(file))
-                      let name = call.Groups[1].Value
-                      where table.World.Templates.Find(name) is null && table.World.Templates.FindByName(name[(name.LastIndexOf('/') + 1)..]) is null
-                      select $"{Path.GetFileName(file)}: {name}";
+        var missing =
+            from file in Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
+            from Match call in ByName().Matches(File.ReadAllText(file))
+            let name = call.Groups[1].Value
+            where table.World.Templates.Find(name) is null && table.World.Templates.FindByName(name[(name.LastIndexOf('/') + 1)..]) is null
+            select $"{Path.GetFileName(file)}: {name}";
         Assert.Equal([], missing.Distinct());
     }
 
@@ -35,18 +36,28 @@ public sealed partial class TemplateTests : IDisposable
         var missing = new HashSet<string>();
         void Note(LogLevel level, string line)
         {
-            if (line.Contains("no picture", StringComparison.Ordinal)) missing.Add(line);
+            if (line.Contains("no picture", StringComparison.Ordinal))
+                missing.Add(line);
         }
         Log.Written += Note;
         try
         {
             foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.art is { Length: > 0 }))
-                for (var level = 1; level <= row.levelLimit; level++) _ = table.World.Interface.Pictures[Looks.Portrait(row, level)];
-            foreach (var ship in SpecShip.GetAllSpecs()) _ = table.World.Interface.Pictures[ship.Icon];
+                for (var level = 1; level <= row.levelLimit; level++)
+                    _ = table.World.Interface.Pictures[Looks.Portrait(row, level)];
+            foreach (var ship in SpecShip.GetAllSpecs())
+                _ = table.World.Interface.Pictures[ship.Icon];
             qz_infoSetter.InitSpec();
             SpecVars.InitSpec();
-            foreach (var fact in qz_infoSetter.buildingInfo.Values.Concat(qz_infoSetter.unitInfo.Values).Concat(qz_infoSetter.shipInfo.Values).SelectMany(info => info.statusList)) _ = table.World.Interface.Pictures[fact.icon];
-            foreach (var effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1)) _ = table.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
+            foreach (
+                var fact in qz_infoSetter
+                    .buildingInfo.Values.Concat(qz_infoSetter.unitInfo.Values)
+                    .Concat(qz_infoSetter.shipInfo.Values)
+                    .SelectMany(info => info.statusList)
+            )
+                _ = table.World.Interface.Pictures[fact.icon];
+            foreach (var effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1))
+                _ = table.World.Interface.Pictures[SpecVars.GetParamEquip($"param_{effect}")?.iconName ?? "none"];
         }
         finally
         {
@@ -61,7 +72,8 @@ public sealed partial class TemplateTests : IDisposable
     {
         table.Login();
         qz_infoSetter.InitSpec();
-        foreach (var unit in SpecUnit.GetAllSpecs()) Assert.Equal((unit.id, qz_infoSetter.unitInfo[unit.id].statusList.Count), (unit.id, UnitFact.Of(unit, null).Count()));
+        foreach (var unit in SpecUnit.GetAllSpecs())
+            Assert.Equal((unit.id, qz_infoSetter.unitInfo[unit.id].statusList.Count), (unit.id, UnitFact.Of(unit, null).Count()));
     }
 
     [GeneratedRegex("""(?:GetSafePrefab|GetPrefab|LoadAsset|inst!\.Open(?:<\w+>)?)\("([^"{]+)"\)""")]
@@ -79,7 +91,8 @@ public sealed partial class TemplateTests : IDisposable
         void Note(LogLevel level, string line)
         {
             // Other tests run beside this one
-            if (level == LogLevel.Error && World.Here == table.World) faults.Add($"{now}: {line}");
+            if (level == LogLevel.Error && World.Here == table.World)
+                faults.Add($"{now}: {line}");
         }
         Log.Written += Note;
         try
@@ -90,8 +103,14 @@ public sealed partial class TemplateTests : IDisposable
                 var made = template.Make(UI_Manager.inst!.popup);
                 template.Sample?.Invoke(made);
                 table.Play(0.1);
-                faults.AddRange(made.GetInChildren<Button>(alsoInactive: true).Where(key => !key.IsAnswered).Select(key => $"{now}: nothing happens at {key.Object.Path}"));
-                faults.AddRange(made.GetInChildren<Case>().Where(window => !window.IsAnswered).Select(_ => $"{now}: its close key does nothing"));
+                faults.AddRange(
+                    made.GetInChildren<Button>(alsoInactive: true)
+                        .Where(key => !key.IsAnswered)
+                        .Select(key => $"{now}: nothing happens at {key.Object.Path}")
+                );
+                faults.AddRange(
+                    made.GetInChildren<Case>().Where(window => !window.IsAnswered).Select(_ => $"{now}: its close key does nothing")
+                );
                 made.Destroy();
                 table.Play(0.04);
             }

@@ -10,11 +10,17 @@ public sealed class TourTests : IDisposable
 {
     /// <summary>Seconds between two presses.</summary>
     const double Patience = 0.4;
-    const int Tower = 25, TowerOfTheOthers = 204, Mortar = 31, Howitzer = 32, Radar = 55;
+    const int Tower = 25;
+    const int TowerOfTheOthers = 204;
+    const int Mortar = 31;
+    const int Howitzer = 32;
+    const int Radar = 55;
 
     Table table = new();
+
     /// <summary>Where the story was wrong, or had to help itself.</summary>
     readonly List<string> faults = [];
+
     /// <summary>The names of all that lay in the light.</summary>
     readonly HashSet<string> lit = [];
     string seen = "";
@@ -29,7 +35,8 @@ public sealed class TourTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (line.StartsWith("Tour:", StringComparison.Ordinal) && level == LogLevel.Warning) faults.Add(line);
+        if (line.StartsWith("Tour:", StringComparison.Ordinal) && level == LogLevel.Warning)
+            faults.Add(line);
     }
 
     static qz_tutorialmanager Tour => qz_tutorialmanager.instance!;
@@ -43,13 +50,18 @@ public sealed class TourTests : IDisposable
             // Nobody is away
             VillageCamera.instance!.lastTouchTime = 0;
             table.Play(Patience);
-            if (Tour.currentKey != seen) Check(seen = Tour.currentKey);
-            if (table.World.All<UI_PopupResult>().FirstOrDefault() is { } result) result.ReturnToMyVillage();
-            else if (!qz_tutorialmanager.isTutorialRunning || Tour.currentKey == goal) continue;
-            else if (Tour.reservedFunc is null) Tour.OnDialogueInput();
+            if (Tour.currentKey != seen)
+                Check(seen = Tour.currentKey);
+            if (table.World.All<UI_PopupResult>().FirstOrDefault() is { } result)
+                result.ReturnToMyVillage();
+            else if (!qz_tutorialmanager.isTutorialRunning || Tour.currentKey == goal)
+                continue;
+            else if (Tour.reservedFunc is null)
+                Tour.OnDialogueInput();
             else
             {
-                if (Tour.buttonTarget.Exists()) lit.Add(Tour.currentTutorial!.buttonObject);
+                if (Tour.buttonTarget.Exists())
+                    lit.Add(Tour.currentTutorial!.buttonObject);
                 Tour.OnTutorialInput();
             }
         }
@@ -58,9 +70,11 @@ public sealed class TourTests : IDisposable
     /// <summary>What he says is what can be seen.</summary>
     void Check(string step)
     {
-        if (story.TryGetValue(step, out var told) && !told.IsTrue()) faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
+        if (story.TryGetValue(step, out var told) && !told.IsTrue())
+            faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
         var lights = table.World.All<TourLight>().ToList();
-        if (TourFocus.Subjects.ContainsKey(step) && lights.Count == 0 || lights.Exists(light => light.Place is null)) faults.Add($"What {step} speaks of isn't there");
+        if (TourFocus.Subjects.ContainsKey(step) && lights.Count == 0 || lights.Exists(light => light.Place is null))
+            faults.Add($"What {step} speaks of isn't there");
     }
 
     static readonly Dictionary<string, (string What, Func<bool> IsTrue)> story = new()
@@ -76,8 +90,11 @@ public sealed class TourTests : IDisposable
         ["b_29"] = ("the mortar is silent, and the paratroopers take orders", () => Standing(Mortar) == 0 && Alive(3, 28) > 0),
     };
 
-    static int Standing(params int[] rows) => World.Current.All<Building>().Count(building => rows.Contains(building.specId) && !building.hasDestroyed);
+    static int Standing(params int[] rows) =>
+        World.Current.All<Building>().Count(building => rows.Contains(building.specId) && !building.hasDestroyed);
+
     static int Mines() => World.Current.All<Mine>().Count(mine => !mine.Object.Need<Health>().hasDestroyed);
+
     static int Alive(params int[] kinds) => UnitBattle.unitList.Count(unit => kinds.Contains(unit.specId));
 
     /// <summary>Who renames a key, or makes a window anew, takes the tour along.</summary>
@@ -129,7 +146,10 @@ public sealed class TourTests : IDisposable
         Assert.Equal(1, table.World.Clock.Scale);
     }
 
-    /// <summary>How many dice are tried. After a change of soldiers, towers or mines: FOOTHOLD_DICE=20 dotnet test ... --filter-method "*whatever_the_dice*"</summary>
+    /// <summary>
+    /// How many dice are tried. After a change of soldiers, towers or mines:
+    /// FOOTHOLD_DICE=20 dotnet test ... --filter-method "*whatever_the_dice*"
+    /// </summary>
     static int Dice => int.TryParse(Environment.GetEnvironmentVariable("FOOTHOLD_DICE"), out var wanted) ? wanted : 2;
 
     [Theory]

@@ -7,7 +7,9 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class UnitOrderTests : IDisposable
 {
-    const int Garrison = 45, Rifleman = 0, Index = 1900;
+    const int Garrison = 45;
+    const int Rifleman = 0;
+    const int Index = 1900;
     readonly Table table = new();
 
     public void Dispose() => table.Dispose();
@@ -24,8 +26,13 @@ public sealed class UnitOrderTests : IDisposable
         var record = kept.Copy();
         table.User.data!["building"].Add(record);
         Building.selectedBuilding = new SceneObject("Garrison");
-        var garrison = Building.selectedBuilding.Add<Building>(one => (one.infoJson, one.specBldInfo) = (record, SpecBuilding.GetSpec(Garrison)));
-        if (refusal != 0) table.Town.Server.Faults.Refuse("/Unit/Train", refusal, "");
+        var garrison = Building.selectedBuilding.Add<Building>(one =>
+        {
+            one.infoJson = record;
+            one.specBldInfo = SpecBuilding.GetSpec(Garrison);
+        });
+        if (refusal != 0)
+            table.Town.Server.Faults.Refuse("/Unit/Train", refusal, "");
 
         var order = UI_PopupUnitConfirm.Template.Make<UI_PopupUnitConfirm>(UI_Manager.inst!.popup);
         order.SetUnitSpecId(Rifleman);
@@ -36,7 +43,10 @@ public sealed class UnitOrderTests : IDisposable
 
         var sent = Assert.Single(table.Town.Server.Door.Log.Of("/Unit/Train"));
         Assert.Equal(order.GetAvailableCount(), sent.Int("train_cnt"));
-        Assert.Equal((refusal == 0, refusal == 0, refusal == 0), (order.IsDestroyed, garrison.underUnitMaking, table.User.MyResource()[0] < gold));
+        Assert.Equal(
+            (refusal == 0, refusal == 0, refusal == 0),
+            (order.IsDestroyed, garrison.underUnitMaking, table.User.MyResource()[0] < gold)
+        );
         Assert.Equal(refusal == 0 ? 3 : 0, record["act_state"].Int);
     }
 }

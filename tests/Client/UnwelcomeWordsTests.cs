@@ -20,7 +20,8 @@ public sealed class UnwelcomeWordsTests
     static string Project()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "content", "words"))) return at.FullName;
+            if (Directory.Exists(Path.Combine(at.FullName, "content", "words")))
+                return at.FullName;
         throw new DirectoryNotFoundException("These tests belong into the project's folder.");
     }
 }

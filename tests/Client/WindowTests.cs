@@ -12,7 +12,8 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class WindowTests : IDisposable
 {
-    const int Watchtower = 25, Gunboat = 0;
+    const int Watchtower = 25;
+    const int Gunboat = 0;
 
     readonly Table table = new();
 
@@ -53,19 +54,24 @@ public sealed class WindowTests : IDisposable
         window.UpdateLeverageInfo(record);
         Assert.Equal([], Strengths());
 
-        IEnumerable<string> Strengths() => window.Object.GetInChildren<Label>().Select(label => label.Text).Where(text => text.StartsWith('+'));
+        IEnumerable<string> Strengths() =>
+            window.Object.GetInChildren<Label>().Select(label => label.Text).Where(text => text.StartsWith('+'));
     }
 
     [Fact]
     public void A_ship_is_offered_a_level_only_if_the_shipyard_allows_it()
     {
-        var (user, row) = (table.User, SpecShip.GetSpecWithId(Gunboat));
+        var user = table.User;
+        var row = SpecShip.GetSpecWithId(Gunboat);
         var ship = Json.NewObject();
-        (ship["spec_ship_id"], ship["lv"]) = (Gunboat, 2);
+        ship["spec_ship_id"] = Gunboat;
+        ship["lv"] = 2;
         user.data!["ship"] = Json.NewArray();
         user.data["ship"].Add(ship);
-        foreach (var part in row.needPartsId) user.data["parts"][$"p{part}"] = 1000;
-        var yard = user.data["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.SYD);
+        foreach (var part in row.needPartsId)
+            user.data["parts"][$"p{part}"] = 1000;
+        var yard = user.data["building"]
+            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.SYD);
 
         yard["lv"] = row.maxLevel[2] - 1;
         user.SetRefId();
@@ -88,11 +94,15 @@ public sealed class WindowTests : IDisposable
         try
         {
             var window = new SceneObject("Window").OnCanvas(Screens.Popups).Add<Box>();
-            var (balloon, skill) = (qz_skillinfoballoon.Put(window), qz_skillinfoObject.Put(window, 60));
+            var balloon = qz_skillinfoballoon.Put(window);
+            var skill = qz_skillinfoObject.Put(window, 60);
             skill.SetData(SpecSkill.GetSpecWithId(0), level, row, balloon, 0);
             Assert.Equal((rank, rank.Length == 0), (skill.energyText.Text, skill.shadow.Active));
             skill.PopSkillDescription();
-            Assert.Equal(needs.Length > 0 ? [needs] : [], balloon.Object.GetInChildren<Label>().Skip(2).Where(label => label.Object.Active).Select(label => label.Text));
+            Assert.Equal(
+                needs.Length > 0 ? [needs] : [],
+                balloon.Object.GetInChildren<Label>().Skip(2).Where(label => label.Object.Active).Select(label => label.Text)
+            );
         }
         finally
         {

@@ -10,7 +10,12 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class WorkTests : IDisposable
 {
-    const int Academy = 4, Factory = 6, Dock = 46, Index = 1900, Rifleman = 0, Minute = 60;
+    const int Academy = 4;
+    const int Factory = 6;
+    const int Dock = 46;
+    const int Index = 1900;
+    const int Rifleman = 0;
+    const int Minute = 60;
     readonly Table table = new();
     readonly GameServer.Player player;
 
@@ -24,6 +29,7 @@ public sealed class WorkTests : IDisposable
 
     int Asked => table.Town.Server.Door.Log.Of("/Building/Complete").Count;
     int Bars => table.World.All<UI_ProgressBarBuilding>().Count();
+
     int Said(string words) => table.World.All<Label>().Count(label => label.Text.Contains(words, StringComparison.Ordinal));
 
     /// <summary>A building at home that has worked on something for a while.</summary>
@@ -31,7 +37,8 @@ public sealed class WorkTests : IDisposable
     {
         var kept = player.NewBuilding(Index, row, 3, 34, 34);
         player.Begin(kept, state, 0, 1, 1, Minute);
-        (kept["act_start"], kept["act_end"]) = (kept["act_start"].Double - begun, kept["act_end"].Double - begun);
+        kept["act_start"] = kept["act_start"].Double - begun;
+        kept["act_end"] = kept["act_end"].Double - begun;
         player.Tree["building"].Add(kept);
         var record = kept.Copy();
         table.User.data!["building"].Add(record);
@@ -89,10 +96,22 @@ public sealed class WorkTests : IDisposable
     [Fact]
     public void A_part_that_is_ordered_at_the_last_moment_gets_ready_too()
     {
-        foreach (var material in player.Tree["material"].Keys) player.Tree["material"][material] = 9;
+        foreach (var material in player.Tree["material"].Keys)
+            player.Tree["material"][material] = 9;
         var factory = AtWork(Factory, ActState.Parts, Minute - 2);
         table.Town.Server.Faults.Delay("/Parts/Make", TimeSpan.FromSeconds(4));
-        WWWHelper.PostQueue("Parts/Make", new() { ["bd_idx"] = Index, ["spec_parts_id"] = 0, ["parts_cnt"] = 1, ["is_cash"] = 0, ["buy_material"] = 0 }, _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts());
+        WWWHelper.PostQueue(
+            "Parts/Make",
+            new()
+            {
+                ["bd_idx"] = Index,
+                ["spec_parts_id"] = 0,
+                ["parts_cnt"] = 1,
+                ["is_cash"] = 0,
+                ["buy_material"] = 0,
+            },
+            _ => factory.Object.Need<qz_buildingPartsMake>().StartMakeParts()
+        );
         table.Until(() => factory.infoJson!["act_spec_id"].Int == 0, "the next part", 10);
         table.Until(() => factory.infoJson!["act_state"].Int == 0, "its end", 2 * Minute);
         Assert.Equal(1, Asked);
@@ -137,7 +156,8 @@ public sealed class WorkTests : IDisposable
     [InlineData(100, true)]
     public void What_fills_the_store_is_shown_in_red(int gold, bool tooMuch)
     {
-        (Res.maxCapacity[0], Res.resource[0]) = (1000, 900.5f);
+        Res.maxCapacity[0] = 1000;
+        Res.resource[0] = 900.5f;
         Assert.Equal(tooMuch, UI_Explore.Goods(new("BSGD"), gold, false).TooMuch);
     }
 
@@ -154,10 +174,12 @@ public sealed class WorkTests : IDisposable
         if (level >= 0)
         {
             var known = Json.NewObject();
-            (known["spec_unit_id"], known["tech_lv"]) = (Rifleman, Math.Min(level, unit.maxLevel));
+            known["spec_unit_id"] = Rifleman;
+            known["tech_lv"] = Math.Min(level, unit.maxLevel);
             tech.Add(known);
         }
-        foreach (var part in unit.needPartsId) table.User.data["parts"][$"p{part}"] = parts;
+        foreach (var part in unit.needPartsId)
+            table.User.data["parts"][$"p{part}"] = parts;
         Assert.Equal(state, UiFactoryLayer.StateOf(unit, building, out var reason));
         Assert.Equal(state is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts, reason.Length == 0);
     }

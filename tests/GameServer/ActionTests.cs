@@ -5,7 +5,9 @@ namespace Foothold.Tests;
 
 public sealed class ActionTests : IDisposable
 {
-    const int Centre = 1, GoldMine = 16, Storage = 17;
+    const int Centre = 1;
+    const int GoldMine = 16;
+    const int Storage = 17;
     readonly Town town = new();
 
     public void Dispose()
@@ -22,7 +24,10 @@ public sealed class ActionTests : IDisposable
         town.Change(player, home => home.Buildings.First(building => building["spec_bld_id"].Int == Storage)["spec_bld_id"] = 999);
         player.Login("U", "Harper");
         Assert.Equal(999, player.Building(999)["spec_bld_id"].Int);
-        Assert.Equal(0, player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Int), ("transform_spec_id", -1), ("is_cash", 0)));
+        Assert.Equal(
+            0,
+            player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Int), ("transform_spec_id", -1), ("is_cash", 0))
+        );
     }
 
     [Theory]
@@ -43,7 +48,10 @@ public sealed class ActionTests : IDisposable
         town.Server.Game.Clock.Skip(100_000);
         Assert.Equal(0, player.Do("/Building/Harvest_v1", ("bd_idx", mine), ("gain_res_0", 999999)));
         Assert.Equal([mine, centre], player.Last["building"].Select(building => building["bd_idx"].Int));
-        Assert.Equal((3, 0, 3), (player.Last["building"][1]["lv"].Int, player.Last["building"][1]["act_state"].Int, player.User["hq_lv"].Int));
+        Assert.Equal(
+            (3, 0, 3),
+            (player.Last["building"][1]["lv"].Int, player.Last["building"][1]["act_state"].Int, player.User["hq_lv"].Int)
+        );
     }
 
     [Fact]
@@ -62,7 +70,9 @@ public sealed class ActionTests : IDisposable
             town.Server.Game.Clock.Skip(86400);
             player.Do("/Building/Harvest_v1", ("bd_idx", mine["bd_idx"].Text));
         }
-        var room = town.Server.Game.Tables.Buildings[Centre].Capacity(1)[row.resType] + town.Server.Game.Tables.Buildings[Storage].Capacity(1)[row.resType];
+        var room =
+            town.Server.Game.Tables.Buildings[Centre].Capacity(1)[row.resType]
+            + town.Server.Game.Tables.Buildings[Storage].Capacity(1)[row.resType];
         Assert.Equal(room, player.User[$"res_{row.resType}"].Int);
     }
 
@@ -81,9 +91,13 @@ public sealed class ActionTests : IDisposable
     [Fact]
     public void Strangers_and_forgers_are_turned_away()
     {
-        var (player, other) = (town.NewPlayer(), town.NewPlayer());
+        var player = town.NewPlayer();
+        var other = town.NewPlayer();
         var building = other.Building(Centre)["bd_idx"].Text;
-        Assert.Equal(-11, Foothold.Rules.Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
+        Assert.Equal(
+            -11,
+            Foothold.Rules.Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int
+        );
         Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
         Assert.Equal(503, player.Do("/Nothing/Here"));
         Assert.Equal(404, player.Do("/Building/Upgrade", ("bd_idx", 999999), ("transform_spec_id", -1)));
@@ -100,8 +114,13 @@ public sealed class ActionTests : IDisposable
         player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
         town.Server.Game.Clock.Skip(60);
         var centre = player.Building(Centre);
-        var tower = town.Server.Game.Tables.Orderable("U").First(row => row.ex_type == Foothold.Rules.SpecBuilding.exType.DFB && row.refLv[0] <= 2);
-        Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text)));
+        var tower = town
+            .Server.Game.Tables.Orderable("U")
+            .First(row => row.ex_type == Foothold.Rules.SpecBuilding.exType.DFB && row.refLv[0] <= 2);
+        Assert.Equal(
+            406,
+            player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text))
+        );
         Assert.Equal(406, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 51), ("pos_z", 60)));
         Assert.Equal(0, player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", 30), ("pos_z", 22)));
         Assert.Equal((tower.id, 1), (player.Last["building"][0]["spec_bld_id"].Int, player.Last["building"][0]["lv"].Int));
@@ -133,12 +152,17 @@ public sealed class ActionTests : IDisposable
     public void Who_has_built_more_than_he_has_trained_meets_those_whom_his_army_can_beat(int soldiers, int strongest)
     {
         var player = town.Settle("Emil", 9);
-        town.Change(player, home =>
-        {
-            home.AddMedals(400);
-            foreach (var tech in home.Tree["tech_unit"]) tech["tech_lv"] = soldiers;
-            for (var slot = 1; slot <= 10; slot++) home.Tree["unit_deck"][$"id{slot}"] = slot == 1 ? 0 : -1;
-        });
+        town.Change(
+            player,
+            home =>
+            {
+                home.AddMedals(400);
+                foreach (var tech in home.Tree["tech_unit"])
+                    tech["tech_lv"] = soldiers;
+                for (var slot = 1; slot <= 10; slot++)
+                    home.Tree["unit_deck"][$"id{slot}"] = slot == 1 ? 0 : -1;
+            }
+        );
         for (var search = 0; search < 12; search++)
         {
             player.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
@@ -150,7 +174,14 @@ public sealed class ActionTests : IDisposable
     public void Nobody_sends_soldiers_that_are_not_there()
     {
         var player = town.NewPlayer();
-        town.Change(player, home => (home.Tree["unit_deck"]["id1"], home.Tree["unit_deck"]["n1"]) = (0, 5));
+        town.Change(
+            player,
+            home =>
+            {
+                home.Tree["unit_deck"]["id1"] = 0;
+                home.Tree["unit_deck"]["n1"] = 5;
+            }
+        );
         Assert.Equal(0, Send(3));
         Assert.NotEqual(0, Send(3));
         Assert.Equal(0, Send(2));
@@ -164,7 +195,14 @@ public sealed class ActionTests : IDisposable
     {
         var player = town.NewPlayer();
         // He had just chosen his first soldiers
-        town.Change(player, home => (home.Tree["unit_deck"]["id1"], home.Tree["unit_deck"]["n1"]) = (1, 2));
+        town.Change(
+            player,
+            home =>
+            {
+                home.Tree["unit_deck"]["id1"] = 1;
+                home.Tree["unit_deck"]["n1"] = 2;
+            }
+        );
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
         Assert.Equal([1, 0, 10], Squads("id"));
         Assert.Equal([4, 4, 1], Squads("n"));
@@ -183,13 +221,15 @@ public sealed class ActionTests : IDisposable
         var gems = player.User["cash_free"].Int;
         Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "9")));
         Assert.NotEqual(0, player.Do("/User/Tutorial", ("tutorial", "nonsense")));
-        for (var i = 0; i < 2; i++) Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_1")));
+        for (var i = 0; i < 2; i++)
+            Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_1")));
         Assert.Equal(gems + 50, player.User["cash_free"].Int);
         Assert.NotEqual("0", Edit()["result_code"].Text);
         town.Server.Game.Link.File["developer"] = true;
         try
         {
-            var (stage, again) = (Edit(), Edit());
+            var stage = Edit();
+            var again = Edit();
             Assert.Contains(stage["building"], building => building["spec_bld_id"].Int == 1);
             Assert.Equal(stage["user"]["account_idx"].Text, again["user"]["account_idx"].Text);
         }

@@ -17,8 +17,10 @@ public sealed class AwayTests : IDisposable
     [Fact]
     public void Neighbours_raid_a_base_that_is_left_alone_but_never_a_beginner()
     {
-        var (player, beginner) = (town.Settle("Lena", 7), town.Settle("Ada", 3));
-        var (defended, raids) = (0, 0);
+        var player = town.Settle("Lena", 7);
+        var beginner = town.Settle("Ada", 3);
+        var defended = 0;
+        var raids = 0;
         for (var week = 0; week < 12; week++)
         {
             town.Change(player, home => home.User["res_0"] = 50_000);
@@ -87,7 +89,14 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(("700", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
         town.Server.Game.Clock.Skip(86400);
         Login();
-        Assert.Equal(("600", "4", "4"), (player.User["match_score"].Text, player.Tree["user_pvp_record_season"]["league_grade"].Text, player.Tree["user_pvp_record_season"]["prev_league_grade"].Text));
+        Assert.Equal(
+            ("600", "4", "4"),
+            (
+                player.User["match_score"].Text,
+                player.Tree["user_pvp_record_season"]["league_grade"].Text,
+                player.Tree["user_pvp_record_season"]["prev_league_grade"].Text
+            )
+        );
         Login();
         Assert.Equal("600", player.User["match_score"].Text);
     }
@@ -106,7 +115,15 @@ public sealed class AwayTests : IDisposable
         var league = SpecLeague.LeagueOf(player.Tree["user_pvp_record_season"]["league_grade"].Int);
         var leagues = town.Server.Game.Tables.Leagues;
         Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
-        Assert.All(player.Last["league_rank"], row => Assert.InRange(row["match_score"].Int, leagues[league * SpecLeague.Divisions - 2].ent_md, leagues[league * SpecLeague.Divisions + 1].ent_md - 1));
+        Assert.All(
+            player.Last["league_rank"],
+            row =>
+                Assert.InRange(
+                    row["match_score"].Int,
+                    leagues[league * SpecLeague.Divisions - 2].ent_md,
+                    leagues[league * SpecLeague.Divisions + 1].ent_md - 1
+                )
+        );
         Assert.True(player.Last["league_rank"].Count > 12, "A league is more than a handful of people");
     }
 }

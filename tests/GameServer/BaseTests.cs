@@ -18,15 +18,22 @@ public sealed class BaseTests : IDisposable
     [Fact]
     public void Every_stage_has_its_targets_its_guards_and_its_loot()
     {
-        var (player, tables) = (town.NewPlayer(), town.Server.Game.Tables);
+        var player = town.NewPlayer();
+        var tables = town.Server.Game.Tables;
         foreach (var key in tables.Stages.Keys)
         {
-            var (stage, number) = (tables.Stages[key], int.Parse(key));
+            var stage = tables.Stages[key];
+            var number = int.Parse(key);
             var village = player.Ask("/Game/GetPveInfo", ("story", number / 1000), ("stage", number % 1000))["data"]["village_json"];
             var buildings = Standing(village);
             Assert.Contains(buildings, building => building.Row.ex_type == exType.COM);
-            for (var good = 0; good < 4; good++) Assert.True(stage[$"res_{good}"].Int == 0 || buildings.Exists(building => building.Row.resType == good), $"{key} has no place for resource {good}");
-            if (stage["mission_b"].Text == "CAMP_GUARDS") Assert.Contains(village["building"], building => building["holding_units"].Int > 0);
+            for (var good = 0; good < 4; good++)
+                Assert.True(
+                    stage[$"res_{good}"].Int == 0 || buildings.Exists(building => building.Row.resType == good),
+                    $"{key} has no place for resource {good}"
+                );
+            if (stage["mission_b"].Text == "CAMP_GUARDS")
+                Assert.Contains(village["building"], building => building["holding_units"].Int > 0);
             town.Change(player, home => Win(home.Tree["user_pve_progress"], number));
         }
     }
@@ -38,13 +45,25 @@ public sealed class BaseTests : IDisposable
         for (var centre = 1; centre <= SpecBuilding.HighestLevel; centre++)
         {
             var village = town.Server.Neighbour(centre, 1 + centre % 6).Village();
-            var (buildings, level) = (Standing(village), village["user"]["hq_lv"].Int);
-            var allowed = tables.Orderable(village["user"]["nation"].Text).Where(row => FixedPlaces.Of(row.ex_type).Length == 0).ToLookup(IsGuard, row => row.refCount[level - 1]);
+            var buildings = Standing(village);
+            var level = village["user"]["hq_lv"].Int;
+            var allowed = tables
+                .Orderable(village["user"]["nation"].Text)
+                .Where(row => FixedPlaces.Of(row.ex_type).Length == 0)
+                .ToLookup(IsGuard, row => row.refCount[level - 1]);
             Assert.Equal(allowed[false].Sum() + 1, buildings.Count(building => !IsGuard(building.Row)));
             // As many guns and mines as somebody of their level can deal with
             Assert.InRange(buildings.Count(building => IsGuard(building.Row)), allowed[true].Sum() / 3, allowed[true].Sum());
             // Even raids are meant to be won: all but the centre is a level behind
-            Assert.All(village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB), tower => Assert.InRange(tower["lv"].Int, 1, Math.Max(1, tables.Buildings[tower["spec_bld_id"].Int].refLv.Count(needed => needed < level))));
+            Assert.All(
+                village["building"].Where(one => tables.Buildings[one["spec_bld_id"].Int].ex_type == exType.DFB),
+                tower =>
+                    Assert.InRange(
+                        tower["lv"].Int,
+                        1,
+                        Math.Max(1, tables.Buildings[tower["spec_bld_id"].Int].refLv.Count(needed => needed < level))
+                    )
+            );
         }
     }
 
@@ -54,12 +73,21 @@ public sealed class BaseTests : IDisposable
     List<(GameServer.BuildingRow Row, int X, int Z)> Standing(Json village)
     {
         var tables = town.Server.Game.Tables;
-        var buildings = village["building"].Select(one => (Row: tables.Buildings[one["spec_bld_id"].Int], X: one["pos_x"].Int, Z: one["pos_z"].Int)).Where(one => FixedPlaces.Of(one.Row.ex_type).Length == 0).ToList();
-        var all = buildings.Concat(village["user_vill_obj"].Select(one => (Row: tables.Buildings[one["id"].Int], X: one["x"].Int, Z: one["z"].Int))).ToArray();
+        var buildings = village["building"]
+            .Select(one => (Row: tables.Buildings[one["spec_bld_id"].Int], X: one["pos_x"].Int, Z: one["pos_z"].Int))
+            .Where(one => FixedPlaces.Of(one.Row.ex_type).Length == 0)
+            .ToList();
+        var all = buildings
+            .Concat(village["user_vill_obj"].Select(one => (Row: tables.Buildings[one["id"].Int], X: one["x"].Int, Z: one["z"].Int)))
+            .ToArray();
         for (var i = 0; i < all.Length; i++)
         {
             Assert.True(all[i].Row.cells.IsInField(all[i].X, all[i].Z));
-            for (var j = 0; j < i; j++) Assert.False(all[i].Row.cells.Meets(all[i].X, all[i].Z, all[j].Row.cells, all[j].X, all[j].Z), $"{all[i].Row.id} and {all[j].Row.id} share a cell");
+            for (var j = 0; j < i; j++)
+                Assert.False(
+                    all[i].Row.cells.Meets(all[i].X, all[i].Z, all[j].Row.cells, all[j].X, all[j].Z),
+                    $"{all[i].Row.id} and {all[j].Row.id} share a cell"
+                );
         }
         return buildings;
     }
@@ -67,7 +95,9 @@ public sealed class BaseTests : IDisposable
     static void Win(Json progress, int stage)
     {
         var won = Json.NewObject();
-        (won["story"], won["stage"], won["clear_yn"]) = (stage / 1000, stage % 1000, "Y");
+        won["story"] = stage / 1000;
+        won["stage"] = stage % 1000;
+        won["clear_yn"] = "Y";
         progress.Add(won);
     }
 }

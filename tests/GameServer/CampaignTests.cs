@@ -17,22 +17,46 @@ public sealed class CampaignTests : IDisposable
 
     int Enter(int stage) => player.Do("/Game/GetPveInfo", ("story", 1), ("stage", stage));
 
-    int Finish(int stage, string missions, int loot) => player.Do("/Game/UpdatePveProgress", ("story", 1), ("stage", stage), ("clear_yn", "Y"), ("live_unit_json_v2", "[]"),
-        ("mission_a", missions[0]), ("mission_b", missions[1]), ("mission_c", missions[2]), ("res_0", loot), ("res_1", loot), ("res_2", -loot), ("res_3", loot));
+    int Finish(int stage, string missions, int loot) =>
+        player.Do(
+            "/Game/UpdatePveProgress",
+            ("story", 1),
+            ("stage", stage),
+            ("clear_yn", "Y"),
+            ("live_unit_json_v2", "[]"),
+            ("mission_a", missions[0]),
+            ("mission_b", missions[1]),
+            ("mission_c", missions[2]),
+            ("res_0", loot),
+            ("res_1", loot),
+            ("res_2", -loot),
+            ("res_3", loot)
+        );
 
     [Fact]
     public void Every_star_is_paid_once_and_the_first_opens_the_way()
     {
         var row = town.Server.Game.Tables.Stages["1001"];
-        var (gold, parts) = (player.User["res_0"].Int, Parts("p0"));
+        var gold = player.User["res_0"].Int;
+        var parts = Parts("p0");
         Assert.Equal(448, Finish(1, "YYY", 500));
         Assert.Equal(0, Enter(1));
         Assert.Equal(0, Finish(1, "NNN", 100));
         Assert.Equal(503, Enter(2));
         Assert.Equal(0, Enter(1));
         Assert.Equal(0, Finish(1, "YNN", 1_000_000));
-        Assert.Equal([(row["s1_pts_id"].Text, row["s1_pts_n"].Int)], player.Last["star_reward_list"].Select(good => (good["id"].Text, good["cnt"].Int)));
-        Assert.Equal(("Y", "N", "1001"), (player.Last["user_pve_progress"][0]["clear_yn"].Text, player.Last["user_pve_progress"][0]["mission_b"].Text, player.Last["user_pve_progress"][0]["combined"].Text));
+        Assert.Equal(
+            [(row["s1_pts_id"].Text, row["s1_pts_n"].Int)],
+            player.Last["star_reward_list"].Select(good => (good["id"].Text, good["cnt"].Int))
+        );
+        Assert.Equal(
+            ("Y", "N", "1001"),
+            (
+                player.Last["user_pve_progress"][0]["clear_yn"].Text,
+                player.Last["user_pve_progress"][0]["mission_b"].Text,
+                player.Last["user_pve_progress"][0]["combined"].Text
+            )
+        );
         Assert.Equal(448, Finish(1, "YYY", 500));
         Assert.Equal(0, Enter(1));
         Assert.Equal(0, Finish(1, "YYN", 1_000_000));
@@ -50,7 +74,12 @@ public sealed class CampaignTests : IDisposable
     {
         Assert.Equal(0, Enter(1));
         var device = town.Server.Game.Players.Look(player.Account)!.Identity!.Split(':');
-        player.Ask("/User/Login", ("platform_type", device[0]), ("platform_user_id", device[1]), ("unsent_battle", $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y"));
+        player.Ask(
+            "/User/Login",
+            ("platform_type", device[0]),
+            ("platform_user_id", device[1]),
+            ("unsent_battle", $"/Game/UpdatePveProgress?account_idx={player.User["account_idx"].Text}&story=1&stage=1&mission_a=Y")
+        );
         Assert.Equal("Y", Assert.Single(town.Kept(player)["user_pve_progress"])["clear_yn"].Text);
     }
 
@@ -63,7 +92,10 @@ public sealed class CampaignTests : IDisposable
         {
             Assert.Equal(0, Enter(stage));
             var village = player.Last["village_json"];
-            Assert.All(village["building"], building => Assert.Equal((building["spec_bld_id"].Int, 1), (building["spec_bld_id"].Int, building["lv"].Int)));
+            Assert.All(
+                village["building"],
+                building => Assert.Equal((building["spec_bld_id"].Int, 1), (building["spec_bld_id"].Int, building["lv"].Int))
+            );
             Assert.NotEqual(player.User["nation"].Text, village["user"]["nation"].Text);
         }
     }

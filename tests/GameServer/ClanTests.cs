@@ -7,11 +7,15 @@ namespace Foothold.Tests;
 public sealed class ClanTests : IDisposable
 {
     readonly Town town = new();
-    readonly Resident leader, other, stranger;
+    readonly Resident leader;
+    readonly Resident other;
+    readonly Resident stranger;
 
     public ClanTests()
     {
-        (leader, other, stranger) = (town.Settle("Leader", 6), town.Settle("Other", 3), town.Settle("Stranger", 2));
+        leader = town.Settle("Leader", 6);
+        other = town.Settle("Other", 3);
+        stranger = town.Settle("Stranger", 2);
         town.Change(leader, player => player.User["res_0"] = 20000);
     }
 
@@ -21,10 +25,16 @@ public sealed class ClanTests : IDisposable
         Assert.Empty(town.Failures);
     }
 
-    static (string, object)[] Form(string name = "Sea Wolves", string mark = "3|0|7", int type = 1, int medals = 10, string about = "We howl") =>
-        [("c_name", name), ("c_mark", mark), ("c_introduce", about), ("c_join_type", type), ("c_join_medal", medals), ("c_world_idx", 0)];
+    static (string, object)[] Form(
+        string name = "Sea Wolves",
+        string mark = "3|0|7",
+        int type = 1,
+        int medals = 10,
+        string about = "We howl"
+    ) => [("c_name", name), ("c_mark", mark), ("c_introduce", about), ("c_join_type", type), ("c_join_medal", medals), ("c_world_idx", 0)];
 
-    static (string, object)[] At(Json clan, int type = 1, object? applicant = null) => [("apply_type", type), ("target_clan_idx", clan["clan_idx"].Text), ("apply_idx", applicant ?? -1)];
+    static (string, object)[] At(Json clan, int type = 1, object? applicant = null) =>
+        [("apply_type", type), ("target_clan_idx", clan["clan_idx"].Text), ("apply_idx", applicant ?? -1)];
 
     Json Found(params (string, object)[] form)
     {
@@ -35,13 +45,35 @@ public sealed class ClanTests : IDisposable
     [Fact]
     public void Founding_costs_gold_once_and_needs_a_hall_and_a_sound_form()
     {
-        foreach (var form in (IEnumerable<(string, object)[]>)[Form(name: " "), Form(name: new string('a', 21)), Form(name: "<b>"), Form(mark: "3|12|0"), Form(mark: "x"), Form(type: 3), Form(medals: 0), Form(about: "")])
+        foreach (
+            var form in (IEnumerable<(string, object)[]>)
+                [
+                    Form(name: " "),
+                    Form(name: new string('a', 21)),
+                    Form(name: "<b>"),
+                    Form(mark: "3|12|0"),
+                    Form(mark: "x"),
+                    Form(type: 3),
+                    Form(medals: 0),
+                    Form(about: ""),
+                ]
+        )
             Assert.Equal(406, leader.Do("/Clan/Create", form));
         Assert.Equal(448, stranger.Do("/Clan/Create", Form()));
         var clan = Found();
-        Assert.Equal((10000, 1, 1, "3|0|7"), (leader.User["res_0"].Int, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text));
+        Assert.Equal(
+            (10000, 1, 1, "3|0|7"),
+            (leader.User["res_0"].Int, clan["member_grade"].Int, clan["c_member_cnt"].Int, clan["c_mark"].Text)
+        );
         Assert.Equal(400, leader.Do("/Clan/Create", Form("Second")));
-        town.Change(other, player => (player.User["res_0"], player.User["cash_free"]) = (9999, 100));
+        town.Change(
+            other,
+            player =>
+            {
+                player.User["res_0"] = 9999;
+                player.User["cash_free"] = 100;
+            }
+        );
         Assert.Equal(406, other.Do("/Clan/Create", Form("SEA wolves")));
         Assert.Equal(403, other.Do("/Clan/Create", Form("Ducks")));
         Assert.Equal(0, other.Do("/Clan/Create", [.. Form("Ducks"), ("is_cash", 1)]));
@@ -72,7 +104,10 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(405, other.Do("/Clan/Modify", [.. Form(), .. At(clan)]));
         Assert.Equal(405, stranger.Do("/Clan/GetBoard", ("clan_idx", clan["clan_idx"].Text)));
         Assert.Equal(0, other.Do("/Clan/GetBoard", ("clan_idx", clan["clan_idx"].Text)));
-        Assert.Equal(["MRI Leader", "MRA Other"], other.Last["board_list"].Select(entry => $"{entry["msg_type"].Text} {entry["extra_json"]["nick"].Text}"));
+        Assert.Equal(
+            ["MRI Leader", "MRA Other"],
+            other.Last["board_list"].Select(entry => $"{entry["msg_type"].Text} {entry["extra_json"]["nick"].Text}")
+        );
     }
 
     [Fact]
@@ -82,11 +117,15 @@ public sealed class ClanTests : IDisposable
         Assert.Equal(502, town.NewPlayer().Do("/Clan/Join", At(clan)));
         Assert.Equal(0, other.Do("/Clan/Join", At(clan)));
         town.Restart();
-        foreach (var one in (Resident[])[leader, other, stranger]) one.Address = town.Server.Address;
+        foreach (var one in (Resident[])[leader, other, stranger])
+            one.Address = town.Server.Address;
         Assert.Equal(0, leader.Do("/Clan/Secession", At(clan)));
         Assert.Equal((0, false), (leader.User["clan_idx"].Int, leader.Last.Has("clan")));
         Assert.Equal(0, other.Do("/Clan/Modify", [.. Form(name: "Nobody reads this", mark: "1|1|1", type: 2), .. At(clan)]));
-        Assert.Equal(("Sea Wolves", "1|1|1", 1), (other.Last["clan"]["c_name"].Text, other.Last["clan"]["c_mark"].Text, other.Last["clan"]["member_grade"].Int));
+        Assert.Equal(
+            ("Sea Wolves", "1|1|1", 1),
+            (other.Last["clan"]["c_name"].Text, other.Last["clan"]["c_mark"].Text, other.Last["clan"]["member_grade"].Int)
+        );
         Assert.Equal(448, leader.Do("/Clan/Join", At(clan)));
 
         Assert.Equal(0, stranger.Do("/Clan/Search", ("search_type", 1), ("search_text", "wolv"), ("page", 1), ("offset", 10)));

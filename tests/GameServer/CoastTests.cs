@@ -40,7 +40,12 @@ public sealed class CoastTests : IDisposable
     {
         town.Change(player, one => one.Tree["language"] = language);
         player.Login("U", "Harper");
-        return [.. town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "BASIC_INFO", Json.NewObject())!.Select(message => Json.Parse(message[2..])[1]["chat_msg"].Text)];
+        return
+        [
+            .. town
+                .Server.Door.Hear(player.Account, player.User["sess_id"].Text, "BASIC_INFO", Json.NewObject())!
+                .Select(message => Json.Parse(message[2..])[1]["chat_msg"].Text),
+        ];
     }
 
     Player Neighbour(Func<Player, bool> which) => Game.Store.MadeUp().Select(account => Game.Players.Look(account)!).First(which);
@@ -74,7 +79,12 @@ public sealed class CoastTests : IDisposable
         Assert.Equal((village["user"]["nick"].Text, "Harper"), (line["nick"].Text, line["name"].Text));
         Assert.StartsWith("talk_raid_3_", line["key"].Text);
         // Nobody else is there to answer what he says to everybody
-        town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "CHAT_CHANNEL", Json.Parse("""{"chat_msg": "Sorry about the doormat"}"""));
+        town.Server.Door.Hear(
+            player.Account,
+            player.User["sess_id"].Text,
+            "CHAT_CHANNEL",
+            Json.Parse("""{"chat_msg": "Sorry about the doormat"}""")
+        );
         Live(21);
         line = Json.Parse(Game.Store.Lines(Rooms.World, 1).Single());
         Assert.Equal(village["user"]["nick"].Text, line["nick"].Text);
@@ -91,8 +101,10 @@ public sealed class CoastTests : IDisposable
     public void Neighbours_become_friends_answer_and_send_presents_even_after_a_restart()
     {
         Live(30);
-        var (kind, aloof) = (Neighbour(one => (one.Account + player.Account) % 8 != 0), Neighbour(one => (one.Account + player.Account) % 8 == 0));
-        foreach (var one in (Player[])[kind, aloof]) Assert.Equal(0, player.Do("/Friend/Invite_v1", To(one)));
+        var kind = Neighbour(one => (one.Account + player.Account) % 8 != 0);
+        var aloof = Neighbour(one => (one.Account + player.Account) % 8 == 0);
+        foreach (var one in (Player[])[kind, aloof])
+            Assert.Equal(0, player.Do("/Friend/Invite_v1", To(one)));
         town.Restart();
         player.Address = town.Server.Address;
         // The new server's clock begins where the test's stands
@@ -100,10 +112,19 @@ public sealed class CoastTests : IDisposable
         Assert.Equal(0, player.Do("/Friend/BasicInfo"));
         Assert.Equal((kind.User["nick"].Text, 0), (player.Last["friend"].Single()["nick"].Text, player.Last["friend_ingame_invite"].Count));
         Assert.Equal(0, player.Do("/Gift/GiftList_v2"));
-        Assert.Equal(("N", aloof.Account), (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int));
+        Assert.Equal(
+            ("N", aloof.Account),
+            (player.Last["gift_list"].Single()["gift_type"].Text, player.Last["gift_list"].Single()["sender_idx"].Int)
+        );
 
         string[] Talk() => [.. Game.Rooms.Talks(Game.Players.Look(player.Account)!, kind.Account).Select(line => line["nick"].Text)];
-        foreach (var text in (string[])["Hello", "Are you there?"]) town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "CHAT_FRIEND", Json.Parse($$"""{"chat_msg": "{{text}}", "to_account_idx": {{kind.Account}}}"""));
+        foreach (var text in (string[])["Hello", "Are you there?"])
+            town.Server.Door.Hear(
+                player.Account,
+                player.User["sess_id"].Text,
+                "CHAT_FRIEND",
+                Json.Parse($$"""{"chat_msg": "{{text}}", "to_account_idx": {{kind.Account}}}""")
+            );
         Live(26);
         Assert.Equal([kind.User["nick"].Text, "Harper", "Harper", kind.User["nick"].Text], Talk());
 
@@ -120,11 +141,20 @@ public sealed class CoastTests : IDisposable
         for (var line = 0; line < 5; line++)
         {
             Game.Clock.Skip(600);
-            town.Server.Door.Hear(player.Account, player.User["sess_id"].Text, "CHAT_CHANNEL", Json.Parse("""{"chat_msg": "Anybody there?"}"""));
+            town.Server.Door.Hear(
+                player.Account,
+                player.User["sess_id"].Text,
+                "CHAT_CHANNEL",
+                Json.Parse("""{"chat_msg": "Anybody there?"}""")
+            );
             Live(21);
         }
         Assert.Contains(Game.Rooms.Listeners, one => one.Account == player.Account);
-        var answers = Game.Store.Lines(Rooms.World, 50).Select(line => Json.Parse(line)["key"].Text).Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal)).ToArray();
+        var answers = Game
+            .Store.Lines(Rooms.World, 50)
+            .Select(line => Json.Parse(line)["key"].Text)
+            .Where(key => key.StartsWith("talk_private_", StringComparison.Ordinal))
+            .ToArray();
         Assert.Equal((5, 5), (answers.Length, answers.Distinct().Count()));
     }
 
@@ -134,10 +164,20 @@ public sealed class CoastTests : IDisposable
         Live(30);
         Assert.Equal(0, player.Do("/Clan/Search", ("search_type", 0), ("page", 1), ("offset", 10)));
         var clans = player.Last["clan_list"].ToArray();
-        Assert.Equal((6, 3, 2), (clans.Length, clans.Count(clan => clan["c_join_type"].Int == 0), clans.Count(clan => clan["c_join_type"].Int == 1)));
+        Assert.Equal(
+            (6, 3, 2),
+            (clans.Length, clans.Count(clan => clan["c_join_type"].Int == 0), clans.Count(clan => clan["c_join_type"].Int == 1))
+        );
         Assert.All(clans, clan => Assert.True(clan["c_member_cnt"].Int >= 8 && clan["c_introduce"].Text.Length > 0));
 
-        town.Change(player, one => (one.User["match_score"], one.User["res_0"]) = (400, 10000));
+        town.Change(
+            player,
+            one =>
+            {
+                one.User["match_score"] = 400;
+                one.User["res_0"] = 10000;
+            }
+        );
         var wolves = clans.First(clan => clan["c_join_type"].Int == 1 && clan["c_join_medal"].Int <= 400)["clan_idx"].Text;
         Assert.Equal(0, player.Do("/Clan/Application", ("apply_type", 1), ("target_clan_idx", wolves)));
         Live(301);
@@ -145,7 +185,17 @@ public sealed class CoastTests : IDisposable
         Assert.Equal((wolves, 4), (player.Last["clan"]["clan_idx"].Text, player.Last["clan"]["member_grade"].Int));
         Assert.Equal(0, player.Do("/Clan/Secession", ("target_clan_idx", wolves)));
 
-        Assert.Equal(0, player.Do("/Clan/Create", ("c_name", "Late Birds"), ("c_mark", "0|0|0"), ("c_introduce", "Yawn"), ("c_join_type", 1), ("c_join_medal", 1)));
+        Assert.Equal(
+            0,
+            player.Do(
+                "/Clan/Create",
+                ("c_name", "Late Birds"),
+                ("c_mark", "0|0|0"),
+                ("c_introduce", "Yawn"),
+                ("c_join_type", 1),
+                ("c_join_medal", 1)
+            )
+        );
         var own = player.Last["clan"]["clan_idx"].Text;
         Live(241);
         Assert.Equal(0, player.Do("/Clan/ApplicationList", ("target_clan_idx", own)));
@@ -167,7 +217,8 @@ public sealed class CoastTests : IDisposable
             Assert.Equal(quiet.Server.Game.Dice.Next(), Game.Dice.Next());
         }
         var strong = Neighbour(one => one.User["hq_lv"].Int == 18);
-        var (early, worth) = (strong.User["match_score"].Int, strong.Tree["_strength"].Int);
+        var early = strong.User["match_score"].Int;
+        var worth = strong.Tree["_strength"].Int;
         Game.Clock.Skip(25 * 86400);
         Live(30);
         var late = Game.Players.Look(strong.Account)!.User["match_score"].Int;

@@ -38,26 +38,51 @@ public sealed class FightTests : IDisposable
         foreach (var report in Raided(player))
         {
             var info = player.Ask("/Report/GetReplay", ("replay_idx", report["replay_idx"].Text))["data"]["replay_info"];
-            var (head, records) = ReplayFile.Unpack(await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken));
+            var (head, records) = ReplayFile.Unpack(
+                await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken)
+            );
             var battle = Json.Parse(head["battleData"].Text);
-            foreach (var (told, filmed) in new[] { ("atk_nick", "attacker_name"), ("def_nick", "defender_name"), ("atk_dest_per", "destroyedPctg"), ("stolen_res_0", "res_0"), ("stolen_res_3", "res_3"), ("atk_dead_unit_json", "deadUnit") })
+            foreach (
+                var (told, filmed) in new[]
+                {
+                    ("atk_nick", "attacker_name"),
+                    ("def_nick", "defender_name"),
+                    ("atk_dest_per", "destroyedPctg"),
+                    ("stolen_res_0", "res_0"),
+                    ("stolen_res_3", "res_3"),
+                    ("atk_dead_unit_json", "deadUnit"),
+                }
+            )
                 Assert.Equal(report[told].Text, battle[filmed].Text);
             // A small base looks the same in both nations' tables, but not in their colours
             Assert.Equal(player.Tree["user"]["nation"].Text, battle["defender_nation"].Text);
 
             // The whole base is there, and what falls of it is what was reported
             var births = records.Where(record => record.recordType == RecordType.GEN_BUILDING).ToDictionary(record => record.recordId);
-            Assert.All(player.Tree["building"], building => Assert.Contains(births.Values, birth => rows[birth.prefabId!].id == building["spec_bld_id"].Int));
+            Assert.All(
+                player.Tree["building"],
+                building => Assert.Contains(births.Values, birth => rows[birth.prefabId!].id == building["spec_bld_id"].Int)
+            );
             var fallen = records.Where(record => record.recordType == RecordType.DESTROY_BUILDING).ToArray();
             Assert.Equal(fallen.Length, fallen.Select(record => record.recordId).Distinct().Count());
-            Assert.Equal(report["atk_dest_per"].Int, 100 * fallen.Sum(record => rows[births[record.recordId].prefabId!].destroyrate) / battle["totaldestroyHP"].Int);
+            Assert.Equal(
+                report["atk_dest_per"].Int,
+                100 * fallen.Sum(record => rows[births[record.recordId].prefabId!].destroyrate) / battle["totaldestroyHP"].Int
+            );
             Assert.Equal(report["atk_star_cnt"].Int, fallen.Sum(record => int.Parse(record.extraData!.Split('|')[1])));
             var loot = records.LastOrDefault(record => record.recordType == RecordType.RES_BOX_DEAD).extraData ?? "0|0|0|0";
             Assert.Equal(string.Join('|', Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Text)), loot);
 
-            var raiders = records.Where(record => record.recordType == RecordType.GEN_UNIT && record.extraData!.Split('|')[4] == "X").ToDictionary(record => record.recordId, record => record.extraData!.Split('|')[1]);
-            var dead = records.Where(record => record.recordType == RecordType.ACT_UNIT && record.state == Dead && raiders.ContainsKey(record.recordId)).CountBy(record => raiders[record.recordId]);
-            Assert.Equal(Json.Parse(report["atk_dead_unit_json"].Text).Select(unit => (unit["id"].Text, unit["dead"].Int)).Order(), dead.Select(unit => (unit.Key, unit.Value)).Order());
+            var raiders = records
+                .Where(record => record.recordType == RecordType.GEN_UNIT && record.extraData!.Split('|')[4] == "X")
+                .ToDictionary(record => record.recordId, record => record.extraData!.Split('|')[1]);
+            var dead = records
+                .Where(record => record.recordType == RecordType.ACT_UNIT && record.state == Dead && raiders.ContainsKey(record.recordId))
+                .CountBy(record => raiders[record.recordId]);
+            Assert.Equal(
+                Json.Parse(report["atk_dead_unit_json"].Text).Select(unit => (unit["id"].Text, unit["dead"].Int)).Order(),
+                dead.Select(unit => (unit.Key, unit.Value)).Order()
+            );
 
             Assert.Equal(records.Select(record => record.recordTime).Order(), records.Select(record => record.recordTime));
             Assert.Equal((RecordType.RECORD_END, head["recordEndTime"].Float), (records[^1].recordType, records[^1].recordTime));
@@ -68,24 +93,44 @@ public sealed class FightTests : IDisposable
     public void A_raid_takes_no_more_than_the_player_could_and_costs_as_much()
     {
         var player = town.Settle("Lena", 7);
-        var (raids, lost) = (0, 0);
+        var raids = 0;
+        var lost = 0;
         for (var week = 0; week < 3; week++)
         {
-            var (medals, shielded, pool) = (player.User["match_score"].Int, player.Tree["user_shield_time"].Double / 1000, new int[4]);
-            town.Change(player, home =>
-            {
-                // As if all mines were full
-                pool = Loot.OfRaid([.. home.Buildings.Select(one => new Loot.Holder(home.Row(one), one["lv"].Int, SpecBuilding.Info.At(home.Row(one).Room, one["lv"].Int - 1)))], home.Resources, 0, town.Server.Game.Tables.Steal).Pool;
-            });
+            var medals = player.User["match_score"].Int;
+            var shielded = player.Tree["user_shield_time"].Double / 1000;
+            var pool = new int[4];
+            town.Change(
+                player,
+                home =>
+                {
+                    // As if all mines were full
+                    pool = Loot.OfRaid(
+                        [
+                            .. home.Buildings.Select(one => new Loot.Holder(
+                                home.Row(one),
+                                one["lv"].Int,
+                                SpecBuilding.Info.At(home.Row(one).Room, one["lv"].Int - 1)
+                            )),
+                        ],
+                        home.Resources,
+                        0,
+                        town.Server.Game.Tables.Steal
+                    ).Pool;
+                }
+            );
             foreach (var report in Raided(player).Reverse())
             {
                 Assert.True(report["reg_date"].Double >= Math.Floor(shielded), "Somebody came through a shield");
                 var isLost = report["atk_star_cnt"].Int > 0;
-                if (isLost) shielded = report["reg_date"].Double + 8 * 3600;
+                if (isLost)
+                    shielded = report["reg_date"].Double + 8 * 3600;
                 Assert.InRange(report["def_delta_medal"].Int, isLost ? -60 : 0, isLost ? 0 : 40);
-                for (var i = 0; i < 4; i++) Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
+                for (var i = 0; i < 4; i++)
+                    Assert.InRange(report[$"stolen_res_{i}"].Int, 0, pool[i]);
                 medals += report["def_delta_medal"].Int;
-                (raids, lost) = (raids + 1, lost + (isLost ? 1 : 0));
+                raids = raids + 1;
+                lost = lost + (isLost ? 1 : 0);
             }
             Assert.Equal(medals, player.User["match_score"].Int);
             Assert.InRange(player.Tree["user_shield_time"].Double / 1000 - shielded, 0, 1);
@@ -98,29 +143,47 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void What_a_base_wears_keeps_raiders_off()
     {
-        const int Coat = 55, Rounds = 59, Vest = 7;
-        var (player, other) = (town.Settle("Lena", 11), town.NewPlayer());
+        const int Coat = 55;
+        const int Rounds = 59;
+        const int Vest = 7;
+        var player = town.Settle("Lena", 11);
+        var other = town.NewPlayer();
         town.Server.Door.Between(players =>
         {
-            var (home, raider) = (players.Find(player.Account)!, players.Find(other.Account)!);
-            (raider.User["hq_lv"], raider.User["unit_capa"]) = (10, 10);
-            var squads = Json.Parse("""[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]""");
+            var home = players.Find(player.Account)!;
+            var raider = players.Find(other.Account)!;
+            raider.User["hq_lv"] = 10;
+            raider.User["unit_capa"] = 10;
+            var squads = Json.Parse(
+                """[{"slot":1,"id":13,"ori":3},{"slot":2,"id":4,"ori":7},{"slot":3,"id":0,"ori":12},{"slot":4,"id":16,"ori":3},{"slot":5,"id":6,"ori":7}]"""
+            );
             var bare = Fallen();
-            foreach (var house in home.Buildings) (house["eq0"], house["eq1"]) = (Wear(Coat), Wear(Rounds));
-            foreach (var soldiers in home.Tree["tech_unit"]) soldiers["equip_idx0"] = Wear(Vest);
+            foreach (var house in home.Buildings)
+            {
+                house["eq0"] = Wear(Coat);
+                house["eq1"] = Wear(Rounds);
+            }
+            foreach (var soldiers in home.Tree["tech_unit"])
+                soldiers["equip_idx0"] = Wear(Vest);
             Assert.InRange(Fallen(), 1, bare * 0.9);
 
-            double Fallen() => Enumerable.Range(0, 20).Sum(luck =>
-            {
-                var fight = new Fight(town.Server.Game.Tables, raider, home, squads, new(luck));
-                fight.Play();
-                return Json.Parse(fight.Tell().Text("bld_destroy_amount")).Sum(kind => kind["cnt"].Int);
-            });
+            double Fallen() =>
+                Enumerable
+                    .Range(0, 20)
+                    .Sum(luck =>
+                    {
+                        var fight = new Fight(town.Server.Game.Tables, raider, home, squads, new(luck));
+                        fight.Play();
+                        return Json.Parse(fight.Tell().Text("bld_destroy_amount")).Sum(kind => kind["cnt"].Int);
+                    });
 
             int Wear(int row)
             {
                 var item = Json.NewObject();
-                (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"]) = (home.Tree["user_equip_parts"].Count + 1, row, 10, 4);
+                item["equip_parts_idx"] = home.Tree["user_equip_parts"].Count + 1;
+                item["spec_id"] = row;
+                item["lv"] = 10;
+                item["grade"] = 4;
                 home.Tree["user_equip_parts"].Add(item);
                 return item["equip_parts_idx"].Int;
             }
@@ -131,7 +194,8 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Medics_bring_others_home()
     {
-        const int Rifleman = 0, Medic = 2;
+        const int Rifleman = 0;
+        const int Medic = 2;
         var player = town.Settle("Lena", 4);
         town.Server.Door.Between(players =>
         {
@@ -139,13 +203,20 @@ public sealed class FightTests : IDisposable
             var host = CampaignRequests.Host(town.Server.Game, "1010", raider);
             Assert.True(Home(Medic) > 2 * Home(Rifleman), $"{Home(Medic)} come home with medics, and {Home(Rifleman)} without");
 
-            int Home(int last) => Enumerable.Range(0, 10).Sum(luck =>
-            {
-                var squads = Json.Parse($$"""[{"slot":1,"id":10,"ori":1},{"slot":2,"id":1,"ori":7},{"slot":3,"id":4,"ori":4},{"slot":4,"id":{{last}},"ori":7}]""");
-                var fight = new Fight(town.Server.Game.Tables, raider, host, squads, new(luck));
-                fight.Play();
-                return Json.Parse(fight.Tell().Text("live_unit_json_v2")).Where(squad => squad["slot"].Int < 4).Sum(squad => squad["live"].Int);
-            });
+            int Home(int last) =>
+                Enumerable
+                    .Range(0, 10)
+                    .Sum(luck =>
+                    {
+                        var squads = Json.Parse(
+                            $$"""[{"slot":1,"id":10,"ori":1},{"slot":2,"id":1,"ori":7},{"slot":3,"id":4,"ori":4},{"slot":4,"id":{{last}},"ori":7}]"""
+                        );
+                        var fight = new Fight(town.Server.Game.Tables, raider, host, squads, new(luck));
+                        fight.Play();
+                        return Json.Parse(fight.Tell().Text("live_unit_json_v2"))
+                            .Where(squad => squad["slot"].Int < 4)
+                            .Sum(squad => squad["live"].Int);
+                    });
         });
     }
 
@@ -153,6 +224,8 @@ public sealed class FightTests : IDisposable
     sealed class FirstOfMay : TimeProvider
     {
         readonly DateTimeOffset begun = DateTimeOffset.UtcNow;
-        public override DateTimeOffset GetUtcNow() => new DateTimeOffset(2031, 5, 1, 12, 0, 0, TimeSpan.Zero) + (DateTimeOffset.UtcNow - begun);
+
+        public override DateTimeOffset GetUtcNow() =>
+            new DateTimeOffset(2031, 5, 1, 12, 0, 0, TimeSpan.Zero) + (DateTimeOffset.UtcNow - begun);
     }
 }

@@ -7,9 +7,16 @@ namespace Foothold.Tests;
 public sealed class FriendTests : IDisposable
 {
     readonly Town town = new();
-    readonly Resident avery, blake, casey;
+    readonly Resident avery;
+    readonly Resident blake;
+    readonly Resident casey;
 
-    public FriendTests() => (avery, blake, casey) = (town.NewPlayer(nick: "Avery"), town.NewPlayer("G", "Blake"), town.NewPlayer(nick: "Casey"));
+    public FriendTests()
+    {
+        avery = town.NewPlayer(nick: "Avery");
+        blake = town.NewPlayer("G", "Blake");
+        casey = town.NewPlayer(nick: "Casey");
+    }
 
     public void Dispose()
     {
@@ -50,7 +57,8 @@ public sealed class FriendTests : IDisposable
         Assert.Equal("Blake Avery", string.Join(' ', [.. Friends(avery), .. Friends(blake)]));
 
         town.Restart();
-        foreach (var one in (Resident[])[avery, blake, casey]) one.Address = town.Server.Address;
+        foreach (var one in (Resident[])[avery, blake, casey])
+            one.Address = town.Server.Address;
         Assert.Equal(404, casey.Do("/Friend/DeleteFriend", To(avery)));
         Assert.Equal(0, blake.Do("/Friend/DeleteFriend", To(avery)));
         // Whoever was left hears of it with his next answer
@@ -81,8 +89,17 @@ public sealed class FriendTests : IDisposable
     public void People_are_found_by_code_and_by_a_part_of_their_name_with_all_that_windows_show()
     {
         var found = casey.Ask("/Friend/FindNick", ("find_player_nick", "LAK"))["data"]["found_user"].Single();
-        Assert.Equal(("Blake", "G", "N", blake.Account), (found["nick"].Text, found["nation"].Text, found["account_status"].Text, found["user"]["account_idx"].Int));
-        Assert.Equal("Blake", casey.Ask("/Friend/Find", ("find_player_code", found["player_code"].Text.ToLowerInvariant()))["data"]["found_user"].Single()["nick"].Text);
+        Assert.Equal(
+            ("Blake", "G", "N", blake.Account),
+            (found["nick"].Text, found["nation"].Text, found["account_status"].Text, found["user"]["account_idx"].Int)
+        );
+        Assert.Equal(
+            "Blake",
+            casey
+                .Ask("/Friend/Find", ("find_player_code", found["player_code"].Text.ToLowerInvariant()))["data"]["found_user"]
+                .Single()["nick"]
+                .Text
+        );
         Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "' OR ''='"))["data"]["found_user"].Count);
         Assert.Equal(0, casey.Ask("/Friend/FindNick", ("find_player_nick", "Casey"))["data"]["found_user"].Count);
 
@@ -95,16 +112,25 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void A_parcel_is_collected_once_and_counted_until_then()
     {
-        town.Change(avery, player =>
-        {
-            player.Post(GameServer.Player.Parcel, "mail_reward", "With love", goods: Goods.Read("PS05", 3));
-            player.Post(GameServer.Player.News, "mail_welcome", "Hello");
-            player.Post(GameServer.Player.Reward, "mail_season_reward", goods: Goods.Read("BSCH", 40));
-        });
+        town.Change(
+            avery,
+            player =>
+            {
+                player.Post(GameServer.Player.Parcel, "mail_reward", "With love", goods: Goods.Read("PS05", 3));
+                player.Post(GameServer.Player.News, "mail_welcome", "Hello");
+                player.Post(GameServer.Player.Reward, "mail_season_reward", goods: Goods.Read("BSCH", 40));
+            }
+        );
         Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
         Assert.Equal(2, avery.Last["gift_count"].Int);
-        var (gems, letters) = (avery.Tree["user"]["cash_free"].Int, Letters(avery));
-        Assert.Equal(["R 4 40 ", "N -1 0 ", "U 8 3 5"], letters.Select(letter => $"{letter["gift_type"].Text} {letter["item_id"].Text} {letter["item_cnt"].Text} {letter["extra_json"]["parts_id"].Text}"));
+        var gems = avery.Tree["user"]["cash_free"].Int;
+        var letters = Letters(avery);
+        Assert.Equal(
+            ["R 4 40 ", "N -1 0 ", "U 8 3 5"],
+            letters.Select(letter =>
+                $"{letter["gift_type"].Text} {letter["item_id"].Text} {letter["item_cnt"].Text} {letter["extra_json"]["parts_id"].Text}"
+            )
+        );
         Assert.Equal(448, Do(letters[0], "N"));
         Assert.Equal(0, Do(letters[0], "Y"));
         Assert.Equal(gems + 40, avery.User["cash_free"].Int);

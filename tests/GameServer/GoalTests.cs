@@ -19,10 +19,15 @@ public sealed class GoalTests : IDisposable
 
     Json Done => town.Kept(player)["achieve_his"];
 
-    void Fill(int share) => town.Change(player, known =>
-    {
-        foreach (var (cap, i) in known.Caps().Select((cap, i) => (cap, i))) known.User[$"res_{i}"] = cap * share / 100;
-    });
+    void Fill(int share) =>
+        town.Change(
+            player,
+            known =>
+            {
+                foreach (var (cap, i) in known.Caps().Select((cap, i) => (cap, i)))
+                    known.User[$"res_{i}"] = cap * share / 100;
+            }
+        );
 
     /// <summary>The goals that an action moved. The game must hear of them without asking.</summary>
     string[] Moved(Action deed)
@@ -31,13 +36,23 @@ public sealed class GoalTests : IDisposable
         deed();
         var after = Done;
         player.Ask("/Shop/GetItemCooltimes");
-        return [.. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{town.Server.Game.Tables.Goals[key[1..]].Deed}")];
+        return
+        [
+            .. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{town.Server.Game.Tables.Goals[key[1..]].Deed}"),
+        ];
     }
 
     void Do(string path, params (string, object)[] fields) => Assert.True(player.Do(path, fields) == 0, $"{path}: {player.Last}");
 
     string House(SpecBuilding.exType kind, int resource = -1) =>
-        player.Tree["building"].First(one => town.Server.Game.Tables.Building(one["spec_bld_id"].Int) is var row && row!.ex_type == kind && (resource < 0 || row.resType == resource))["bd_idx"].Text;
+        player
+            .Tree["building"]
+            .First(one =>
+                town.Server.Game.Tables.Building(one["spec_bld_id"].Int) is var row
+                && row!.ex_type == kind
+                && (resource < 0 || row.resType == resource)
+            )["bd_idx"]
+            .Text;
 
     void Harvest(int resource)
     {
@@ -51,37 +66,68 @@ public sealed class GoalTests : IDisposable
     public void Every_deed_moves_its_goal()
     {
         Fill(100);
-        Assert.Equal(["building_levels", "command_centre"], Moved(() =>
-        {
-            Do("/Building/Upgrade", ("bd_idx", House(SpecBuilding.exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
-            town.Server.Game.Clock.Skip(town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.COM).costTime[8]);
-            Do("/Shop/GetItemCooltimes");
-        }).Order());
-        Assert.Equal(["units_trained"], Moved(() =>
-        {
-            town.Change(player, known => known.Tree["unit_deck"]["n1"] = 0);
-            Do("/UnitDeck/RestoreUnits", ("cash_type", 0));
-        }));
-        foreach (var (resource, deed) in ((string[])["collected_gold", "collected_iron", "collected_gas", "collected_titanium"]).Index()) Assert.Equal([deed], Moved(() => Harvest(resource)));
-        Assert.Contains("raids_won", Moved(() =>
-        {
-            Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
-            var target = player.Last["opposite_info"];
-            Do("/Pvp/StartBattle", ("tar_account_idx", target["user"]["account_idx"].Text));
-            var fallen = target["building"].CountBy(one => one["spec_bld_id"].Text).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
-            Do("/Pvp_v3/FinishBattle_v3", ("tar_account_idx", target["user"]["account_idx"].Text), ("win", "Y"), ("star_cnt", 3), ("live_unit_json_v2", "[]"), ("bld_destroy_amount", $"[{string.Join(',', fallen)}]"));
-        }));
-        Assert.Equal(["campaign_stars"], Moved(() =>
-        {
-            Do("/Game/GetPveInfo", ("story", 1), ("stage", 1));
-            Do("/Game/UpdatePveProgress", ("story", 1), ("stage", 1), ("mission_a", "Y"), ("live_unit_json_v2", "[]"));
-        }));
+        Assert.Equal(
+            ["building_levels", "command_centre"],
+            Moved(() =>
+                {
+                    Do("/Building/Upgrade", ("bd_idx", House(SpecBuilding.exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
+                    town.Server.Game.Clock.Skip(
+                        town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.COM).costTime[8]
+                    );
+                    Do("/Shop/GetItemCooltimes");
+                })
+                .Order()
+        );
+        Assert.Equal(
+            ["units_trained"],
+            Moved(() =>
+            {
+                town.Change(player, known => known.Tree["unit_deck"]["n1"] = 0);
+                Do("/UnitDeck/RestoreUnits", ("cash_type", 0));
+            })
+        );
+        foreach (var (resource, deed) in ((string[])["collected_gold", "collected_iron", "collected_gas", "collected_titanium"]).Index())
+            Assert.Equal([deed], Moved(() => Harvest(resource)));
+        Assert.Contains(
+            "raids_won",
+            Moved(() =>
+            {
+                Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1));
+                var target = player.Last["opposite_info"];
+                Do("/Pvp/StartBattle", ("tar_account_idx", target["user"]["account_idx"].Text));
+                var fallen = target["building"]
+                    .CountBy(one => one["spec_bld_id"].Text)
+                    .Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}""");
+                Do(
+                    "/Pvp_v3/FinishBattle_v3",
+                    ("tar_account_idx", target["user"]["account_idx"].Text),
+                    ("win", "Y"),
+                    ("star_cnt", 3),
+                    ("live_unit_json_v2", "[]"),
+                    ("bld_destroy_amount", $"[{string.Join(',', fallen)}]")
+                );
+            })
+        );
+        Assert.Equal(
+            ["campaign_stars"],
+            Moved(() =>
+            {
+                Do("/Game/GetPveInfo", ("story", 1), ("stage", 1));
+                Do("/Game/UpdatePveProgress", ("story", 1), ("stage", 1), ("mission_a", "Y"), ("live_unit_json_v2", "[]"));
+            })
+        );
         var other = town.NewPlayer();
-        Assert.Equal(["friends"], Moved(() =>
-        {
-            foreach (var (who, whom) in ((Resident, Resident)[])[(player, other), (other, player)])
-                Assert.Equal(0, who.Do("/Friend/Invite_v1", ("to_account_idx", whom.Account), ("to_user_idx", whom.Account), ("to_shard_no", 1)));
-        }));
+        Assert.Equal(
+            ["friends"],
+            Moved(() =>
+            {
+                foreach (var (who, whom) in ((Resident, Resident)[])[(player, other), (other, player)])
+                    Assert.Equal(
+                        0,
+                        who.Do("/Friend/Invite_v1", ("to_account_idx", whom.Account), ("to_user_idx", whom.Account), ("to_shard_no", 1))
+                    );
+            })
+        );
     }
 
     [Fact]
@@ -89,11 +135,13 @@ public sealed class GoalTests : IDisposable
     {
         Fill(100);
         var centre = House(SpecBuilding.exType.COM);
-        Assert.Empty(Moved(() =>
-        {
-            Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0));
-            Do("/Building/ActionCancel", ("bd_idx", centre));
-        }));
+        Assert.Empty(
+            Moved(() =>
+            {
+                Do("/Building/Upgrade", ("bd_idx", centre), ("transform_spec_id", -1), ("is_cash", 0));
+                Do("/Building/ActionCancel", ("bd_idx", centre));
+            })
+        );
     }
 
     [Fact]
@@ -101,11 +149,15 @@ public sealed class GoalTests : IDisposable
     {
         const string Raider = "30101";
         var grades = town.Server.Game.Tables.Goals[Raider].grades;
-        town.Change(player, known =>
-        {
-            known.Tree["achieve_his"][$"a{Raider}"] = grades[1].count;
-            (known.User["cash"], known.User["cash_free"]) = (0, 0);
-        });
+        town.Change(
+            player,
+            known =>
+            {
+                known.Tree["achieve_his"][$"a{Raider}"] = grades[1].count;
+                known.User["cash"] = 0;
+                known.User["cash_free"] = 0;
+            }
+        );
         Assert.NotEqual(0, Collect(2));
         var order = player.Body(("id", Raider), ("grade", 1));
         Assert.Equal(player.Send("/Achieve/Reward", order), player.Send("/Achieve/Reward", order));

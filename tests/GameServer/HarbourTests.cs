@@ -13,7 +13,8 @@ public sealed class HarbourTests : IDisposable
     public void A_voyage_brings_what_was_offered_and_only_once()
     {
         var sailor = town.Settle("Sailor", 5, "G");
-        var (dock, offer) = (sailor.Building(46)["bd_idx"].Text, sailor.Tree["user_reward_transport"]);
+        var dock = sailor.Building(46)["bd_idx"].Text;
+        var offer = sailor.Tree["user_reward_transport"];
         int Ask(string what) => sailor.Do($"/Explore/{what}", ("bd_idx", dock), ("is_cash", 0));
         Assert.Equal("I", offer["state"].Text);
         var gold = sailor.User["res_0"].Int;
@@ -31,12 +32,27 @@ public sealed class HarbourTests : IDisposable
         foreach (var slot in (int[])[0, 1, 2])
         {
             var code = offer[$"id_{slot}"].Text;
-            string[] place = code[..2] switch { "PS" => ["parts", "p"], "ML" => ["material", "m"], "SK" => ["ship_v2_skill_parts", "sp"], "UP" => ["user_upgrade_parts", "id"], _ => [] };
-            if (place.Length > 0) Assert.True(after[place[0]][place[1] + int.Parse(code[2..])].Int >= before[place[0]][place[1] + int.Parse(code[2..])].Int + offer[$"cnt_{slot}"].Int, code);
+            string[] place = code[..2] switch
+            {
+                "PS" => ["parts", "p"],
+                "ML" => ["material", "m"],
+                "SK" => ["ship_v2_skill_parts", "sp"],
+                "UP" => ["user_upgrade_parts", "id"],
+                _ => [],
+            };
+            if (place.Length > 0)
+                Assert.True(
+                    after[place[0]][place[1] + int.Parse(code[2..])].Int
+                        >= before[place[0]][place[1] + int.Parse(code[2..])].Int + offer[$"cnt_{slot}"].Int,
+                    code
+                );
         }
     }
 
-    /// <summary>As with content that is older than the game. The server once looked for such a voyage for ever, and answered nobody any more.</summary>
+    /// <summary>
+    /// As with content that is older than the game. The server once looked for
+    /// such a voyage for ever, and answered nobody any more.
+    /// </summary>
     [Fact]
     public void A_dock_without_voyages_is_an_error_and_no_hang()
     {
@@ -55,18 +71,30 @@ public sealed class HarbourTests : IDisposable
     {
         var player = town.NewPlayer();
         Assert.Equal(-1, town.Kept(player)["ship_arrange"]["slot0"].Int);
-        const int Harbour = 7, Shipyard = 9;
-        town.Change(player, owner =>
-        {
-            foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard)) building["lv"] = 3;
-            owner.KnowShip(1);
-            for (var i = 0; i < 4; i++) owner.User[$"res_{i}"] = 90_000;
-        });
+        const int Harbour = 7;
+        const int Shipyard = 9;
+        town.Change(
+            player,
+            owner =>
+            {
+                foreach (var building in owner.Buildings.Where(building => building["spec_bld_id"].Int is Harbour or Shipyard))
+                    building["lv"] = 3;
+                owner.KnowShip(1);
+                for (var i = 0; i < 4; i++)
+                    owner.User[$"res_{i}"] = 90_000;
+            }
+        );
         foreach (var ship in (int[])[first, second])
         {
-            Assert.Equal(0, player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+            Assert.Equal(
+                0,
+                player.Do("/Ship/Make_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0))
+            );
             town.Server.Game.Clock.Skip(100_000);
-            Assert.Equal(0, player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0)));
+            Assert.Equal(
+                0,
+                player.Do("/Ship/Complete_v1", ("bd_idx", player.Building(Shipyard)["bd_idx"].Int), ("spec_ship_id", ship), ("is_cash", 0))
+            );
         }
         Assert.Equal([first, second, -1, -1], player.Last["ship_arrange"].Select(berth => berth.Int));
     }
@@ -75,11 +103,16 @@ public sealed class HarbourTests : IDisposable
     public void A_level_asked_for_twice_is_raised_once_and_a_new_ship_knows_its_skills()
     {
         var player = town.NewPlayer();
-        town.Change(player, home =>
-        {
-            foreach (var key in home.Tree["parts"].Keys) home.Tree["parts"][key] = 100;
-            for (var i = 0; i < 4; i++) home.User[$"res_{i}"] = 50_000;
-        });
+        town.Change(
+            player,
+            home =>
+            {
+                foreach (var key in home.Tree["parts"].Keys)
+                    home.Tree["parts"][key] = 100;
+                for (var i = 0; i < 4; i++)
+                    home.User[$"res_{i}"] = 50_000;
+            }
+        );
         int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
         Assert.Equal((0, 406), (Study(), Study()));
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));

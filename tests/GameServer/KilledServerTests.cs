@@ -18,7 +18,8 @@ public sealed class KilledServerTests : IDisposable
     public void A_server_that_dies_in_the_middle_has_done_an_action_wholly_or_not_at_all()
     {
         // How long a round takes in which nobody dies, so that death comes in the middle on every machine
-        var (dice, quickest) = (new Random(3), 40L);
+        var dice = new Random(3);
+        var quickest = 40L;
         Start();
         for (var round = 0; round < 50; round++)
         {
@@ -27,7 +28,8 @@ public sealed class KilledServerTests : IDisposable
             var trees = player.Tree["user_vill_obj"].Select(tree => player.Body(("bd_idx", tree["bd_idx"].Text), ("is_cash", 0))).ToList();
             var watch = Stopwatch.StartNew();
             using var killer = new Timer(_ => server!.Kill(), null, dice.Next((int)quickest), Timeout.Infinite);
-            foreach (var body in trees) Insist(player, body);
+            foreach (var body in trees)
+                Insist(player, body);
             killer.Dispose();
             quickest = Math.Clamp(watch.ElapsedMilliseconds, 1, quickest);
             Insist(player, player.Body());
@@ -40,7 +42,14 @@ public sealed class KilledServerTests : IDisposable
     }
 
     static int PriceOf(Json tree) => prices.Value[tree["id"].Int];
-    static readonly Lazy<int[]> prices = new(() => [.. new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Read("SpecBuilding").Select(row => row["priceGold"].LastOrDefault()?.Int ?? 0)]);
+
+    static readonly Lazy<int[]> prices = new(() =>
+        [
+            .. new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase)
+                .Read("SpecBuilding")
+                .Select(row => row["priceGold"].LastOrDefault()?.Int ?? 0),
+        ]
+    );
 
     /// <summary>Sends the same bytes again until there is an answer, as the game does.</summary>
     void Insist(Resident player, string body)
@@ -53,7 +62,8 @@ public sealed class KilledServerTests : IDisposable
             }
             catch (Exception e) when (e is HttpRequestException or IOException && attempt < 5)
             {
-                if (!server!.WaitForExit(1000)) continue;
+                if (!server!.WaitForExit(1000))
+                    continue;
                 deaths++;
                 Start();
             }
@@ -61,7 +71,12 @@ public sealed class KilledServerTests : IDisposable
 
     void Start()
     {
-        server = Process.Start(new ProcessStartInfo("dotnet", [typeof(GameServer.LocalServer).Assembly.Location, Town.Content, folder.FullName, $"{port}"]) { RedirectStandardOutput = true })!;
+        server = Process.Start(
+            new ProcessStartInfo("dotnet", [typeof(GameServer.LocalServer).Assembly.Location, Town.Content, folder.FullName, $"{port}"])
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
         Assert.StartsWith("listening", server.StandardOutput.ReadLine());
     }
 

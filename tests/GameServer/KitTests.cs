@@ -17,7 +17,9 @@ public sealed class KitTests : IDisposable
     public void A_building_wears_one_item_of_a_kind_in_each_slot()
     {
         var row = town.Server.Game.Tables.EquipParts.First(row => row._base == "Bld" && row.overlap == 0);
-        var building = town.Server.Game.Tables.Buildings.First(one => player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id));
+        var building = town.Server.Game.Tables.Buildings.First(one =>
+            player.Tree["building"].Any(record => record["spec_bld_id"].Int == one.id) && row.SubbaseMatch(one.id)
+        );
         var house = player.Building(building.id)["bd_idx"].Text;
         Own(row.id, 2, 1);
         Assert.Equal(0, Slot("Equip", 0, 1));
@@ -30,23 +32,33 @@ public sealed class KitTests : IDisposable
         Assert.Equal(0, Slot("Unequip", 0, 2));
         Assert.Equal("-1", player.Last["building"][0]["eq0"].Text);
 
-        int Slot(string what, int slot, int item) => player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
+        int Slot(string what, int slot, int item) =>
+            player.Do($"/Building/Slot{what}", ("bd_idx", house), ("slot_index", slot), ("equip_parts_idx", item));
     }
 
     /// <summary>New items, all alike, with numbers from 1 on.</summary>
-    void Own(int row, int count, int level, int gold = 3000) => town.Change(player, home =>
-    {
-        var owned = home.Tree;
-        owned["user_equip_parts"].Clear();
-        for (var i = 1; i <= count; i++)
-        {
-            var item = Json.NewObject();
-            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (i, row, level, 1, -1);
-            owned["user_equip_parts"].Add(item);
-        }
-        foreach (var key in owned["user_upgrade_parts"].Keys) owned["user_upgrade_parts"][key] = 10;
-        owned["user"]["res_0"] = gold;
-    });
+    void Own(int row, int count, int level, int gold = 3000) =>
+        town.Change(
+            player,
+            home =>
+            {
+                var owned = home.Tree;
+                owned["user_equip_parts"].Clear();
+                for (var i = 1; i <= count; i++)
+                {
+                    var item = Json.NewObject();
+                    item["equip_parts_idx"] = i;
+                    item["spec_id"] = row;
+                    item["lv"] = level;
+                    item["grade"] = 1;
+                    item["bind_unit_id"] = -1;
+                    owned["user_equip_parts"].Add(item);
+                }
+                foreach (var key in owned["user_upgrade_parts"].Keys)
+                    owned["user_upgrade_parts"][key] = 10;
+                owned["user"]["res_0"] = gold;
+            }
+        );
 
     [Fact]
     public void Soldiers_wear_their_own_kit_and_lose_what_is_replaced()
@@ -62,9 +74,17 @@ public sealed class KitTests : IDisposable
         Assert.Equal(["1"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
         Assert.NotEqual(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "2")));
         Assert.Equal(0, player.Do("/Parts/UnequipParts", ("spec_unit_id", 0), ("equip_parts_idx", 2)));
-        Assert.Equal(("0", "0", "-1"), (player.Last["unequip_slot"].Text, player.Last["upd_tech_unit"]["equip_idx0"].Text, player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Text));
+        Assert.Equal(
+            ("0", "0", "-1"),
+            (
+                player.Last["unequip_slot"].Text,
+                player.Last["upd_tech_unit"]["equip_idx0"].Text,
+                player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Text
+            )
+        );
 
-        int Wear(int item, int slot) => player.Do("/Parts/EquipParts", ("spec_unit_id", 0), ("equip_parts_idx", item), ("equip_slot", slot));
+        int Wear(int item, int slot) =>
+            player.Do("/Parts/EquipParts", ("spec_unit_id", 0), ("equip_parts_idx", item), ("equip_slot", slot));
     }
 
     [Fact]
@@ -75,7 +95,10 @@ public sealed class KitTests : IDisposable
         Own(row.id, 3, 1);
         var gold = 3000;
         Assert.Equal(0, player.Do("/Parts/EquipUpgrade", ("equip_parts_idx", 1)));
-        Assert.Equal(("2", gold -= row.cost[1], 10 - row.parts_num[1]), (player.Last["upd_user_equip_parts"][0]["lv"].Text, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int));
+        Assert.Equal(
+            ("2", gold -= row.cost[1], 10 - row.parts_num[1]),
+            (player.Last["upd_user_equip_parts"][0]["lv"].Text, player.User["res_0"].Int, player.Last["user_upgrade_parts"][material].Int)
+        );
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 1)));
         Assert.Equal(0, player.Do("/Parts/EquipSell", ("equip_parts_idx_list", "1,01,1")));
         Assert.InRange(player.User["res_0"].Int - gold, 1, row.cost[1]);
@@ -85,7 +108,15 @@ public sealed class KitTests : IDisposable
 
         Own(row.id, 4, row.maxlv, gold: 20_000);
         Assert.Equal(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 2)));
-        Assert.Equal((2, row.after_synth_id, "2", "1"), (player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int, player.Last["upd_user_equip_parts"][0]["spec_id"].Int, player.Last["upd_user_equip_parts"][0]["grade"].Text, player.Last["upd_user_equip_parts"][0]["lv"].Text));
+        Assert.Equal(
+            (2, row.after_synth_id, "2", "1"),
+            (
+                player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int,
+                player.Last["upd_user_equip_parts"][0]["spec_id"].Int,
+                player.Last["upd_user_equip_parts"][0]["grade"].Text,
+                player.Last["upd_user_equip_parts"][0]["lv"].Text
+            )
+        );
         Assert.Equal(["1", "3"], player.Last["del_user_equip_parts"].Select(gone => gone.Text));
         Assert.NotEqual(0, player.Do("/Parts/EquipSynth", ("equip_parts_idx", 4)));
     }

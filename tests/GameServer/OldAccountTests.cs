@@ -15,7 +15,8 @@ public sealed class OldAccountTests : IDisposable
 
     public OldAccountTests()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Town.Content, "tables"))) File.Copy(file, Path.Combine(tables.FullName, Path.GetFileName(file)));
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Town.Content, "tables")))
+            File.Copy(file, Path.Combine(tables.FullName, Path.GetFileName(file)));
         shelf = new(tables.FullName, Town.Link.DataPassphrase);
         town = new(tables: tables.FullName);
     }
@@ -42,8 +43,10 @@ public sealed class OldAccountTests : IDisposable
     {
         var row = rows.Last().Copy();
         row["id"] = rows.Count;
-        if (rows.IsArray) rows.Add(row);
-        else rows[rows.Count.ToString(CultureInfo.InvariantCulture)] = row;
+        if (rows.IsArray)
+            rows.Add(row);
+        else
+            rows[rows.Count.ToString(CultureInfo.InvariantCulture)] = row;
     }
 
     [Theory]
@@ -56,11 +59,16 @@ public sealed class OldAccountTests : IDisposable
         var dock = player.Building(46)["bd_idx"].Int;
         Edit(player, table, Lengthen);
         var goods = new Goods(kind, shelf.Read(table).Count - 1);
-        town.Change(player, home =>
-        {
-            var cargo = home.Tree["user_reward_transport"];
-            (cargo["state"], cargo["id_0"], cargo["cnt_0"]) = ("C", goods.Code, 4);
-        });
+        town.Change(
+            player,
+            home =>
+            {
+                var cargo = home.Tree["user_reward_transport"];
+                cargo["state"] = "C";
+                cargo["id_0"] = goods.Code;
+                cargo["cnt_0"] = 4;
+            }
+        );
         Assert.Equal(0, player.Do("/Explore/ObtainReward", ("bd_idx", dock)));
         Assert.Equal(4, town.Kept(player)[section][goods.Store.Key].Int);
     }
@@ -80,21 +88,29 @@ public sealed class OldAccountTests : IDisposable
     public void What_the_tables_have_lost_is_put_aside_until_they_know_it_again()
     {
         var player = town.Settle("Veteran", 12);
-        var (ship, piece) = (town.Server.Game.Tables.Ships[^1].id, town.Server.Game.Tables.EquipParts[^1].id);
-        int yard = 0, item = 0;
-        town.Change(player, home =>
-        {
-            home.KnowShip(ship);
-            home.Ship(ship)!["lv"] = 3;
-            home.Tree["ship_arrange"]["slot1"] = ship;
-            home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
-            yard = home.Of(exType.SYD).First()["bd_idx"].Int;
-            town.Server.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece), new());
-            item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
-            (home.Tree["user_equip_parts"].Last()["bind_unit_id"], home.Tree["tech_unit"][0]["equip_idx1"]) = (home.Tree["tech_unit"][0]["spec_unit_id"].Int, item);
-            (home.Tree["user_reward_transport"]["state"], home.Tree["user_reward_transport"]["id_2"]) = ("C", new Goods(GoodsKind.Equipment, piece).Code);
-        });
-        var (ships, pieces) = (shelf.Read("SpecShip"), shelf.Read("SpecEquipParts"));
+        var ship = town.Server.Game.Tables.Ships[^1].id;
+        var piece = town.Server.Game.Tables.EquipParts[^1].id;
+        int yard = 0;
+        int item = 0;
+        town.Change(
+            player,
+            home =>
+            {
+                home.KnowShip(ship);
+                home.Ship(ship)!["lv"] = 3;
+                home.Tree["ship_arrange"]["slot1"] = ship;
+                home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship, 1, 1, 600);
+                yard = home.Of(exType.SYD).First()["bd_idx"].Int;
+                town.Server.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece), new());
+                item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
+                home.Tree["user_equip_parts"].Last()["bind_unit_id"] = home.Tree["tech_unit"][0]["spec_unit_id"].Int;
+                home.Tree["tech_unit"][0]["equip_idx1"] = item;
+                home.Tree["user_reward_transport"]["state"] = "C";
+                home.Tree["user_reward_transport"]["id_2"] = new Goods(GoodsKind.Equipment, piece).Code;
+            }
+        );
+        var ships = shelf.Read("SpecShip");
+        var pieces = shelf.Read("SpecEquipParts");
         Edit(player, "SpecShip", rows => rows.RemoveAt(rows.Count - 1));
         Edit(player, "SpecEquipParts", rows => rows.RemoveAt(rows.Count - 1));
         Assert.DoesNotContain(player.Tree["ship_v2"], one => one["spec_ship_id"].Int == ship);

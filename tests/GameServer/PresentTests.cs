@@ -17,7 +17,9 @@ public sealed class PresentTests : IDisposable
     public void A_crate_comes_with_a_film_that_was_seen_and_only_so_often_a_day()
     {
         const int Gems = 2;
-        var (row, inside, clock) = (town.Server.Game.Tables.Crates[Gems], town.Server.Game.Tables.InCrates[Gems].rewards[0], 0f);
+        var row = town.Server.Game.Tables.Crates[Gems];
+        var inside = town.Server.Game.Tables.InCrates[Gems].rewards[0];
+        var clock = 0f;
         Assert.Equal(1, Open());
         for (var i = 0; i < row.max_watch_num; i++)
         {
@@ -46,11 +48,15 @@ public sealed class PresentTests : IDisposable
     {
         const int Iron = 1;
         var full = 0;
-        town.Change(player, home =>
-        {
-            home.User["res_1"] = full = home.Caps()[Iron];
-            foreach (var count in (int[])[100, 50]) Assert.Equal(count, town.Server.Game.Rewards.Give(home, new(GoodsKind.Resource, Iron, count), new()));
-        });
+        town.Change(
+            player,
+            home =>
+            {
+                home.User["res_1"] = full = home.Caps()[Iron];
+                foreach (var count in (int[])[100, 50])
+                    Assert.Equal(count, town.Server.Game.Rewards.Give(home, new(GoodsKind.Resource, Iron, count), new()));
+            }
+        );
         Assert.Equal(150, Letter()["item_cnt"].Int);
         Assert.Equal(411, Take());
         Spend(60);
@@ -75,16 +81,20 @@ public sealed class PresentTests : IDisposable
     public void Only_developers_are_given_whatever_they_ask_for()
     {
         var gifts = ((string, (string, object)[])[])
-        [
-            ("/Cheatos/Res", [("gain_res_0", 50), ("gain_cash", 300)]), ("/Cheatos/Parts", [("type", 1), ("id", 7), ("amount", 20)]), ("/Cheatos/PVEOpen", []),
-            ("/DevPveEditor/AddVillObj", [("spec_id", 60), ("obj_lv", 1), ("pos_x", 40), ("pos_z", 40)]),
-        ];
+            [
+                ("/Cheatos/Res", [("gain_res_0", 50), ("gain_cash", 300)]),
+                ("/Cheatos/Parts", [("type", 1), ("id", 7), ("amount", 20)]),
+                ("/Cheatos/PVEOpen", []),
+                ("/DevPveEditor/AddVillObj", [("spec_id", 60), ("obj_lv", 1), ("pos_x", 40), ("pos_z", 40)]),
+            ];
         var before = town.Kept(player);
-        foreach (var (path, fields) in gifts) Assert.Equal(503, player.Do(path, fields));
+        foreach (var (path, fields) in gifts)
+            Assert.Equal(503, player.Do(path, fields));
         town.Server.Game.Link.File["developer"] = true;
         try
         {
-            foreach (var (path, fields) in gifts) Assert.True(player.Do(path, fields) is 0 or 406, path);
+            foreach (var (path, fields) in gifts)
+                Assert.True(player.Do(path, fields) is 0 or 406, path);
             Assert.Equal(0, player.Do("/Game/GetPveInfo", ("story", 2), ("stage", 3)));
         }
         finally
@@ -92,6 +102,9 @@ public sealed class PresentTests : IDisposable
             town.Server.Game.Link.File.Remove("developer");
         }
         var now = town.Kept(player);
-        Assert.Equal((before["user"]["cash_free"].Int + 300, before["parts"]["p7"].Int + 20), (now["user"]["cash_free"].Int, now["parts"]["p7"].Int));
+        Assert.Equal(
+            (before["user"]["cash_free"].Int + 300, before["parts"]["p7"].Int + 20),
+            (now["user"]["cash_free"].Int, now["parts"]["p7"].Int)
+        );
     }
 }

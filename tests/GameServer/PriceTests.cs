@@ -18,24 +18,36 @@ public sealed class PriceTests : IDisposable
     public void Half_the_price_comes_back_into_full_stores_and_the_piece_that_a_site_wore_is_free_again()
     {
         var player = town.Settle("Mason", 5);
-        var gun = Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 5 && SpecBuilding.Info.At(row.costTime, 0) > 0 && row.priceGold[0] > 1);
+        var gun = Tables
+            .Orderable("U")
+            .First(row =>
+                row.ex_type == exType.DFB && row.refLv[0] <= 5 && SpecBuilding.Info.At(row.costTime, 0) > 0 && row.priceGold[0] > 1
+            );
         var piece = Tables.EquipParts.First(row => row._base == "Bld" && row.SubbaseMatch(gun.id));
-        int site = 0, item = 0;
-        town.Change(player, home =>
-        {
-            foreach (var stood in home.Buildings.Where(building => building["spec_bld_id"].Int == gun.id).ToArray()) home.Buildings.Remove(stood);
-            var built = home.NewBuilding(site = home.NewIndex(), gun.id, 0, 4, 4);
-            home.Buildings.Add(built);
-            home.Begin(built, ActState.Building, 0, 1, 0, 600);
-            town.Server.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
-            item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
-            home.User["res_0"] = home.Caps()[0];
-        });
+        int site = 0;
+        int item = 0;
+        town.Change(
+            player,
+            home =>
+            {
+                foreach (var stood in home.Buildings.Where(building => building["spec_bld_id"].Int == gun.id).ToArray())
+                    home.Buildings.Remove(stood);
+                var built = home.NewBuilding(site = home.NewIndex(), gun.id, 0, 4, 4);
+                home.Buildings.Add(built);
+                home.Begin(built, ActState.Building, 0, 1, 0, 600);
+                town.Server.Game.Rewards.Give(home, new Goods(GoodsKind.Equipment, piece.id), new());
+                item = home.Tree["user_equip_parts"].Last()["equip_parts_idx"].Int;
+                home.User["res_0"] = home.Caps()[0];
+            }
+        );
         var gold = town.Kept(player)["user"]["res_0"].Int;
         Assert.Equal(0, player.Do("/Building/SlotEquip", ("bd_idx", site), ("slot_index", 0), ("equip_parts_idx", item)));
         Assert.Equal(0, player.Do("/Building/ActionCancel", ("bd_idx", site)));
         Assert.Equal(gold + gun.priceGold[0] / 2, player.User["res_0"].Int);
-        Assert.Equal((item, -1), (player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int, player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Int));
+        Assert.Equal(
+            (item, -1),
+            (player.Last["upd_user_equip_parts"][0]["equip_parts_idx"].Int, player.Last["upd_user_equip_parts"][0]["bind_unit_id"].Int)
+        );
     }
 
     [Fact]
@@ -43,14 +55,22 @@ public sealed class PriceTests : IDisposable
     {
         var player = town.Settle("Warden", 5);
         long gold = 0;
-        town.Change(player, home =>
-        {
-            Json[] posts = [.. home.Of(exType.DUB)];
-            Assert.True(posts.Length > 1);
-            foreach (var post in posts) post["holding_units"] = 0;
-            gold = posts.Sum(post => home.TrainCost(Tables.Unit(post["holding_unit_id"].Int)!, home.RoomFor(post, Tables.Unit(post["holding_unit_id"].Int)!)));
-            (home.User["res_0"], home.User["cash"], home.User["cash_free"]) = (0, 100, 0);
-        });
+        town.Change(
+            player,
+            home =>
+            {
+                Json[] posts = [.. home.Of(exType.DUB)];
+                Assert.True(posts.Length > 1);
+                foreach (var post in posts)
+                    post["holding_units"] = 0;
+                gold = posts.Sum(post =>
+                    home.TrainCost(Tables.Unit(post["holding_unit_id"].Int)!, home.RoomFor(post, Tables.Unit(post["holding_unit_id"].Int)!))
+                );
+                home.User["res_0"] = 0;
+                home.User["cash"] = 100;
+                home.User["cash_free"] = 0;
+            }
+        );
         Assert.Equal(0, player.Do("/Building/GarrisonSupply", ("is_cash", 1)));
         Assert.Equal(100 - GemPrices.OfResources([(int)gold, 0, 0, 0]), player.User["cash"].Int);
         Assert.All(player.Last["building"], post => Assert.Equal(ActState.Training, post["act_state"].Int));
@@ -61,26 +81,39 @@ public sealed class PriceTests : IDisposable
     public void A_step_that_is_under_way_is_not_for_sale()
     {
         var player = town.Settle("Purser", 12);
-        var (soldier, ship) = (Tables.Units.First(unit => unit.ComesWith(exType.ACA, 1, "U")), Tables.Ships.First(row => TableReader.Fits(row.nation, "U")));
-        town.Change(player, home =>
-        {
-            home.KnowShip(ship.id);
-            home.Ship(ship.id)!["lv"] = 0;
-            home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
-            home.KnowUnit(soldier.id);
-            home.Tech(soldier.id)!["tech_lv"] = soldier.maxLevel - 2;
-            home.Begin(home.Of(exType.ACA).First(), ActState.Research, soldier.id, soldier.maxLevel - 1, 0, 600);
-            foreach (var part in home.Tree["parts"].Keys) home.Tree["parts"][part] = 10_000;
-            for (var i = 0; i < 4; i++) home.User[$"res_{i}"] = 90_000_000;
-        });
+        var soldier = Tables.Units.First(unit => unit.ComesWith(exType.ACA, 1, "U"));
+        var ship = Tables.Ships.First(row => TableReader.Fits(row.nation, "U"));
+        town.Change(
+            player,
+            home =>
+            {
+                home.KnowShip(ship.id);
+                home.Ship(ship.id)!["lv"] = 0;
+                home.Begin(home.Of(exType.SYD).First(), ActState.Ship, ship.id, 1, 1, 600);
+                home.KnowUnit(soldier.id);
+                home.Tech(soldier.id)!["tech_lv"] = soldier.maxLevel - 2;
+                home.Begin(home.Of(exType.ACA).First(), ActState.Research, soldier.id, soldier.maxLevel - 1, 0, 600);
+                foreach (var part in home.Tree["parts"].Keys)
+                    home.Tree["parts"][part] = 10_000;
+                for (var i = 0; i < 4; i++)
+                    home.User[$"res_{i}"] = 90_000_000;
+            }
+        );
         Assert.Equal(400, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", ship.id), ("is_cash", 1)));
         // One level is left beside the lesson, and only one
         Assert.Equal(0, Raise(soldier.maxLevel - 1));
         Assert.Equal(400, Raise(soldier.maxLevel));
         town.Server.Game.Clock.Skip(700);
-        Assert.Equal(0, player.Do("/Building/Complete", ("bd_idx", town.Kept(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)));
+        Assert.Equal(
+            0,
+            player.Do(
+                "/Building/Complete",
+                ("bd_idx", town.Kept(player)["building"].First(building => building["act_state"].Int == ActState.Research)["bd_idx"].Int)
+            )
+        );
         Assert.Equal(soldier.maxLevel, player.Last["upd_tech_unit"]["tech_lv"].Int);
 
-        int Raise(int level) => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", soldier.id), ("tech_lv", level));
+        int Raise(int level) =>
+            player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", soldier.id), ("tech_lv", level));
     }
 }

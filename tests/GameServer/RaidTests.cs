@@ -23,13 +23,33 @@ public sealed class RaidTests : IDisposable
     static int[] Wallet(Json user) => [.. Enumerable.Range(0, 4).Select(i => user[$"res_{i}"].Int)];
 
     /// <summary>Everything has fallen, and everything was carried away, or so they say.</summary>
-    internal static (string, object)[] Report(Json village, int stars = 3, int loot = 1_000_000, string live = "[]", string? destroyed = null) =>
-    [
-        ("tar_account_idx", village["user"]["account_idx"].Text), ("win", "Y"), ("star_cnt", stars), ("report_idx", -1), ("live_unit_json_v2", live),
-        ("plunder_res_0", loot), ("plunder_res_1", loot), ("plunder_res_2", loot), ("plunder_res_3", loot),
-        ("bld_plunder_amount", $"[{string.Join(',', village["building"].Select(one => $$"""{"id": "{{one["bd_idx"].Text}}", "plunder": "{{loot}}"}"""))}]"),
-        ("bld_destroy_amount", destroyed ?? $"[{string.Join(',', village["building"].CountBy(one => one["spec_bld_id"].Text).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"),
-    ];
+    internal static (string, object)[] Report(
+        Json village,
+        int stars = 3,
+        int loot = 1_000_000,
+        string live = "[]",
+        string? destroyed = null
+    ) =>
+        [
+            ("tar_account_idx", village["user"]["account_idx"].Text),
+            ("win", "Y"),
+            ("star_cnt", stars),
+            ("report_idx", -1),
+            ("live_unit_json_v2", live),
+            ("plunder_res_0", loot),
+            ("plunder_res_1", loot),
+            ("plunder_res_2", loot),
+            ("plunder_res_3", loot),
+            (
+                "bld_plunder_amount",
+                $"[{string.Join(',', village["building"].Select(one => $$"""{"id": "{{one["bd_idx"].Text}}", "plunder": "{{loot}}"}"""))}]"
+            ),
+            (
+                "bld_destroy_amount",
+                destroyed
+                    ?? $"[{string.Join(',', village["building"].CountBy(one => one["spec_bld_id"].Text).Select(kind => $$"""{"id": "{{kind.Key}}", "cnt": "{{kind.Value}}"}"""))}]"
+            ),
+        ];
 
     internal static Json Attack(Resident player)
     {
@@ -43,7 +63,10 @@ public sealed class RaidTests : IDisposable
     public void A_raid_is_settled_once_whatever_happens_to_the_line()
     {
         var player = Veteran("Falk");
-        var (village, before, medals, parts) = (Attack(player), Wallet(player.User), player.User["match_score"].Int, Tree(player)["parts"].Sum(part => part.Int));
+        var village = Attack(player);
+        var before = Wallet(player.User);
+        var medals = player.User["match_score"].Int;
+        var parts = Tree(player)["parts"].Sum(part => part.Int);
         var body = player.Body(Report(village));
         var first = player.Send("/Pvp_v3/FinishBattle_v3", body);
         var after = Tree(player);
@@ -51,13 +74,18 @@ public sealed class RaidTests : IDisposable
         player.Address = town.Server.Address;
         Assert.Equal(first, player.Send("/Pvp_v3/FinishBattle_v3", body));
         Assert.Equal(2, player.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
-        foreach (var key in (string[])["res_0", "res_3", "match_score"]) Assert.Equal(after["user"][key].Text, Tree(player)["user"][key].Text);
+        foreach (var key in (string[])["res_0", "res_3", "match_score"])
+            Assert.Equal(after["user"][key].Text, Tree(player)["user"][key].Text);
         Assert.Equal(after["parts"].ToString(), Tree(player)["parts"].ToString());
 
-        var (told, defender) = (Json.Parse(first)["data"], town.Server.Game.Store.Tree(village["user"]["account_idx"].Int)!);
+        var told = Json.Parse(first)["data"];
+        var defender = town.Server.Game.Store.Tree(village["user"]["account_idx"].Int)!;
         Assert.True(told["user"]["match_score"].Int > medals);
         Assert.Equal(3 * (5 + 6 / 2), told["star_reward_list"].Sum(good => good["cnt"].Int));
-        Assert.Equal(3 * (5 + 6 / 2) + told["league_reward_list"].Where(good => good["id"].Text.StartsWith("PS")).Sum(good => good["cnt"].Int), after["parts"].Sum(part => part.Int) - parts);
+        Assert.Equal(
+            3 * (5 + 6 / 2) + told["league_reward_list"].Where(good => good["id"].Text.StartsWith("PS")).Sum(good => good["cnt"].Int),
+            after["parts"].Sum(part => part.Int) - parts
+        );
         player.Do("/Report/Recent");
         var report = Assert.Single(player.Last["reports"]);
         for (var i = 0; i < 4; i++)
@@ -68,31 +96,42 @@ public sealed class RaidTests : IDisposable
             Assert.InRange(village["user"][$"res_{i}"].Int - defender["user"][$"res_{i}"].Int, 0, stolen);
             Assert.InRange(stolen, 1, village["user"][$"res_{i}"].Int);
         }
-        Assert.Equal(("A", "3", "100", "-1"), (report["my_side"].Text, report["atk_star_cnt"].Text, report["atk_dest_per"].Text, report["replay_idx"].Text));
+        Assert.Equal(
+            ("A", "3", "100", "-1"),
+            (report["my_side"].Text, report["atk_star_cnt"].Text, report["atk_dest_per"].Text, report["replay_idx"].Text)
+        );
     }
 
     [Theory]
     [InlineData("[]", 0)]
     [InlineData("nonsense", 0)]
     [InlineData("""[{"id": "4", "cnt": "99"}]""", 0)]
-    [InlineData("""[{"id": "1", "cnt": "5000"},{"id": "2", "cnt": "1"},{"id": "3", "cnt": "1"},{"id": "-7", "cnt": "1"},{"id": "2147483647", "cnt": "1"}]""", 1)]
+    [InlineData(
+        """[{"id": "1", "cnt": "5000"},{"id": "2", "cnt": "1"},{"id": "3", "cnt": "1"},{"id": "-7", "cnt": "1"},{"id": "2147483647", "cnt": "1"}]""",
+        1
+    )]
     public void Only_what_has_fallen_counts(string destroyed, int stars)
     {
         var player = Veteran("Mara");
-        var (village, before) = (Attack(player), Wallet(player.User));
+        var village = Attack(player);
+        var before = Wallet(player.User);
         Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, destroyed: destroyed)));
         player.Do("/Report/Recent");
         Assert.Equal(stars, player.Last["reports"][0]["atk_star_cnt"].Int);
-        if (stars == 0) Assert.Equal(before, Wallet(Tree(player)["user"]));
+        if (stars == 0)
+            Assert.Equal(before, Wallet(Tree(player)["user"]));
     }
 
     [Fact]
     public void Neighbours_empty_their_mines_as_players_do()
     {
-        var (player, clock) = (Veteran("Rosa"), town.Server.Game.Clock);
+        var player = Veteran("Rosa");
+        var clock = town.Server.Game.Clock;
         Attack(player);
         clock.Skip(7 * 86400);
-        var mines = Attack(player)["building"].Where(building => town.Server.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == SpecBuilding.exType.RES).ToArray();
+        var mines = Attack(player)["building"]
+            .Where(building => town.Server.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == SpecBuilding.exType.RES)
+            .ToArray();
         Assert.NotEmpty(mines);
         Assert.All(mines, mine => Assert.InRange(clock.Now - mine["res_upd_time"].Double, 0, 3 * 3600 + 1));
     }
@@ -101,12 +140,21 @@ public sealed class RaidTests : IDisposable
     public void Squads_come_home_as_far_as_they_live_and_nobody_is_counted_twice()
     {
         var player = Veteran("Tomas");
-        void Fill(int count) => town.Change(player, home =>
-        {
-            var deck = home.Tree["unit_deck"];
-            for (var slot = 1; slot <= 3; slot++) (deck[$"id{slot}"], deck[$"n{slot}"]) = (Rifleman, count);
-        });
-        int Send(int slot, int count) => player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", Rifleman), ("unit_cnt", count), ("game_mode", 1));
+        void Fill(int count) =>
+            town.Change(
+                player,
+                home =>
+                {
+                    var deck = home.Tree["unit_deck"];
+                    for (var slot = 1; slot <= 3; slot++)
+                    {
+                        deck[$"id{slot}"] = Rifleman;
+                        deck[$"n{slot}"] = count;
+                    }
+                }
+            );
+        int Send(int slot, int count) =>
+            player.Do("/UnitDeck/Dispatch", ("slot", slot), ("spec_unit_id", Rifleman), ("unit_cnt", count), ("game_mode", 1));
         int[] Home() => [.. Enumerable.Range(1, 3).Select(slot => Tree(player)["unit_deck"][$"n{slot}"].Int)];
 
         Fill(6);
@@ -114,7 +162,16 @@ public sealed class RaidTests : IDisposable
         Assert.Equal((0, 0, 422), (Send(1, 6), Send(2, 4), Send(2, 4)));
         Assert.Equal([0, 2, 6], Home());
         // The order of the third squad comes later than the report
-        Assert.Equal(0, player.Do("/Pvp_v3/FinishBattle_v3", Report(village, live: """[{"slot": "1", "id": "0", "ori": "6", "buf": "8", "live": "8"},{"slot": "2", "id": "0", "ori": "4", "buf": "4", "live": "1"},{"slot": "3", "id": "0", "ori": "6", "buf": "6", "live": "2"},{"slot": "9", "id": "-1", "ori": "99", "live": "99"}]""")));
+        Assert.Equal(
+            0,
+            player.Do(
+                "/Pvp_v3/FinishBattle_v3",
+                Report(
+                    village,
+                    live: """[{"slot": "1", "id": "0", "ori": "6", "buf": "8", "live": "8"},{"slot": "2", "id": "0", "ori": "4", "buf": "4", "live": "1"},{"slot": "3", "id": "0", "ori": "6", "buf": "6", "live": "2"},{"slot": "9", "id": "-1", "ori": "99", "live": "99"}]"""
+                )
+            )
+        );
         Assert.Equal(0, Send(3, 6));
         Assert.Equal([6, 3, 2], Home());
         player.Do("/Report/Recent");
@@ -135,9 +192,18 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public void A_battle_that_was_over_when_the_game_closed_is_told_with_the_next_login()
     {
-        var (player, other) = (Veteran("Olga"), Veteran("Pavel"));
-        void Return(string account, params (string Key, object Value)[] report) => player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"),
-            ("unsent_battle", $"/Pvp_v3/FinishBattle_v3?account_idx={account}&{string.Join('&', report.Select(field => $"{field.Key}={Uri.EscapeDataString($"{field.Value}")}"))}"));
+        var player = Veteran("Olga");
+        var other = Veteran("Pavel");
+        void Return(string account, params (string Key, object Value)[] report) =>
+            player.Ask(
+                "/User/Login",
+                ("platform_type", "AN"),
+                ("platform_user_id", "Olga"),
+                (
+                    "unsent_battle",
+                    $"/Pvp_v3/FinishBattle_v3?account_idx={account}&{string.Join('&', report.Select(field => $"{field.Key}={Uri.EscapeDataString($"{field.Value}")}"))}"
+                )
+            );
         int[] Stars()
         {
             player.Login("U", "Olga");
@@ -155,20 +221,39 @@ public sealed class RaidTests : IDisposable
         Return(other.User["account_idx"].Text, report);
         Assert.Equal([0, 3], Stars());
         // A damaged note keeps nobody out
-        foreach (var damaged in (string[])["?", "/Pvp_v3/FinishBattle_v3", "/Pvp_v3/FinishBattle_v3?%&=&&tar", $"/Pvp_v3/FinishBattle_v3?account_idx={player.User["account_idx"].Text}&tar_account_idx=x&live_unit_json_v2=7", "/User/ChangeNick?nick=X"])
-            Assert.Equal("Olga", player.Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]["user"]["nick"].Text);
+        foreach (
+            var damaged in (string[])
+                [
+                    "?",
+                    "/Pvp_v3/FinishBattle_v3",
+                    "/Pvp_v3/FinishBattle_v3?%&=&&tar",
+                    $"/Pvp_v3/FinishBattle_v3?account_idx={player.User["account_idx"].Text}&tar_account_idx=x&live_unit_json_v2=7",
+                    "/User/ChangeNick?nick=X",
+                ]
+        )
+            Assert.Equal(
+                "Olga",
+                player
+                    .Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", "Olga"), ("unsent_battle", damaged))["data"]["user"][
+                        "nick"
+                    ]
+                    .Text
+            );
     }
 
     [Fact]
     public void Nobody_raids_who_is_at_home_or_shielded_and_every_attack_is_avenged_once()
     {
-        var (player, other) = (Veteran("Ingrid"), Veteran("Noor"));
-        var (mine, theirs) = (player.User["account_idx"].Text, other.User["account_idx"].Text);
+        var player = Veteran("Ingrid");
+        var other = Veteran("Noor");
+        var mine = player.User["account_idx"].Text;
+        var theirs = other.User["account_idx"].Text;
         Assert.Equal(405, player.Do("/Pvp/StartBattle", ("tar_account_idx", theirs)));
         player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs));
         Assert.Equal("N", player.Last["attackable"].Text);
 
-        void Found(Resident attacker, string target) => town.Change(attacker, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}"""));
+        void Found(Resident attacker, string target) =>
+            town.Change(attacker, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{target}},"win":30,"lose":-20,"centre":6}"""));
         Found(other, mine);
         Assert.Equal(3, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
         town.Server.Game.Clock.Skip(600);
@@ -176,14 +261,22 @@ public sealed class RaidTests : IDisposable
         player.Login("U", "Ingrid");
         Assert.InRange(player.Tree["pvp_remain_time"].Int, 1, 240);
         Assert.Equal("Noor", player.Tree["attacker_user"]["nick"].Text);
-        var (stock, village) = (Wallet(Tree(player)["user"]), other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"]["opposite_info"]);
+        var stock = Wallet(Tree(player)["user"]);
+        var village = other.Ask("/User/ViewVillage", ("tar_account_idx", mine))["data"]["opposite_info"];
         Assert.Equal(0, other.Do("/Pvp_v3/FinishBattle_v3", Report(village)));
         town.Server.Game.Clock.Skip(600);
         Found(other, mine);
         Assert.Equal(4, other.Do("/Pvp/StartBattle", ("tar_account_idx", mine)));
 
         player.Login("U", "Ingrid");
-        Assert.Equal(("0", "Noor", "Y"), (player.Tree["pvp_remain_time"].Text, player.Tree["log_recent_defence"].Single()["atk_nick"].Text, player.Tree["log_recent_defence"][0]["atk_win"].Text));
+        Assert.Equal(
+            ("0", "Noor", "Y"),
+            (
+                player.Tree["pvp_remain_time"].Text,
+                player.Tree["log_recent_defence"].Single()["atk_nick"].Text,
+                player.Tree["log_recent_defence"][0]["atk_win"].Text
+            )
+        );
         Assert.All(Wallet(player.User).Zip(stock), pair => Assert.True(pair.First < pair.Second));
         town.Server.Game.Clock.Skip(600);
         Assert.Equal(0, player.Do("/Pvp/ViewRevengeVill", ("tar_account_idx", theirs)));
@@ -198,10 +291,16 @@ public sealed class RaidTests : IDisposable
     [Fact]
     public async Task A_recording_is_kept_for_both_sides_and_for_nobody_else()
     {
-        var (player, stranger) = (Veteran("Elias"), Veteran("Hanna"));
+        var player = Veteran("Elias");
+        var stranger = Veteran("Hanna");
         var village = Attack(player);
         player.Do("/Pvp_v3/FinishBattle_v3", Report(village));
-        (string, object)[] fields = [("report_idx", player.Last["report_idx"].Text), ("opponent_report_idx", player.Last["opponent_report_idx"].Text), ("__upload_file__", "/home/elias/../ATK_1.gz")];
+        (string, object)[] fields =
+        [
+            ("report_idx", player.Last["report_idx"].Text),
+            ("opponent_report_idx", player.Last["opponent_report_idx"].Text),
+            ("__upload_file__", "/home/elias/../ATK_1.gz"),
+        ];
         byte[] recording = [0x42, 0x5a, 0x68, 0x39, 0, 255, 13, 10, 45, 45, 0xc3];
         Assert.NotEqual(0, stranger.Upload("/Pvp_v3/SaveReplay", recording, fields));
         Assert.NotEqual(0, player.Upload("/Pvp_v3/SaveReplay", new byte[4_000_001], fields));
@@ -215,7 +314,10 @@ public sealed class RaidTests : IDisposable
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();
         Assert.Equal(recording, await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken));
-        Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(new Uri(town.Server.Address, "/replays/77"), TestContext.Current.CancellationToken)).StatusCode);
+        Assert.Equal(
+            HttpStatusCode.NotFound,
+            (await http.GetAsync(new Uri(town.Server.Address, "/replays/77"), TestContext.Current.CancellationToken)).StatusCode
+        );
         town.Server.Game.Clock.Skip(30 * 86400);
         Assert.Equal("Y", player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
     }

@@ -19,14 +19,23 @@ sealed class Resident(Uri server, string device)
 
     public void Login(string nation, string nick)
     {
-        var answer = Ask("/User/Login", ("platform_type", "AN"), ("platform_user_id", device), ("game_nation", nation), ("nick", nick), ("language", "en"));
-        if (answer["data"]["result_code"].Text != "0") throw new InvalidOperationException($"The server refuses {nick}: {answer}");
+        var answer = Ask(
+            "/User/Login",
+            ("platform_type", "AN"),
+            ("platform_user_id", device),
+            ("game_nation", nation),
+            ("nick", nick),
+            ("language", "en")
+        );
+        if (answer["data"]["result_code"].Text != "0")
+            throw new InvalidOperationException($"The server refuses {nick}: {answer}");
         Tree = answer["data"];
         User = Tree["user"];
     }
 
     /// <summary>
-    /// Players wait on threads of the pool that the server answers with, and a busy machine doesn't get more of them: there must be enough for
+    /// Players wait on threads of the pool that the server answers with, and a busy
+    /// machine doesn't get more of them: there must be enough for
     /// both from the start, or everybody waits for ever.
     /// </summary>
     static HttpClient Connect()
@@ -43,8 +52,10 @@ sealed class Resident(Uri server, string device)
     public int Do(string path, params (string Key, object Value)[] fields)
     {
         var answer = Ask(path, fields);
-        if (answer["code"].Int != 1) return answer["code"].Int;
-        if (answer["data"].Has("user")) User = answer["data"]["user"];
+        if (answer["code"].Int != 1)
+            return answer["code"].Int;
+        if (answer["data"].Has("user"))
+            User = answer["data"]["user"];
         Last = answer["data"];
         return answer["data"]["result_code"].Int;
     }
@@ -55,9 +66,13 @@ sealed class Resident(Uri server, string device)
     {
         var all = fields.Select(field => (field.Key, Convert.ToString(field.Value, CultureInfo.InvariantCulture)!)).ToList();
         all.Add(("cl_version", "200517001"));
-        if (User["account_idx"].Int > 0) all.AddRange([("account_idx", User["account_idx"].Text), ("sess_id", User["sess_id"].Text)]);
+        if (User["account_idx"].Int > 0)
+            all.AddRange([("account_idx", User["account_idx"].Text), ("sess_id", User["sess_id"].Text)]);
         all.Add(("_t", Interlocked.Increment(ref ticks).ToString(CultureInfo.InvariantCulture)));
-        return string.Join('&', all.DistinctBy(field => field.Item1).Select(field => $"{Uri.EscapeDataString(field.Item1)}={Uri.EscapeDataString(field.Item2)}"));
+        return string.Join(
+            '&',
+            all.DistinctBy(field => field.Item1).Select(field => $"{Uri.EscapeDataString(field.Item1)}={Uri.EscapeDataString(field.Item2)}")
+        );
     }
 
     /// <summary>Sends a file along, in the form that the game writes.</summary>
@@ -66,15 +81,24 @@ sealed class Resident(Uri server, string device)
         const string Boundary = "----foothold";
         using var body = new MemoryStream();
         foreach (var field in Body(fields).Split('&').Select(field => field.Split('=')))
-            body.Write(Encoding.UTF8.GetBytes($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{field[0]}\"\r\n\r\n{Uri.UnescapeDataString(field[1])}\r\n"));
-        body.Write(Encoding.UTF8.GetBytes($"--{Boundary}\r\nContent-Disposition: form-data; name=\"__upload_file__\"; filename=\"/tmp/../x\"\r\nContent-Type: application/octet-stream\r\n\r\n"));
+            body.Write(
+                Encoding.UTF8.GetBytes(
+                    $"--{Boundary}\r\nContent-Disposition: form-data; name=\"{field[0]}\"\r\n\r\n{Uri.UnescapeDataString(field[1])}\r\n"
+                )
+            );
+        body.Write(
+            Encoding.UTF8.GetBytes(
+                $"--{Boundary}\r\nContent-Disposition: form-data; name=\"__upload_file__\"; filename=\"/tmp/../x\"\r\nContent-Type: application/octet-stream\r\n\r\n"
+            )
+        );
         body.Write([.. file, .. Encoding.UTF8.GetBytes($"\r\n--{Boundary}--\r\n")]);
         var content = new ByteArrayContent(body.ToArray());
         content.Headers.Add("Content-Type", $"multipart/form-data; boundary={Boundary}");
         return Json.Parse(Send(path, content, Town.Link.SignRequest(Encoding.UTF8.GetString(body.ToArray()))))["data"]["result_code"].Int;
     }
 
-    public string Send(string path, string body, string? signature = null) => Send(path, new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded"), signature ?? Town.Link.SignRequest(body));
+    public string Send(string path, string body, string? signature = null) =>
+        Send(path, new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded"), signature ?? Town.Link.SignRequest(body));
 
     string Send(string path, HttpContent content, string signature)
     {
@@ -83,7 +107,8 @@ sealed class Resident(Uri server, string device)
         using var answer = http.Send(request);
         using var reader = new StreamReader(answer.Content.ReadAsStream());
         var text = reader.ReadToEnd();
-        if (answer.Headers.GetValues("talvoh").Single() != Town.Link.SignAnswer(text)) throw new InvalidDataException("The answer isn't signed as it should be.");
+        if (answer.Headers.GetValues("talvoh").Single() != Town.Link.SignAnswer(text))
+            throw new InvalidDataException("The answer isn't signed as it should be.");
         return text;
     }
 }

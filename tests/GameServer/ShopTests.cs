@@ -6,7 +6,11 @@ namespace Foothold.Tests;
 
 public sealed class ShopTests : IDisposable
 {
-    const int Sold = 407, NoGems = 415, NoGold = 403, NotForHim = 503, AnotherFirst = 448;
+    const int Sold = 407;
+    const int NoGems = 415;
+    const int NoGold = 403;
+    const int NotForHim = 503;
+    const int AnotherFirst = 448;
     readonly Town town = new(new StillTime());
     readonly Resident player;
 
@@ -16,7 +20,16 @@ public sealed class ShopTests : IDisposable
 
     ServerClock Clock => town.Server.Game.Clock;
 
-    void Fill(int gold, int gems) => town.Change(player, known => (known.User["res_0"], known.User["cash"], known.User["cash_free"]) = (gold, 0, gems));
+    void Fill(int gold, int gems) =>
+        town.Change(
+            player,
+            known =>
+            {
+                known.User["res_0"] = gold;
+                known.User["cash"] = 0;
+                known.User["cash_free"] = gems;
+            }
+        );
 
     int Buy(string item, int is_cash = 0) => player.Do("/Shop/BuyShopItem_v2", ("store_item", item), ("is_cash", is_cash));
 
@@ -46,7 +59,8 @@ public sealed class ShopTests : IDisposable
     public void A_repeated_order_is_one_purchase()
     {
         Fill(0, 1000);
-        var (before, order) = (Held("SK13"), player.Body(("store_item", "skill13_s")));
+        var before = Held("SK13");
+        var order = player.Body(("store_item", "skill13_s"));
         var answers = Enumerable.Range(0, 3).Select(_ => player.Send("/Shop/BuyShopItem_v2", order)).ToArray();
         Assert.Single(answers.Distinct());
         Assert.Equal(before + Item("skill13_s").count, Held("SK13"));
@@ -57,7 +71,8 @@ public sealed class ShopTests : IDisposable
     public void A_box_holds_all_that_it_promises()
     {
         Fill(0, 1000);
-        var (inside, pieces) = (town.Server.Game.Tables.Boxes["pack_fleet"], town.Kept(player)["user_equip_parts"].Count);
+        var inside = town.Server.Game.Tables.Boxes["pack_fleet"];
+        var pieces = town.Kept(player)["user_equip_parts"].Count;
         var before = inside.Select(goods => Held(goods.Code)).ToArray();
         Assert.Equal(0, Buy("buy_pack_fleet"));
         Assert.Equal(inside.Select((goods, i) => before[i] + goods.Count), inside.Select(goods => Held(goods.Code)));
@@ -102,7 +117,8 @@ public sealed class ShopTests : IDisposable
         Assert.Equal(0, Buy("EN0101", is_cash: 1));
         Assert.Equal((0, 0), (player.User["res_0"].Int, player.User["cash_free"].Int));
         Fill(0, 3_100);
-        foreach (var next in (string[])["EN0102", "EN0103", "EN0104"]) Assert.Equal(0, Buy(next));
+        foreach (var next in (string[])["EN0102", "EN0103", "EN0104"])
+            Assert.Equal(0, Buy(next));
         Assert.Equal((5, 0), (player.Last["engineer"]["open_cnt"].Int, player.User["cash_free"].Int));
         Assert.Equal(AnotherFirst, Buy("EN0104"));
     }
@@ -111,7 +127,8 @@ public sealed class ShopTests : IDisposable
     public void A_shield_lasts_as_long_as_it_says_adds_up_and_rests()
     {
         Fill(0, 1_000);
-        var (short_, day) = (Item("shield08"), Item("shield24"));
+        var short_ = Item("shield08");
+        var day = Item("shield24");
         Assert.Equal(0, Buy(short_.code));
         var end = Clock.Second + short_.shield_sec;
         Assert.Equal(end, player.Last["user_shield_time"].Long / 1000);
@@ -136,8 +153,14 @@ public sealed class ShopTests : IDisposable
             var gift = gifts[(day - 1) % gifts.Length];
             var before = gift.Store.Key.Length > 0 ? Held(gift.Code) : 0;
             player.Login("U", "buyer");
-            Assert.Equal(("1", (day - 1) % gifts.Length + 1), (player.Tree["visit_reward"]["visit_gift_received"].Text, player.Tree["visit_reward"]["today_cycle"].Int));
-            var now = gift.Store.Key.Length > 0 ? Held(gift.Code) - before : player.User[gift.Number == Goods.Gems ? "cash_free" : $"res_{gift.Number}"].Int;
+            Assert.Equal(
+                ("1", (day - 1) % gifts.Length + 1),
+                (player.Tree["visit_reward"]["visit_gift_received"].Text, player.Tree["visit_reward"]["today_cycle"].Int)
+            );
+            var now =
+                gift.Store.Key.Length > 0
+                    ? Held(gift.Code) - before
+                    : player.User[gift.Number == Goods.Gems ? "cash_free" : $"res_{gift.Number}"].Int;
             Assert.Equal(gift.Count, now);
             player.Login("U", "buyer");
             Assert.Equal("0", player.Tree["visit_reward"]["visit_gift_received"].Text);

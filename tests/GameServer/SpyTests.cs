@@ -6,7 +6,9 @@ namespace Foothold.Tests;
 /// <summary>Agents who look at foreign units.</summary>
 public sealed class SpyTests : IDisposable
 {
-    const int German = 25, OnTheRoad = 400, NotBack = 408;
+    const int German = 25;
+    const int OnTheRoad = 400;
+    const int NotBack = 408;
     readonly Town town = new(new StillTime());
     readonly Resident player;
 
@@ -20,32 +22,41 @@ public sealed class SpyTests : IDisposable
 
     SpecSpy.Info File => town.Server.Game.Tables.SpyUnits[German];
 
-    int Send(int unit = German, string kind = "A", int type = 1) => player.Do("/Spy/Espionage", ("spec_unit_id", unit), ("spy_type", type), ("spy_kind", kind));
+    int Send(int unit = German, string kind = "A", int type = 1) =>
+        player.Do("/Spy/Espionage", ("spec_unit_id", unit), ("spy_type", type), ("spy_kind", kind));
 
     int Collect() => player.Do("/Spy/Reward", ("spec_unit_id", German), ("spy_type", 1));
 
-    void BuildOffice(int level) => town.Change(player, known =>
-    {
-        var row = town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.SCB);
-        known.Buildings.Add(known.NewBuilding(known.NewIndex(), row.id, level, 30, 30));
-        known.User["cash_free"] = 1000;
-    });
+    void BuildOffice(int level) =>
+        town.Change(
+            player,
+            known =>
+            {
+                var row = town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.SCB);
+                known.Buildings.Add(known.NewBuilding(known.NewIndex(), row.id, level, 30, 30));
+                known.User["cash_free"] = 1000;
+            }
+        );
 
     [Fact]
     public void Agents_add_to_the_file_until_the_foreign_soldier_is_known()
     {
         Assert.Equal(502, Send());
         BuildOffice(1);
-        var (gems, gold) = (1000, player.User["res_0"].Int);
-        for (var points = 0; points < File.spy_point;)
+        var gems = 1000;
+        var gold = player.User["res_0"].Int;
+        for (var points = 0; points < File.spy_point; )
         {
             var grade = points == 0 ? 0 : 2;
             Assert.Equal(0, Send(kind: SpecSpy.Grades[grade]));
-            if (grade == 0) gold -= File.spyC_gold;
-            else gems -= File.spyA_dia;
+            if (grade == 0)
+                gold -= File.spyC_gold;
+            else
+                gems -= File.spyA_dia;
             Assert.Equal((gold, gems), (player.User["res_0"].Int, player.User["cash_free"].Int));
             Assert.Equal(OnTheRoad, Send());
-            if (grade == 0) Assert.Equal(NotBack, Collect());
+            if (grade == 0)
+                Assert.Equal(NotBack, Collect());
             town.Server.Game.Clock.Skip(File.By(grade).Seconds);
             var supplies = town.Kept(player)["user_upgrade_parts"].Sum(part => part.Int);
             var order = player.Body(("spec_unit_id", German), ("spy_type", 1));

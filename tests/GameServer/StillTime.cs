@@ -4,6 +4,8 @@ namespace Foothold.Tests;
 sealed class StillTime : TimeProvider
 {
     readonly DateTimeOffset now = new(2026, 5, 1, 12, 0, 0, TimeSpan.Zero);
+
     public override DateTimeOffset GetUtcNow() => now;
+
     public override TimeZoneInfo LocalTimeZone => TimeZoneInfo.Utc;
 }

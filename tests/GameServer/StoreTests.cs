@@ -16,7 +16,15 @@ public sealed class StoreTests : IDisposable
 
     LocalServer Open()
     {
-        var server = new LocalServer(Town.Link, new(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase), folder.FullName, 0, TimeProvider.System, seed: 7, static (_, _) => { });
+        var server = new LocalServer(
+            Town.Link,
+            new(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase),
+            folder.FullName,
+            0,
+            TimeProvider.System,
+            seed: 7,
+            static (_, _) => { }
+        );
         server.Start().GetAwaiter().GetResult();
         return server;
     }
@@ -27,7 +35,8 @@ public sealed class StoreTests : IDisposable
         using var server = Open();
         var player = new Resident(server.Address, "device");
         player.Login("U", "Harper");
-        var (gold, body) = (player.User["res_0"].Int, player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2)));
+        var gold = player.User["res_0"].Int;
+        var body = player.Body(("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 2));
         server.Faults.IsDiskFull = true;
         for (var attempt = 0; attempt < 4; attempt++)
         {
@@ -47,7 +56,8 @@ public sealed class StoreTests : IDisposable
     [InlineData(9000)]
     public void A_damaged_file_is_set_aside_and_its_copy_takes_over(int keptBytes)
     {
-        using (var server = Open()) new Resident(server.Address, "device").Login("U", "Harper");
+        using (var server = Open())
+            new Resident(server.Address, "device").Login("U", "Harper");
         using (var file = File.Open(Place, FileMode.Open))
         {
             file.SetLength(keptBytes);
@@ -61,7 +71,8 @@ public sealed class StoreTests : IDisposable
             Assert.Equal("Harper", player.User["nick"].Text);
         }
         Assert.True(File.Exists(Place + ".damaged-1"));
-        using (var server = Open()) Assert.False(server.IsFromCopy);
+        using (var server = Open())
+            Assert.False(server.IsFromCopy);
     }
 
     /// <summary>To the database every text is as good as any other.</summary>
@@ -72,9 +83,11 @@ public sealed class StoreTests : IDisposable
     [InlineData("account INTEGER PRIMARY KEY, i", "account INTEGER PRIMARY_KEY")]
     public void A_changed_letter_is_noticed_and_the_copy_takes_over(string text, string instead)
     {
-        using (var server = Open()) new Resident(server.Address, "device").Login("U", "Harper");
+        using (var server = Open())
+            new Resident(server.Address, "device").Login("U", "Harper");
         var bytes = File.ReadAllBytes(Place);
-        for (var at = 0; bytes.AsSpan(at).IndexOf(Encoding.UTF8.GetBytes(text)) is >= 0 and var next; at += next + text.Length) Encoding.UTF8.GetBytes(instead).CopyTo(bytes, at + next);
+        for (var at = 0; bytes.AsSpan(at).IndexOf(Encoding.UTF8.GetBytes(text)) is >= 0 and var next; at += next + text.Length)
+            Encoding.UTF8.GetBytes(instead).CopyTo(bytes, at + next);
         File.WriteAllBytes(Place, bytes);
         using (var server = Open())
         {
@@ -100,6 +113,7 @@ public sealed class StoreTests : IDisposable
     {
         using var first = new PlayerStore(Place);
         Assert.Contains("Another game", Assert.Throws<PlayersUnavailableException>(() => new PlayerStore(Place)).Message);
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Place));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Place));
     }
 }

@@ -16,8 +16,12 @@ public sealed class StrangerTests : IDisposable
     async Task<ClientWebSocket> Join(string? page)
     {
         var socket = new ClientWebSocket();
-        if (page is not null) socket.Options.SetRequestHeader("Origin", page);
-        await socket.ConnectAsync(new UriBuilder(town.Server.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri, TestContext.Current.CancellationToken);
+        if (page is not null)
+            socket.Options.SetRequestHeader("Origin", page);
+        await socket.ConnectAsync(
+            new UriBuilder(town.Server.Address) { Scheme = "ws", Path = "/socket.io/" }.Uri,
+            TestContext.Current.CancellationToken
+        );
         return socket;
     }
 
@@ -31,7 +35,12 @@ public sealed class StrangerTests : IDisposable
     }
 
     static Task Say(ClientWebSocket socket, string name, object what) =>
-        socket.SendAsync(Encoding.UTF8.GetBytes($"42[\"{name}\",{JsonSerializer.Serialize(what)}]"), WebSocketMessageType.Text, true, TestContext.Current.CancellationToken);
+        socket.SendAsync(
+            Encoding.UTF8.GetBytes($"42[\"{name}\",{JsonSerializer.Serialize(what)}]"),
+            WebSocketMessageType.Text,
+            true,
+            TestContext.Current.CancellationToken
+        );
 
     async Task<ClientWebSocket> Join(Resident player, string? session = null)
     {
@@ -49,8 +58,10 @@ public sealed class StrangerTests : IDisposable
             while (true)
             {
                 var part = await socket.ReceiveAsync(bytes, TestContext.Current.CancellationToken);
-                if (part.MessageType == WebSocketMessageType.Close) return null;
-                if (Encoding.UTF8.GetString(bytes, 0, part.Count) is var text && text.StartsWith("42[\"CHAT", StringComparison.Ordinal)) return Json.Parse(text[2..])[1];
+                if (part.MessageType == WebSocketMessageType.Close)
+                    return null;
+                if (Encoding.UTF8.GetString(bytes, 0, part.Count) is var text && text.StartsWith("42[\"CHAT", StringComparison.Ordinal))
+                    return Json.Parse(text[2..])[1];
             }
         }
         catch (WebSocketException)
@@ -62,11 +73,26 @@ public sealed class StrangerTests : IDisposable
     [Fact]
     public async Task Only_players_speak_in_the_chat_and_only_for_themselves()
     {
-        var (player, other) = (town.NewPlayer(nick: "Avery"), town.NewPlayer(nick: "Blake"));
+        var player = town.NewPlayer(nick: "Avery");
+        var other = town.NewPlayer(nick: "Blake");
         using var line = await Join(player);
-        await Say(line, "CHAT_CHANNEL", new { chat_msg = "good \"morning\"", nick = "Blake", account_idx = 0, chat_type = "NOTICE", is_lang = true });
+        await Say(
+            line,
+            "CHAT_CHANNEL",
+            new
+            {
+                chat_msg = "good \"morning\"",
+                nick = "Blake",
+                account_idx = 0,
+                chat_type = "NOTICE",
+                is_lang = true,
+            }
+        );
         var heard = (await Hear(line))!;
-        Assert.Equal(("good \"morning\"", "Avery", player.User["account_idx"].Text, "USER", false), (heard["chat_msg"].Text, heard["nick"].Text, heard["account_idx"].Text, heard["chat_type"].Text, heard.Has("is_lang")));
+        Assert.Equal(
+            ("good \"morning\"", "Avery", player.User["account_idx"].Text, "USER", false),
+            (heard["chat_msg"].Text, heard["nick"].Text, heard["account_idx"].Text, heard["chat_type"].Text, heard.Has("is_lang"))
+        );
 
         using var stranger = await Join((string?)null);
         await Say(stranger, "CHAT_CHANNEL", new { chat_msg = "hello" });
@@ -104,6 +130,13 @@ public sealed class StrangerTests : IDisposable
     public void Nobody_signs_in_as_a_neighbour()
     {
         var neighbour = new Resident(town.Server.Address, "5-0");
-        Assert.Equal(406, neighbour.Ask("/User/Login", ("platform_type", "local"), ("platform_user_id", "5-0"), ("game_nation", "U"), ("nick", "Harper"))["data"]["result_code"].Int);
+        Assert.Equal(
+            406,
+            neighbour
+                .Ask("/User/Login", ("platform_type", "local"), ("platform_user_id", "5-0"), ("game_nation", "U"), ("nick", "Harper"))[
+                    "data"
+                ]["result_code"]
+                .Int
+        );
     }
 }

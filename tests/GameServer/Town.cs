@@ -21,7 +21,8 @@ sealed class Town : IDisposable
     /// <param name="tables">Other tables than those that the workshop made.</param>
     public Town(TimeProvider? clock = null, string? tables = null)
     {
-        (this.clock, this.tables) = (clock ?? TimeProvider.System, tables is null ? usual : new(tables, Link.DataPassphrase));
+        this.clock = clock ?? TimeProvider.System;
+        this.tables = tables is null ? usual : new(tables, Link.DataPassphrase);
         Server = Open();
     }
 
@@ -59,10 +60,19 @@ sealed class Town : IDisposable
 
     LocalServer Open()
     {
-        var server = new LocalServer(settings, tables, folder.FullName, 0, clock, seed: 7, (what, cause) =>
-        {
-            lock (failures) failures.Add($"{what}: {cause}");
-        });
+        var server = new LocalServer(
+            settings,
+            tables,
+            folder.FullName,
+            0,
+            clock,
+            seed: 7,
+            (what, cause) =>
+            {
+                lock (failures)
+                    failures.Add($"{what}: {cause}");
+            }
+        );
         server.Start().GetAwaiter().GetResult();
         return server;
     }
@@ -72,7 +82,8 @@ sealed class Town : IDisposable
     static string FindContent()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables"))) return Path.Combine(at.FullName, "out", "content");
+            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables")))
+                return Path.Combine(at.FullName, "out", "content");
         throw new DirectoryNotFoundException("Make the content first: ./check does it.");
     }
 

@@ -12,11 +12,15 @@ public sealed class ExhibitionTests : IDisposable
     public ExhibitionTests()
     {
         game = new(new() { Content = folder.FullName }, new(Path.Combine(folder.FullName, "data")));
-        game.World.Templates.Add("Trial/Sign", sign =>
-        {
-            sign.Add<Box>().Fill();
-            sign.Text("", Look.OnPaper(Look.Body)).At(60, 60, 600, 60);
-        }, sign => sign.GetInChildren<Label>().First().Text = "Harper was here");
+        game.World.Templates.Add(
+            "Trial/Sign",
+            sign =>
+            {
+                sign.Add<Box>().Fill();
+                sign.Text("", Look.OnPaper(Look.Body)).At(60, 60, 600, 60);
+            },
+            sign => sign.GetInChildren<Label>().First().Text = "Harper was here"
+        );
         game.World.Templates.Add("Trial/Barrel", barrel => barrel.Add<SpriteView>());
     }
 

@@ -6,6 +6,7 @@ namespace Foothold.Tests;
 public sealed class FailureTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-test-");
+
     public void Dispose() => folder.Delete(recursive: true);
 
     [Theory]

@@ -11,20 +11,41 @@ public class JourneyTests
     static readonly string folder = Path.Combine(Traveller.Root, "tests", "Journeys");
 
     /// <summary>The first test sends all of them off; each waits for its own.</summary>
-    static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() => Journeys.ToDictionary(journey => journey, Travel));
+    static readonly Lazy<Dictionary<string, Task<(int Code, string Said)>>> travels = new(() =>
+        Journeys.ToDictionary(journey => journey, Travel)
+    );
 
-    /// <summary>Some are made by players who don't speak English: their words are long, have no spaces between them, or run from right to left.</summary>
-    static readonly Dictionary<string, string[]> languages = new() { ["first-steps"] = ["de", "th", "fa"], ["tour-plain"] = ["fa"], ["windows"] = ["fr", "ar"] };
+    /// <summary>
+    /// Some are made by players who don't speak English: their words are long,
+    /// have no spaces between them, or run from right to left.
+    /// </summary>
+    static readonly Dictionary<string, string[]> languages = new()
+    {
+        ["first-steps"] = ["de", "th", "fa"],
+        ["tour-plain"] = ["fa"],
+        ["windows"] = ["fr", "ar"],
+    };
 
-    static IEnumerable<string> Journeys => Directory.EnumerateFiles(folder, "*.txt").Select(file => Path.GetFileNameWithoutExtension(file)!)
-        .SelectMany(name => languages.TryGetValue(name, out var spoken) ? spoken.Select(language => $"{name}.{language}") : [name]);
+    static IEnumerable<string> Journeys =>
+        Directory
+            .EnumerateFiles(folder, "*.txt")
+            .Select(file => Path.GetFileNameWithoutExtension(file)!)
+            .SelectMany(name => languages.TryGetValue(name, out var spoken) ? spoken.Select(language => $"{name}.{language}") : [name]);
 
     public static TheoryData<string> Names => [.. Journeys.Order(StringComparer.Ordinal)];
 
     static Task<(int, string)> Travel(string journey)
     {
         var parts = journey.Split('.');
-        return Traveller.Start(["--journey", Path.Combine(folder, $"{parts[0]}.txt"), "--shots", Pictures(journey), "--numbers", "de-DE", .. parts.Length > 1 ? ["--language", parts[1]] : Array.Empty<string>()]);
+        return Traveller.Start([
+            "--journey",
+            Path.Combine(folder, $"{parts[0]}.txt"),
+            "--shots",
+            Pictures(journey),
+            "--numbers",
+            "de-DE",
+            .. parts.Length > 1 ? ["--language", parts[1]] : Array.Empty<string>(),
+        ]);
     }
 
     static string Pictures(string journey) => Path.Combine(Traveller.Root, "TestResults", journey);

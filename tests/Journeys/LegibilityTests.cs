@@ -32,7 +32,8 @@ public sealed class LegibilityTests : IDisposable
         {
             var list = screen.Scroll().At(60, 60, 300, 300).Content;
             list.Object.Add<Column>();
-            for (var i = 0; i < 20; i++) list.Text("Commander", body);
+            for (var i = 0; i < 20; i++)
+                list.Text("Commander", body);
         },
         ["well: a window over a line"] = screen =>
         {
@@ -70,8 +71,10 @@ public sealed class LegibilityTests : IDisposable
         screens[screen](new SceneObject("Screen").Add<Canvas>().Object);
         game.Save(Path.Combine(folder.FullName, "seen.png"));
         var faults = Legibility.Faults(game.World);
-        if (screen.StartsWith("well", StringComparison.Ordinal)) Assert.Empty(faults);
-        else Assert.Single(faults);
+        if (screen.StartsWith("well", StringComparison.Ordinal))
+            Assert.Empty(faults);
+        else
+            Assert.Single(faults);
     }
 
     /// <summary>Each by itself, as a player sees it on his first day.</summary>
@@ -79,7 +82,10 @@ public sealed class LegibilityTests : IDisposable
     [MemberData(nameof(Languages))]
     public void Every_window_has_room_for_its_words(string language)
     {
-        using var game = new HeadlessGame(new() { Content = Path.Combine(Traveller.Root, "out", "content"), Size = (960, 540) }, new(Path.Combine(folder.FullName, "data")));
+        using var game = new HeadlessGame(
+            new() { Content = Path.Combine(Traveller.Root, "out", "content"), Size = (960, 540) },
+            new(Path.Combine(folder.FullName, "data"))
+        );
         GameSteps.Speak(game.World, language);
         Exhibition.Prepare(game.World);
         var faults = new List<string>();
@@ -88,12 +94,19 @@ public sealed class LegibilityTests : IDisposable
             var canvas = new SceneObject("Exhibition").Add<Canvas>().Object;
             template.Sample!(template.Make(canvas));
             // What moves at first comes to rest
-            for (var frame = 0; frame < 40; frame++) game.Frame();
+            for (var frame = 0; frame < 40; frame++)
+                game.Frame();
             faults.AddRange(Legibility.Faults(game.World).Select(fault => $"{template.Path}: {fault}"));
             canvas.DestroyNow();
         }
         Assert.Equal([], faults);
     }
 
-    public static TheoryData<string> Languages => [.. Directory.EnumerateDirectories(Path.Combine(Traveller.Root, "content", "texts")).Select(folder => Path.GetFileName(folder)!).Where(name => name != "all")];
+    public static TheoryData<string> Languages =>
+        [
+            .. Directory
+                .EnumerateDirectories(Path.Combine(Traveller.Root, "content", "texts"))
+                .Select(folder => Path.GetFileName(folder)!)
+                .Where(name => name != "all"),
+        ];
 }

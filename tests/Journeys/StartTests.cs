@@ -56,10 +56,18 @@ public class StartTests
         try
         {
             var journey = Path.Combine(Traveller.Root, "tests", "Journeys", "building-work.txt");
-            var runs = await Task.WhenAll(Enumerable.Range(0, 4).Select(run => Traveller.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}"))));
+            var runs = await Task.WhenAll(
+                Enumerable
+                    .Range(0, 4)
+                    .Select(run => Traveller.Start("--journey", journey, "--shots", Path.Combine(folder.FullName, $"{run}")))
+            );
             Assert.All(runs, run => Assert.True(run.Code == 0, run.Said));
             foreach (var pictures in folder.EnumerateFiles("*.png", SearchOption.AllDirectories).GroupBy(file => file.Name))
-                Assert.Single(pictures.Select(file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName)))).Distinct());
+                Assert.Single(
+                    pictures
+                        .Select(file => Convert.ToHexString(System.Security.Cryptography.SHA256.HashData(File.ReadAllBytes(file.FullName))))
+                        .Distinct()
+                );
         }
         finally
         {

@@ -33,16 +33,25 @@ public sealed class StepTests : IDisposable
 
     [Theory]
     [InlineData("tap Salute", "There is no target Salute. There are b")]
-    [InlineData("tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"", null)]
+    [InlineData(
+        "tap \"Salute\" | tap \"Salute\" | expect label \"Count\" \"2 *\" | expect visible \"2 salutes\" | expect gone \"1 salutes\"",
+        null
+    )]
     [InlineData("tap \"Salutes\"", "\"Salutes\" isn't there. Nearest to it: \"Salute\", ")]
     [InlineData("expect label \"Count\" \"3 salutes\"", "It says \"No salute yet\".")]
     [InlineData("expect gone \"Salute\"", "\"Salute\" is still there: /Screen/Key")]
     [InlineData("tap \"Hide\" | tap \"Salute\"", "/Screen/Curtain lies in front of it.")]
     [InlineData("hold /Screen/Name 0.1 | type \"Jörg 안녕\" | expect label \"Name\" \"Jörg 안녕\"", null)]
-    [InlineData("tap \"Name\" | type \"Ann\" | key Backspace | key Control+A | key Control+C | key End | key Control+V | expect label \"Name\" \"AnAn\"", null)]
+    [InlineData(
+        "tap \"Name\" | type \"Ann\" | key Backspace | key Control+A | key Control+C | key End | key Control+V | expect label \"Name\" \"AnAn\"",
+        null
+    )]
     [InlineData("tap \"Fail\"", "The game logged an error: The flag is torn")]
     [InlineData("tap \"Fail\" | expect log \"flag is torn\"", null)]
-    [InlineData("tap \"Go there\" beside \"Academy\" | expect visible \"Off to the Academy\" | tap \"Go there\" beside \"Gold *\" | expect visible \"Off to the Gold mine\"", null)]
+    [InlineData(
+        "tap \"Go there\" beside \"Academy\" | expect visible \"Off to the Academy\" | tap \"Go there\" beside \"Gold *\" | expect visible \"Off to the Gold mine\"",
+        null
+    )]
     [InlineData("tap \"Go there\" beside \"Harbour\"", "\"Go there\" beside \"Harbour\" isn't there.")]
     [InlineData("drag \"Salute\" to screen 900 900 | expect visible \"No salute yet\"", null)]
     public void Steps_do_what_a_player_can(string steps, string? failure)
@@ -60,7 +69,9 @@ public sealed class StepTests : IDisposable
         {
             said = reason.Message;
         }
-        if (failure is null) Assert.Null(said);
-        else Assert.Contains(failure, said, StringComparison.Ordinal);
+        if (failure is null)
+            Assert.Null(said);
+        else
+            Assert.Contains(failure, said, StringComparison.Ordinal);
     }
 }

@@ -17,7 +17,11 @@ static class Traveller
         await seats.WaitAsync();
         try
         {
-            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "foothold"), words) { RedirectStandardOutput = true, RedirectStandardError = true };
+            var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "foothold"), words)
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            };
             using var program = Process.Start(start)!;
             using var bell = new Timer(_ => program.Kill(entireProcessTree: true), null, patience, Timeout.InfiniteTimeSpan);
             var said = await Task.WhenAll(program.StandardOutput.ReadToEndAsync(), program.StandardError.ReadToEndAsync());
@@ -33,7 +37,8 @@ static class Traveller
     static string FindRoot()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (File.Exists(Path.Combine(at.FullName, "Foothold.slnx"))) return at.FullName;
+            if (File.Exists(Path.Combine(at.FullName, "Foothold.slnx")))
+                return at.FullName;
         throw new DirectoryNotFoundException("These tests belong into the project's folder.");
     }
 }

@@ -24,7 +24,8 @@ public class GoodsTests
     [InlineData("PS-1", GoodsKind.Unknown, 0)]
     [InlineData("PS", GoodsKind.Unknown, 0)]
     [InlineData("", GoodsKind.Unknown, 0)]
-    public void Codes_name_a_kind_and_which_of_it(string code, GoodsKind kind, int number) => Assert.Equal(new(kind, number, 3), Goods.Read(code, 3));
+    public void Codes_name_a_kind_and_which_of_it(string code, GoodsKind kind, int number) =>
+        Assert.Equal(new(kind, number, 3), Goods.Read(code, 3));
 
     [Theory]
     [InlineData("3:0:500", "BSTM", 500)]

@@ -41,7 +41,8 @@ public class JsonTests
     public void Records_are_shared_and_removed_by_identity()
     {
         var tree = Json.Parse("""{"building":[{"bd_idx":1},{"bd_idx":1}]}""");
-        var (first, second) = (tree["building"][0], tree["building"][1]);
+        var first = tree["building"][0];
+        var second = tree["building"][1];
         second["lv"] = 3;
         tree["building"].Remove(second);
         Assert.Same(first, Assert.Single(tree["building"]));
@@ -49,7 +50,10 @@ public class JsonTests
     }
 
     [Theory]
-    [InlineData("""{"a":1.50,"b":[true,null,"x"],"a2":"\"\\\n\u0001é😀"}""", """{"a":"1.50", "b":["true","null","x"], "a2":"\"\\\n\u0001é😀"}""")]
+    [InlineData(
+        """{"a":1.50,"b":[true,null,"x"],"a2":"\"\\\n\u0001é😀"}""",
+        """{"a":"1.50", "b":["true","null","x"], "a2":"\"\\\n\u0001é😀"}"""
+    )]
     [InlineData("""{"a":1,"a":2}""", """{"a":"2"}""")]
     [InlineData(" 5 ", "\"5\"")]
     public void A_text_comes_back_in_the_form_that_both_sides_send(string text, string expected)
@@ -83,7 +87,8 @@ public class JsonTests
     public void Two_who_write_to_the_same_missing_place_lose_nothing()
     {
         var tree = Json.NewObject();
-        (tree["shield"]["begin"], tree["shield"]["end"]) = (1, 2);
+        tree["shield"]["begin"] = 1;
+        tree["shield"]["end"] = 2;
         Assert.Equal("""{"begin":"1", "end":"2"}""", tree["shield"].ToString());
     }
 }

@@ -5,22 +5,57 @@ namespace Foothold.Tests;
 
 public class LootTests
 {
-    const int Centre = 1, Stores = 2, Shelter = 7, Mine = 9;
+    const int Centre = 1;
+    const int Stores = 2;
+    const int Shelter = 7;
+    const int Mine = 9;
 
     /// <summary>A base with a command centre of level 3, gold in two stores, and a mine.</summary>
-    static Loot Raid(int stock, int attacker) => Loot.OfRaid(
-        [Holder(Stores, "RST", 0, 3000), Holder(Mine, "RES", 0, 500, produced: 99.9), Holder(Shelter, "RST", 5, 1000), Holder(Centre, "COM", -1, 3000), Holder(Stores, "RST", 0, 3000), Holder(Stores, "RST", 0, 9999, level: 0)],
-        [stock, stock, 0, 0], attacker, (id, level) => new(Json.Parse($$"""{"id":{{id}},"st_ltpcnt_GD":0.2,"st_ltlmt_GD":1000,"cc_complv_00":1,"cc_complv_01":0.85,"cc_complv_04":0.35,"cc_complv_05":0.25,"pr_ltpcnt_GD":0.5}""")));
+    static Loot Raid(int stock, int attacker) =>
+        Loot.OfRaid(
+            [
+                Holder(Stores, "RST", 0, 3000),
+                Holder(Mine, "RES", 0, 500, produced: 99.9),
+                Holder(Shelter, "RST", 5, 1000),
+                Holder(Centre, "COM", -1, 3000),
+                Holder(Stores, "RST", 0, 3000),
+                Holder(Stores, "RST", 0, 9999, level: 0),
+            ],
+            [stock, stock, 0, 0],
+            attacker,
+            (id, level) =>
+                new(
+                    Json.Parse(
+                        $$"""{"id":{{id}},"st_ltpcnt_GD":0.2,"st_ltlmt_GD":1000,"cc_complv_00":1,"cc_complv_01":0.85,"cc_complv_04":0.35,"cc_complv_05":0.25,"pr_ltpcnt_GD":0.5}"""
+                    )
+                )
+        );
 
     static Loot.Holder Holder(int id, string kind, int resource, int room, int level = 3, double produced = 0) =>
-        new(new(Json.Parse($$"""{"id":{{id}},"ex_type":"{{kind}}","ResType":{{resource}},"isCommandCenter":{{(kind == "COM" ? "true" : "false")}},"levelLimit":3,"capacityGold":[0,0,{{room}}]}""")), level, produced);
+        new(
+            new(
+                Json.Parse(
+                    $$"""{"id":{{id}},"ex_type":"{{kind}}","ResType":{{resource}},"isCommandCenter":{{(kind == "COM" ? "true" : "false")}},"levelLimit":3,"capacityGold":[0,0,{{room}}]}"""
+                )
+            ),
+            level,
+            produced
+        );
 
     [Fact]
     public void Everybody_holds_his_part_of_the_loot_and_the_centre_the_rest()
     {
         var loot = Raid(stock: 50000, attacker: 1);
-        Assert.Equal([(1, Loot.Place.Producer, 49), (2, Loot.Place.ProtectedStorage, 100), (0, Loot.Place.Storage, 300), (4, Loot.Place.Storage, 300), (3, Loot.Place.CommandCentre, 300)],
-            loot.Parts.Select(part => (part.At, part.Place, part.Amounts[0])));
+        Assert.Equal(
+            [
+                (1, Loot.Place.Producer, 49),
+                (2, Loot.Place.ProtectedStorage, 100),
+                (0, Loot.Place.Storage, 300),
+                (4, Loot.Place.Storage, 300),
+                (3, Loot.Place.CommandCentre, 300),
+            ],
+            loot.Parts.Select(part => (part.At, part.Place, part.Amounts[0]))
+        );
         Assert.Equal(1049, loot.Pool[0]);
         Assert.Equal(0, loot.Parts.Sum(part => part.Amounts[1]));
     }
@@ -37,7 +72,12 @@ public class LootTests
     [Fact]
     public void A_base_without_a_row_in_the_table_keeps_its_stock()
     {
-        var loot = Loot.OfRaid([Holder(Centre, "COM", -1, 3000), Holder(Mine, "RES", 0, 500, produced: 80)], [1000, 0, 0, 0], 3, (_, _) => null);
+        var loot = Loot.OfRaid(
+            [Holder(Centre, "COM", -1, 3000), Holder(Mine, "RES", 0, 500, produced: 80)],
+            [1000, 0, 0, 0],
+            3,
+            (_, _) => null
+        );
         Assert.Equal(0, loot.Pool[0] + loot.Parts.Sum(part => part.Amounts.Sum()));
     }
 
@@ -45,6 +85,9 @@ public class LootTests
     public void A_stage_lays_its_loot_under_the_buildings_of_its_kind()
     {
         var loot = Loot.OfStage([22, 1, 23, 16, 22, 24], [7, 50, 0, 100]);
-        Assert.Equal([(3, 0, 7), (0, 3, 34), (2, 3, 33), (4, 3, 33)], loot.Parts.Select(part => (part.At, Array.FindIndex(part.Amounts, amount => amount > 0), part.Amounts.Sum())));
+        Assert.Equal(
+            [(3, 0, 7), (0, 3, 34), (2, 3, 33), (4, 3, 33)],
+            loot.Parts.Select(part => (part.At, Array.FindIndex(part.Amounts, amount => amount > 0), part.Amounts.Sum()))
+        );
     }
 }

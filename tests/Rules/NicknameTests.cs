@@ -15,7 +15,10 @@ public class NicknameTests
     [InlineData("ประเสริฐศักดิ์", null)]
     [InlineData("대장군대장군대장", null)]
     [InlineData("대장군대장군대장군", "ui_nick_input_error_long")]
-    [InlineData("a\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316", "ui_nick_input_error_long")]
+    [InlineData(
+        "a\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316\u0316",
+        "ui_nick_input_error_long"
+    )]
     [InlineData("", "ui_nick_input_error_blank")]
     [InlineData("ab", "ui_nick_input_error_short")]
     [InlineData("abcdefghijklmnopq", "ui_nick_input_error_long")]

@@ -10,7 +10,8 @@ public class TrainingTests
     [InlineData(50, 2, 0, 25)]
     [InlineData(20, 3, 7, 0)]
     [InlineData(20, 0, 0, 0)]
-    public void A_building_takes_as_many_units_as_still_fit(int capacity, int size, int held, int more) => Assert.Equal(more, Training.RoomFor(size, capacity, held));
+    public void A_building_takes_as_many_units_as_still_fit(int capacity, int size, int held, int more) =>
+        Assert.Equal(more, Training.RoomFor(size, capacity, held));
 
     /// <summary>Three guards at 30 seconds each, the first ordered at 1000.</summary>
     [Theory]
@@ -21,6 +22,12 @@ public class TrainingTests
     [InlineData(9999, 1090, 30, 1090, 0, 0)]
     [InlineData(9999, 1000, 0, 0, 0, 0)]
     [InlineData(900, 1000, 30, 1090, 0, 3)]
-    public void Guards_arrive_one_by_one_and_never_more_than_were_ordered(double now, double last, double each, double end, int arrived, int due) =>
-        Assert.Equal((arrived, due), Training.Arrivals(now, last, each, end));
+    public void Guards_arrive_one_by_one_and_never_more_than_were_ordered(
+        double now,
+        double last,
+        double each,
+        double end,
+        int arrived,
+        int due
+    ) => Assert.Equal((arrived, due), Training.Arrivals(now, last, each, end));
 }

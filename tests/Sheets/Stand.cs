@@ -17,7 +17,8 @@ sealed class Stand : IDisposable
             Language = Language.Of(language),
             Sprites = content is null ? new() : new(Path.Combine(content, "sprites")),
         };
-        if (content is not null) World.Interface.Pictures.Folders = [Path.Combine(content, "icons")];
+        if (content is not null)
+            World.Interface.Pictures.Folders = [Path.Combine(content, "icons")];
     }
 
     public World World { get; }
@@ -35,7 +36,8 @@ sealed class Stand : IDisposable
         var shown = sample.Make(canvas.Object);
         field.Enabled = !World.All<Camera>().Any();
         // Windows come up with a jolt
-        for (var i = 0; i < 5; i++) Step();
+        for (var i = 0; i < 5; i++)
+            Step();
         return shown;
     }
 

@@ -23,8 +23,12 @@ public sealed class ControlTests : IDisposable
     public void Toggles_of_a_group_switch_each_other_off(bool allowsNone, string taps, string on)
     {
         var group = new ToggleGroup { AllowsNone = allowsNone };
-        var toggles = "abc".ToDictionary(name => name, name => canvas.Put<Toggle>(name.ToString(), toggle => toggle.Group = group).At((name - 'a') * 100, 0, 90, 90));
-        foreach (var toggle in toggles.Values) toggle.Tint(SKColors.White);
+        var toggles = "abc".ToDictionary(
+            name => name,
+            name => canvas.Put<Toggle>(name.ToString(), toggle => toggle.Group = group).At((name - 'a') * 100, 0, 90, 90)
+        );
+        foreach (var toggle in toggles.Values)
+            toggle.Tint(SKColors.White);
         var seen = new List<string>();
         foreach (var tap in taps)
         {
@@ -43,7 +47,8 @@ public sealed class ControlTests : IDisposable
         var key = row.Key("a", Look.Steel).Sized(90, 90);
         row.Key("b", Look.Steel).Sized(90, 90);
         world.Advance(0.02);
-        var (home, beside) = (key.Object.Need<Box>().Area, row.Object[1].Need<Box>().Area);
+        var home = key.Object.Need<Box>().Area;
+        var beside = row.Object[1].Need<Box>().Area;
         for (var tap = 0; tap < 3; tap++)
         {
             key.Refuse();
@@ -51,7 +56,8 @@ public sealed class ControlTests : IDisposable
             Assert.InRange(MathF.Abs(key.Object.Need<Box>().Area.X - home.X), 0.5f, 7);
             Assert.Equal(beside, row.Object[1].Need<Box>().Area);
         }
-        for (var i = 0; i < 20; i++) world.Advance(0.02);
+        for (var i = 0; i < 20; i++)
+            world.Advance(0.02);
         Assert.Equal(home, key.Object.Need<Box>().Area);
     }
 
@@ -75,7 +81,12 @@ public sealed class ControlTests : IDisposable
     {
         var button = canvas.Put<Button>().At(0, 0, 90, 90);
         var image = button.Object.Add<Image>();
-        var pictures = button.Object.Add<StatePictures>(states => (states.Normal, states.Pressed, states.Disabled) = ("mail", "chat", "lock"));
+        var pictures = button.Object.Add<StatePictures>(states =>
+        {
+            states.Normal = "mail";
+            states.Pressed = "chat";
+            states.Disabled = "lock";
+        });
         var seen = new List<string?> { image.Picture };
         Touch(TouchPhase.Began, 40, 40);
         seen.Add(image.Picture);

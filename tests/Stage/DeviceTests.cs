@@ -34,6 +34,7 @@ public class DeviceTests
     sealed class Machine : Device
     {
         public string? Opened;
+
         protected override void Launch(Uri address) => Opened = address.AbsoluteUri;
     }
 }

@@ -6,6 +6,7 @@ namespace Foothold.Tests;
 public sealed class InputTests : IDisposable
 {
     readonly World world = new();
+
     public void Dispose() => world.Dispose();
 
     /// <summary>
@@ -27,8 +28,20 @@ public sealed class InputTests : IDisposable
         foreach (var frame in given.Split('|')[..^1])
         {
             foreach (var word in frame.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-                if (word == "lost") world.Input.LoseHands();
-                else world.Input.Touch(word[1] - '0', word[0] switch { 'b' => TouchPhase.Began, 'm' => TouchPhase.Moved, 'c' => TouchPhase.Cancelled, _ => TouchPhase.Ended }, Vector2.One);
+                if (word == "lost")
+                    world.Input.LoseHands();
+                else
+                    world.Input.Touch(
+                        word[1] - '0',
+                        word[0] switch
+                        {
+                            'b' => TouchPhase.Began,
+                            'm' => TouchPhase.Moved,
+                            'c' => TouchPhase.Cancelled,
+                            _ => TouchPhase.Ended,
+                        },
+                        Vector2.One
+                    );
             world.Advance(0.02);
             seen.Add(string.Join(' ', world.Input.Touches.Select(touch => $"{char.ToLowerInvariant($"{touch.Phase}"[0])}{touch.Id}")));
         }

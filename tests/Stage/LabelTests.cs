@@ -5,7 +5,8 @@ namespace Foothold.Tests;
 
 public sealed class LabelTests : IDisposable
 {
-    const string Story = "وقتی نبودید به روستای شما حمله شد. پیش از حمله بعدی (Falk) دیوارها را تعمیر کنید، وگرنه 1,250 طلا از دست می‌دهید.\nسطح 5";
+    const string Story =
+        "وقتی نبودید به روستای شما حمله شد. پیش از حمله بعدی (Falk) دیوارها را تعمیر کنید، وگرنه 1,250 طلا از دست می‌دهید.\nسطح 5";
 
     readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
 
@@ -14,7 +15,11 @@ public sealed class LabelTests : IDisposable
     Label Make(float left, string text, Action<Label>? set = null)
     {
         var layer = new SceneObject("canvas").Add<Canvas>().Object;
-        var label = new SceneObject("label", layer).Add<Label>(label => (label.Text, label.Wrap) = (text, Wrap.Words));
+        var label = new SceneObject("label", layer).Add<Label>(label =>
+        {
+            label.Text = text;
+            label.Wrap = Wrap.Words;
+        });
         label.Object.Add<Box>().At(left, 100, 500, 300);
         set?.Invoke(label);
         world.Advance(0.02);
@@ -55,7 +60,8 @@ public sealed class LabelTests : IDisposable
     public void Lines_that_were_ordered_elsewhere_look_like_plain_ones()
     {
         world.Language = Language.Of("fa");
-        Label plain = Make(100, Story, label => label.Shrinks = false), own = Make(700, "", label => label.Shrinks = false);
+        Label plain = Make(100, Story, label => label.Shrinks = false);
+        Label own = Make(700, "", label => label.Shrinks = false);
         var lines = new List<string>();
         foreach (var source in Joined.Shape(Story).Split('\n'))
         {

@@ -11,37 +11,179 @@ public sealed class LayoutTests : IDisposable
     readonly SceneObject box;
 
     public LayoutTests() => box = new SceneObject("canvas").Add<Canvas>().Group("box").At(100, 100, 400, 200).Object;
+
     public void Dispose() => world.Dispose();
 
     /// <summary>Something that is 60 wide, and as high as it takes to show an area of 1200.</summary>
     sealed class Dough : Component, IContent
     {
         public float PreferredWidth => 60;
+
         public float HeightFor(float width) => 1200 / width;
     }
 
-    public static TheoryData<string, Action<SceneObject>, string> Cases => new()
-    {
-        { "anchors", one => { one.Group().Fill(10, 20, 30, 40); one.Group().At(5, 6, 70, 80); one.Group().Hang(1, 0, 50, 60, -7, 8); }, "10,20,360,140 5,6,70,80 343,132,50,60" },
-        { "strips", one => { one.Group().AtTop(5, 30, 10, 20); one.Group().AtBottom(5, 30); one.Group().AtEnd(5, 30, 10, 20); }, "10,5,370,30 0,165,400,30 365,10,30,170" },
-        { "as large as its content", one => { one.Put<Dough>().At(5, 6, 0, 0); one.Put<Dough>().Hang(1, 0, 30, 0); one.Put<Dough>().AtBottom(10, 0); }, "5,6,60,20 370,160,30,40 0,187,400,3" },
-        { "a row", one => { one.Row(10, new(20)).Fill(); Sized(one[0], 30, 50); }, "20,80,30,40 60,80,50,40" },
-        { "a row from the other end", one => { one.Row(10, along: Align.End).Fill(); Sized(one[0], 30, 50); }, "310,80,30,40 350,80,50,40" },
-        { "the growing share what is left", one => { one.Row(10).Fill(); Sized(one[0], 90, 10, 10, 40); one[0][1].Need<Box>().Grow = 1; one[0][2].Need<Box>().Grow = 2; }, "0,80,90,40 100,80,80,40 190,80,160,40 360,80,40,40" },
-        { "content gives way, fixed sizes don't", one => { one.Row(0).Fill(); Sized(one[0], 370, 40); one[0].Put<Dough>().Fitting(); }, "0,80,370,40 370,80,40,40 410,0,0,200" },
-        { "a column is as high as its texts at its width", one => { one.Column(10).AtTop(0, 0, 0, 360); one[0].Put<Dough>().Fitting(); one[0].Put<Dough>().Fitting(); }, "0,0,40,30 0,40,40,30" },
-        { "inactive, destroyed and free ones don't count", one => { one.Row(10).Fill(); Sized(one[0], 30, 40, 50, 60); one[0][0].Active = false; one[0][1].Destroy(); one[0][2].Need<Box>().Hang(1, 1, 60, 40).IsFree = true; }, "0,80,50,40 340,0,60,40" },
-        { "a grid", one => { one.Grid(100, 40, 10, 3).Fill(); Sized(one[0], 1, 1, 1, 1); }, "0,0,100,40 110,0,100,40 220,0,100,40 0,50,100,40" },
-        { "a grid fills its rows", one => { one.Grid(190, 40, 10).Fill(); Sized(one[0], 1, 1, 1); }, "0,0,190,40 200,0,190,40 0,50,190,40" },
-        { "columns share the room", one => { one.Grid(0, 40, 10, 3).Fill(); Sized(one[0], 1, 1); }, "0,0,127,40 137,0,127,40" },
-        { "what changed is placed again", one => { one.Row(10).Fill(); Sized(one[0], 30, 40); one.World.Interface.Arrange(); one[0][0].Need<Box>().Size = new(80, 40); }, "0,80,80,40 90,80,40,40" },
-        { "what shakes leaves its neighbours alone", one => { one.Row(10).Fill(); Sized(one[0], 30, 40); one.World.Interface.Arrange(); one[0][0].Need<Box>().Shift = new(6, 0); }, "6,80,30,40 40,80,40,40" },
-        { "a layout that is off leaves all in place", one => { one.Row(10).Fill(); Sized(one[0], 30, 40); one.World.Interface.Arrange(); one[0].Need<Row>().Enabled = false; one[0][0].Active = false; one[0][1].Need<Box>().Position += new Vector2(0, 5); }, "40,75,40,40" },
-    };
+    public static TheoryData<string, Action<SceneObject>, string> Cases =>
+        new()
+        {
+            {
+                "anchors",
+                one =>
+                {
+                    one.Group().Fill(10, 20, 30, 40);
+                    one.Group().At(5, 6, 70, 80);
+                    one.Group().Hang(1, 0, 50, 60, -7, 8);
+                },
+                "10,20,360,140 5,6,70,80 343,132,50,60"
+            },
+            {
+                "strips",
+                one =>
+                {
+                    one.Group().AtTop(5, 30, 10, 20);
+                    one.Group().AtBottom(5, 30);
+                    one.Group().AtEnd(5, 30, 10, 20);
+                },
+                "10,5,370,30 0,165,400,30 365,10,30,170"
+            },
+            {
+                "as large as its content",
+                one =>
+                {
+                    one.Put<Dough>().At(5, 6, 0, 0);
+                    one.Put<Dough>().Hang(1, 0, 30, 0);
+                    one.Put<Dough>().AtBottom(10, 0);
+                },
+                "5,6,60,20 370,160,30,40 0,187,400,3"
+            },
+            {
+                "a row",
+                one =>
+                {
+                    one.Row(10, new(20)).Fill();
+                    Sized(one[0], 30, 50);
+                },
+                "20,80,30,40 60,80,50,40"
+            },
+            {
+                "a row from the other end",
+                one =>
+                {
+                    one.Row(10, along: Align.End).Fill();
+                    Sized(one[0], 30, 50);
+                },
+                "310,80,30,40 350,80,50,40"
+            },
+            {
+                "the growing share what is left",
+                one =>
+                {
+                    one.Row(10).Fill();
+                    Sized(one[0], 90, 10, 10, 40);
+                    one[0][1].Need<Box>().Grow = 1;
+                    one[0][2].Need<Box>().Grow = 2;
+                },
+                "0,80,90,40 100,80,80,40 190,80,160,40 360,80,40,40"
+            },
+            {
+                "content gives way, fixed sizes don't",
+                one =>
+                {
+                    one.Row(0).Fill();
+                    Sized(one[0], 370, 40);
+                    one[0].Put<Dough>().Fitting();
+                },
+                "0,80,370,40 370,80,40,40 410,0,0,200"
+            },
+            {
+                "a column is as high as its texts at its width",
+                one =>
+                {
+                    one.Column(10).AtTop(0, 0, 0, 360);
+                    one[0].Put<Dough>().Fitting();
+                    one[0].Put<Dough>().Fitting();
+                },
+                "0,0,40,30 0,40,40,30"
+            },
+            {
+                "inactive, destroyed and free ones don't count",
+                one =>
+                {
+                    one.Row(10).Fill();
+                    Sized(one[0], 30, 40, 50, 60);
+                    one[0][0].Active = false;
+                    one[0][1].Destroy();
+                    one[0][2].Need<Box>().Hang(1, 1, 60, 40).IsFree = true;
+                },
+                "0,80,50,40 340,0,60,40"
+            },
+            {
+                "a grid",
+                one =>
+                {
+                    one.Grid(100, 40, 10, 3).Fill();
+                    Sized(one[0], 1, 1, 1, 1);
+                },
+                "0,0,100,40 110,0,100,40 220,0,100,40 0,50,100,40"
+            },
+            {
+                "a grid fills its rows",
+                one =>
+                {
+                    one.Grid(190, 40, 10).Fill();
+                    Sized(one[0], 1, 1, 1);
+                },
+                "0,0,190,40 200,0,190,40 0,50,190,40"
+            },
+            {
+                "columns share the room",
+                one =>
+                {
+                    one.Grid(0, 40, 10, 3).Fill();
+                    Sized(one[0], 1, 1);
+                },
+                "0,0,127,40 137,0,127,40"
+            },
+            {
+                "what changed is placed again",
+                one =>
+                {
+                    one.Row(10).Fill();
+                    Sized(one[0], 30, 40);
+                    one.World.Interface.Arrange();
+                    one[0][0].Need<Box>().Size = new(80, 40);
+                },
+                "0,80,80,40 90,80,40,40"
+            },
+            {
+                "what shakes leaves its neighbours alone",
+                one =>
+                {
+                    one.Row(10).Fill();
+                    Sized(one[0], 30, 40);
+                    one.World.Interface.Arrange();
+                    one[0][0].Need<Box>().Shift = new(6, 0);
+                },
+                "6,80,30,40 40,80,40,40"
+            },
+            {
+                "a layout that is off leaves all in place",
+                one =>
+                {
+                    one.Row(10).Fill();
+                    Sized(one[0], 30, 40);
+                    one.World.Interface.Arrange();
+                    one[0].Need<Row>().Enabled = false;
+                    one[0][0].Active = false;
+                    one[0][1].Need<Box>().Position += new Vector2(0, 5);
+                },
+                "40,75,40,40"
+            },
+        };
 
     static void Sized(SceneObject line, params float[] widths)
     {
-        foreach (var width in widths) line.Group().Sized(width, 40);
+        foreach (var width in widths)
+            line.Group().Sized(width, 40);
     }
 
     [Theory]
@@ -56,7 +198,10 @@ public sealed class LayoutTests : IDisposable
         string Place(SceneObject child)
         {
             var area = child.Need<Box>().Area;
-            return string.Create(CultureInfo.InvariantCulture, $"{area.X:0},{parent.Need<Box>().Area.Height - area.Top:0},{area.Width:0},{area.Height:0}");
+            return string.Create(
+                CultureInfo.InvariantCulture,
+                $"{area.X:0},{parent.Need<Box>().Area.Height - area.Top:0},{area.Width:0},{area.Height:0}"
+            );
         }
     }
 
@@ -74,7 +219,8 @@ public sealed class LayoutTests : IDisposable
         foreach (var one in box.WithAllBelow())
         {
             var place = world.Interface.OnScreen(one);
-            foreach (var edge in (float[])[place.X, place.Y, place.Right, place.Top]) Assert.Equal(MathF.Round(edge), edge, 0.01);
+            foreach (var edge in (float[])[place.X, place.Y, place.Right, place.Top])
+                Assert.Equal(MathF.Round(edge), edge, 0.01);
         }
     }
 }

@@ -7,22 +7,33 @@ public class MarkupTests
 {
     static readonly TextStyle Plain = Look.OnPaper(30);
 
-    /// <summary>Each stretch with what is special about it in front: its colour, its size, b for bold, B for bolder, i for slanted.</summary>
+    /// <summary>
+    /// Each stretch with what is special about it in front: its colour, its size, b for bold, B for bolder, i for slanted.
+    /// </summary>
     static string Read(string text)
     {
         var stretches = new List<Stretch>();
         var plain = Markup.Read(text, Plain, stretches);
-        return string.Join('|', stretches.Select((one, i) =>
-            $"{Special(one)}{plain[one.From..(i + 1 < stretches.Count ? stretches[i + 1].From : plain.Length)]}").Where(part => part.Length > 0));
+        return string.Join(
+            '|',
+            stretches
+                .Select((one, i) => $"{Special(one)}{plain[one.From..(i + 1 < stretches.Count ? stretches[i + 1].From : plain.Length)]}")
+                .Where(part => part.Length > 0)
+        );
     }
 
     static string Special(Stretch one)
     {
-        var (style, marks) = (one.Style, "");
-        if (style.Color != Plain.Color) marks += style.Color.ToString();
-        if (style.Size != Plain.Size) marks += style.Size;
-        if (style.Weight != Plain.Weight) marks += style.Weight == Weight.Bold ? "b" : "B";
-        if (one.Slanted) marks += "i";
+        var style = one.Style;
+        var marks = "";
+        if (style.Color != Plain.Color)
+            marks += style.Color.ToString();
+        if (style.Size != Plain.Size)
+            marks += style.Size;
+        if (style.Weight != Plain.Weight)
+            marks += style.Weight == Weight.Bold ? "b" : "B";
+        if (one.Slanted)
+            marks += "i";
         return marks.Length > 0 ? marks + ":" : "";
     }
 
@@ -60,7 +71,8 @@ public class MarkupTests
     [Fact]
     public void A_name_never_turns_the_text_around_it()
     {
-        using Writing honest = Write("Falk"), hostile = Write("\u202EFalk\u2069\u202E");
+        using Writing honest = Write("Falk");
+        using Writing hostile = Write("\u202EFalk\u2069\u202E");
         Assert.Equal(honest.Lines, hostile.Lines);
         Assert.False(hostile.RunsLeft(0));
 

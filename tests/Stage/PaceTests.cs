@@ -12,11 +12,14 @@ public class PaceTests
     public PaceTests()
     {
         clock.Advance(TimeSpan.FromHours(1));
-        pace = new(time =>
-        {
-            rests++;
-            clock.Advance(time);
-        }, clock);
+        pace = new(
+            time =>
+            {
+                rests++;
+                clock.Advance(time);
+            },
+            clock
+        );
     }
 
     [Theory]
@@ -26,7 +29,8 @@ public class PaceTests
     {
         const int frames = 30;
         pace.Next(perSecond);
-        var (began, told) = (clock.Passed, 0.0);
+        var began = clock.Passed;
+        var told = 0.0;
         for (var i = 0; i < frames; i++)
         {
             // Every fourth frame is late, but by less than one

@@ -9,7 +9,8 @@ static class SettingsWriter
     [ModuleInitializer]
     internal static void WriteForEver()
     {
-        if (Environment.GetEnvironmentVariable("FOOTHOLD_WRITE_SETTINGS") is not { } folder) return;
+        if (Environment.GetEnvironmentVariable("FOOTHOLD_WRITE_SETTINGS") is not { } folder)
+            return;
         var settings = new Settings(new(folder));
         for (var i = 0; ; i++)
         {
@@ -17,7 +18,8 @@ static class SettingsWriter
             settings.SetInt("number", i);
             settings.SetInt("again", i);
             settings.Flush();
-            if (i == 0) Console.WriteLine("writing");
+            if (i == 0)
+                Console.WriteLine("writing");
         }
     }
 }

@@ -20,6 +20,7 @@ public sealed class SoundTests : IDisposable
         Action<Span<float>>? fill;
 
         public void Begin(Action<Span<float>> more) => fill = more;
+
         public void Dispose() { }
 
         /// <summary>The loudest sample of either side.</summary>
@@ -41,13 +42,16 @@ public sealed class SoundTests : IDisposable
             file.Write("RIFF"u8);
             file.Write(36 + 2 * length);
             file.Write("WAVEfmt "u8);
-            foreach (var number in (int[])[16, 0x10001, Recording.Rate, 2 * Recording.Rate, 0x100002]) file.Write(number);
+            foreach (var number in (int[])[16, 0x10001, Recording.Rate, 2 * Recording.Rate, 0x100002])
+                file.Write(number);
             file.Write("data"u8);
             file.Write(2 * length);
-            for (var i = 0; i < length; i++) file.Write((short)(i / 32 % 2 == 0 ? Loud * 32768 : -Loud * 32768));
+            for (var i = 0; i < length; i++)
+                file.Write((short)(i / 32 % 2 == 0 ? Loud * 32768 : -Loud * 32768));
             index.Append(FormattableString.Invariant($"{name}\t{kind}\t{seconds}\tonce\n"));
         }
-        for (var i = 0; i < 30; i++) Write($"sound-{i}", 0.5);
+        for (var i = 0; i < 30; i++)
+            Write($"sound-{i}", 0.5);
         Write("shot_1", 0.5);
         Write("shot_2", 0.5);
         Write("day", 1, "music");
@@ -84,9 +88,12 @@ public sealed class SoundTests : IDisposable
     public void A_file_that_repeats_itself_at_once_is_heard_once(string play, int heard)
     {
         foreach (var word in play.Split(' '))
-            if (word == "stop") world.Clock.Scale = 0;
-            else if (double.TryParse(word, out var seconds)) Pass(seconds);
-            else world.Sounds.Effects.Play(Find(word));
+            if (word == "stop")
+                world.Clock.Scale = 0;
+            else if (double.TryParse(word, out var seconds))
+                Pass(seconds);
+            else
+                world.Sounds.Effects.Play(Find(word));
         Assert.Equal(heard, world.Sounds.Heard.Count());
         Assert.True(world.Sounds.Explosions.Play(Find("sound-1")));
     }
@@ -171,7 +178,11 @@ public sealed class SoundTests : IDisposable
     [InlineData(40, 40, 0.25, 0.25)]
     public void A_sound_is_heard_from_where_its_object_is(float x, float z, float left, float right)
     {
-        new SceneObject("camera") { LocalAngles = Camera.UsualAngles, Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)) }.Add<Camera>();
+        new SceneObject("camera")
+        {
+            LocalAngles = Camera.UsualAngles,
+            Position = Vector3.Transform(new(0, 0, -100), Angles.Turn(Camera.UsualAngles)),
+        }.Add<Camera>();
         var source = new SceneObject("gun") { Position = new(x, 0, z) }.Add<SoundSource>(source => source.IsPositional = true);
         source.PlayOnce(Find("shot"));
         Pass(Step);
@@ -183,7 +194,12 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_source_plays_several_at_a_time_and_falls_silent_with_its_object()
     {
-        var source = new SceneObject("ship").Add<SoundSource>(source => (source.Sound, source.Loops, source.PlaysAtOnce) = (Find("btnOk"), true, true));
+        var source = new SceneObject("ship").Add<SoundSource>(source =>
+        {
+            source.Sound = Find("btnOk");
+            source.Loops = true;
+            source.PlaysAtOnce = true;
+        });
         source.PlayOnce(Find("shot"), 0.5f);
         source.PlayOnce(Find("shot"), 0.5f);
         Pass(Step);
@@ -199,7 +215,8 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Many_blasts_at_once_stay_within_full_scale()
     {
-        for (var i = 0; i < 20; i++) world.Sounds.Explosions.Play(Find($"sound-{i}"));
+        for (var i = 0; i < 20; i++)
+            world.Sounds.Explosions.Play(Find($"sound-{i}"));
         Pass(Step);
         Assert.InRange(ears.Hear(0.5).Left, 0.8f, 1f);
     }
@@ -214,7 +231,8 @@ public sealed class SoundTests : IDisposable
             world.Sounds.Explosions.Play(Find($"sound-{i % 30}"));
             Pass(Step);
             ears.Hear(Step);
-            if (i % 100 == 0) tracks.Add(Latest());
+            if (i % 100 == 0)
+                tracks.Add(Latest());
         }
         Pass(1);
         ears.Hear(1);

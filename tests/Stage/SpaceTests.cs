@@ -23,7 +23,11 @@ public sealed class SpaceTests : IDisposable
     SceneObject Box(string name, int layer, Vector3 at, Vector3 size)
     {
         var one = new SceneObject(name) { LocalPosition = at, Layer = layer };
-        one.Add<BoxCollider>(box => (box.Size, box.Centre) = (size, new(0, size.Y / 2, 0)));
+        one.Add<BoxCollider>(box =>
+        {
+            box.Size = size;
+            box.Centre = new(0, size.Y / 2, 0);
+        });
         return one;
     }
 
@@ -36,44 +40,73 @@ public sealed class SpaceTests : IDisposable
 
     static string Names(IEnumerable<Collider> found) => string.Join(' ', found.Select(collider => collider.Object.Name));
 
-    public static TheoryData<string, Func<Space, List<Collider>, List<Collider>>, string> Queries => new()
-    {
-        { "in the order of their making", (s, l) => s.InSphere(new(12, 0, 10), 3, LayerNames.All, l), "hall scout" },
-        { "a hull that reaches in counts", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, LayerNames.All, l), "scout" },
-        { "an edge just out of reach doesn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, LayerNames.All, l), "" },
-        { "height counts", (s, l) => s.InSphere(new(10, 5, 10), 2.6f, LayerNames.All, l), "pilot" },
-        { "one layer", (s, l) => s.InSphere(new(12, 0, 10), 30, s.Layers.Mask("Unit"), l), "scout pilot" },
-        { "several layers", (s, l) => s.InSphere(new(12, 0, 10), 30, s.Layers.Mask("Building", "Unit"), l), "hall scout pilot turned" },
-        { "a box", (s, l) => s.InBox(new(13, 0, 10), new(0.6f), LayerNames.All, l), "scout" },
-        { "a box beside a turned house", (s, l) => s.InBox(new(21.4f, 0, 11.4f), new(0.5f), LayerNames.All, l), "" },
-        { "a box along a turned house", (s, l) => s.InBox(new(21.4f, 0, 8.6f), new(0.5f), LayerNames.All, l), "turned" },
-        { "a long turned box", (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, 45, 0)), LayerNames.All, l), "hall" },
-        { "the same box the other way", (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, -45, 0)), LayerNames.All, l), "turned" },
-    };
+    public static TheoryData<string, Func<Space, List<Collider>, List<Collider>>, string> Queries =>
+        new()
+        {
+            { "in the order of their making", (s, l) => s.InSphere(new(12, 0, 10), 3, LayerNames.All, l), "hall scout" },
+            { "a hull that reaches in counts", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, LayerNames.All, l), "scout" },
+            { "an edge just out of reach doesn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, LayerNames.All, l), "" },
+            { "height counts", (s, l) => s.InSphere(new(10, 5, 10), 2.6f, LayerNames.All, l), "pilot" },
+            { "one layer", (s, l) => s.InSphere(new(12, 0, 10), 30, s.Layers.Mask("Unit"), l), "scout pilot" },
+            { "several layers", (s, l) => s.InSphere(new(12, 0, 10), 30, s.Layers.Mask("Building", "Unit"), l), "hall scout pilot turned" },
+            { "a box", (s, l) => s.InBox(new(13, 0, 10), new(0.6f), LayerNames.All, l), "scout" },
+            { "a box beside a turned house", (s, l) => s.InBox(new(21.4f, 0, 11.4f), new(0.5f), LayerNames.All, l), "" },
+            { "a box along a turned house", (s, l) => s.InBox(new(21.4f, 0, 8.6f), new(0.5f), LayerNames.All, l), "turned" },
+            {
+                "a long turned box",
+                (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, 45, 0)), LayerNames.All, l),
+                "hall"
+            },
+            {
+                "the same box the other way",
+                (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, -45, 0)), LayerNames.All, l),
+                "turned"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Queries))]
     public void Queries_find_volumes(string query, Func<Space, List<Collider>, List<Collider>> ask, string expected) =>
         Assert.Equal($"{query}: {expected}", $"{query}: {Names(ask(world.Space, []))}");
 
-    public static TheoryData<string, Action<World>, string> Changes => new()
-    {
-        { "moved away", w => w.Find("hall")!.Position += new Vector3(50, 0, 0), "scout pilot" },
-        { "moved with its parent", w => { var p = new SceneObject("p"); w.Find("scout")!.SetParent(p); p.Position = new(50, 0, 0); }, "hall pilot" },
-        { "made larger", w => w.Find("turned")!.Need<BoxCollider>().Size = new(9, 2, 9), "hall scout pilot turned" },
-        { "scaled up", w => w.Find("turned")!.LocalScale = new(4), "hall scout pilot turned" },
-        { "switched off", w => w.Find("hall")!.Need<BoxCollider>().Enabled = false, "scout pilot" },
-        { "inactive", w => w.Find("hall")!.Active = false, "scout pilot" },
-        { "destroyed", w => w.Find("hall")!.Destroy(), "scout pilot" },
-        { "on another layer", w => w.Find("hall")!.Layer = 0, "scout pilot" },
-        { "back again, behind the others", w => { var hall = w.Find("hall")!; hall.Active = false; hall.Active = true; }, "scout pilot hall" },
-    };
+    public static TheoryData<string, Action<World>, string> Changes =>
+        new()
+        {
+            { "moved away", w => w.Find("hall")!.Position += new Vector3(50, 0, 0), "scout pilot" },
+            {
+                "moved with its parent",
+                w =>
+                {
+                    var p = new SceneObject("p");
+                    w.Find("scout")!.SetParent(p);
+                    p.Position = new(50, 0, 0);
+                },
+                "hall pilot"
+            },
+            { "made larger", w => w.Find("turned")!.Need<BoxCollider>().Size = new(9, 2, 9), "hall scout pilot turned" },
+            { "scaled up", w => w.Find("turned")!.LocalScale = new(4), "hall scout pilot turned" },
+            { "switched off", w => w.Find("hall")!.Need<BoxCollider>().Enabled = false, "scout pilot" },
+            { "inactive", w => w.Find("hall")!.Active = false, "scout pilot" },
+            { "destroyed", w => w.Find("hall")!.Destroy(), "scout pilot" },
+            { "on another layer", w => w.Find("hall")!.Layer = 0, "scout pilot" },
+            {
+                "back again, behind the others",
+                w =>
+                {
+                    var hall = w.Find("hall")!;
+                    hall.Active = false;
+                    hall.Active = true;
+                },
+                "scout pilot hall"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Changes))]
     public void Queries_see_changes_at_once(string change, Action<World> act, string expected)
     {
-        var (mask, found) = (world.Space.Layers.Mask("Building", "Unit"), new List<Collider>());
+        var mask = world.Space.Layers.Mask("Building", "Unit");
+        var found = new List<Collider>();
         Assert.Equal("hall scout pilot", Names(world.Space.InSphere(new(11, 4, 10), 5, mask, found)));
         act(world);
         Assert.Equal($"{change}: {expected}", $"{change}: {Names(world.Space.InSphere(new(11, 4, 10), 5, mask, found))}");
@@ -103,21 +136,77 @@ public sealed class SpaceTests : IDisposable
         Assert.Null(world.Space.Ray(camera.RayFrom(camera.ToScreen(new(12.5f, 2.5f, 11.5f))), 500));
     }
 
-    public static TheoryData<string, Action<World, SceneObject>, string> Contacts => new()
-    {
-        { "comes and goes", (w, unit) => { unit.Position = Vector3.Zero; w.Advance(0.02); }, "+recruit -recruit" },
-        { "is destroyed", (w, unit) => { unit.Destroy(); w.Advance(0.02); w.Advance(0.02); }, "+recruit -recruit" },
-        { "is switched off", (w, unit) => { unit.Active = false; w.Advance(0.02); }, "+recruit -recruit" },
-        { "another layer doesn't count", (w, unit) => { w.Find("hall")!.Position = new(40, 0, 40); w.Advance(0.02); }, "+recruit" },
-        { "the watcher itself goes in silence", (w, unit) => { w.Find("alarm")!.Active = false; w.Advance(0.02); }, "+recruit" },
-        { "and tells again when it is back", (w, unit) => { var a = w.Find("alarm")!; a.Active = false; a.Active = true; w.Advance(0.02); }, "+recruit +recruit" },
-    };
+    public static TheoryData<string, Action<World, SceneObject>, string> Contacts =>
+        new()
+        {
+            {
+                "comes and goes",
+                (w, unit) =>
+                {
+                    unit.Position = Vector3.Zero;
+                    w.Advance(0.02);
+                },
+                "+recruit -recruit"
+            },
+            {
+                "is destroyed",
+                (w, unit) =>
+                {
+                    unit.Destroy();
+                    w.Advance(0.02);
+                    w.Advance(0.02);
+                },
+                "+recruit -recruit"
+            },
+            {
+                "is switched off",
+                (w, unit) =>
+                {
+                    unit.Active = false;
+                    w.Advance(0.02);
+                },
+                "+recruit -recruit"
+            },
+            {
+                "another layer doesn't count",
+                (w, unit) =>
+                {
+                    w.Find("hall")!.Position = new(40, 0, 40);
+                    w.Advance(0.02);
+                },
+                "+recruit"
+            },
+            {
+                "the watcher itself goes in silence",
+                (w, unit) =>
+                {
+                    w.Find("alarm")!.Active = false;
+                    w.Advance(0.02);
+                },
+                "+recruit"
+            },
+            {
+                "and tells again when it is back",
+                (w, unit) =>
+                {
+                    var a = w.Find("alarm")!;
+                    a.Active = false;
+                    a.Active = true;
+                    w.Advance(0.02);
+                },
+                "+recruit +recruit"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Contacts))]
     public void A_watching_collider_tells_who_comes_and_goes(string contact, Action<World, SceneObject> act, string expected)
     {
-        var alarm = new SceneObject("alarm") { LocalPosition = new(40, 0, 40) }.Add<SphereCollider>(ball => (ball.Radius, ball.Watches) = (3, world.Space.Layers.Mask("Unit")));
+        var alarm = new SceneObject("alarm") { LocalPosition = new(40, 0, 40) }.Add<SphereCollider>(ball =>
+        {
+            ball.Radius = 3;
+            ball.Watches = world.Space.Layers.Mask("Unit");
+        });
         alarm.Entered += other => told.Add($"+{other.Object.Name}");
         alarm.Left += other => told.Add($"-{other.Object.Name}");
         world.Advance(0.02);
@@ -132,7 +221,8 @@ public sealed class SpaceTests : IDisposable
     [Fact]
     public void A_blast_that_takes_only_one_is_over_after_the_first()
     {
-        for (var i = 0; i < 3; i++) Ball($"soldier {i}", 11, new(40, 0, 40));
+        for (var i = 0; i < 3; i++)
+            Ball($"soldier {i}", 11, new(40, 0, 40));
         var blast = new SceneObject("blast") { LocalPosition = new(40, 0, 40) }.Add<SphereCollider>(ball => ball.Watches = LayerNames.All);
         blast.Entered += other =>
         {

@@ -21,9 +21,13 @@ public sealed class StorageTests : IDisposable
         settings.Delete("gone");
         settings.Flush();
         var again = new Settings(new(home.FullName));
-        Assert.Equal(("x=1\\n\r\n가", 0.35f, -3, false, 7), (again.GetText("a=b\n"), again.GetFloat("volume"), again.GetInt("count"), again.Has("gone"), again.GetInt("volume", 7)));
+        Assert.Equal(
+            ("x=1\\n\r\n가", 0.35f, -3, false, 7),
+            (again.GetText("a=b\n"), again.GetFloat("volume"), again.GetInt("count"), again.Has("gone"), again.GetInt("volume", 7))
+        );
         Assert.Equal(settings.DeviceId, again.DeviceId);
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(home.FullName, "settings.txt")));
+        if (!OperatingSystem.IsWindows())
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(home.FullName, "settings.txt")));
     }
 
     [Fact]
@@ -35,7 +39,17 @@ public sealed class StorageTests : IDisposable
         settings.SetText("level", "5");
         settings.Flush();
         foreach (var one in (Settings[])[settings, new(new(home.FullName))])
-            Assert.Equal((3, -1f, 1f, -1, "5", -1), (one.GetInt("count"), one.GetFloat("count", -1), one.GetFloat("volume"), one.GetInt("volume", -1), one.GetText("level"), one.GetInt("level", -1)));
+            Assert.Equal(
+                (3, -1f, 1f, -1, "5", -1),
+                (
+                    one.GetInt("count"),
+                    one.GetFloat("count", -1),
+                    one.GetFloat("volume"),
+                    one.GetInt("volume", -1),
+                    one.GetText("level"),
+                    one.GetInt("level", -1)
+                )
+            );
     }
 
     /// <summary>The second change waits until a moment has passed since the first.</summary>
@@ -68,7 +82,8 @@ public sealed class StorageTests : IDisposable
     [InlineData("/etc/passwd")]
     [InlineData("a/../../b")]
     [InlineData("")]
-    public void No_name_leads_out_of_the_data_folder(string name) => Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).Place(name));
+    public void No_name_leads_out_of_the_data_folder(string name) =>
+        Assert.Throws<ArgumentException>(() => new DataFolder(home.FullName).Place(name));
 
     /// <summary>This very program, started with the folder's name, writes settings until somebody kills it.</summary>
     [Fact]
@@ -76,7 +91,13 @@ public sealed class StorageTests : IDisposable
     {
         for (var i = 0; i < 25; i++)
         {
-            using var writer = Process.Start(new ProcessStartInfo(Environment.ProcessPath!) { Environment = { ["FOOTHOLD_WRITE_SETTINGS"] = home.FullName }, RedirectStandardOutput = true })!;
+            using var writer = Process.Start(
+                new ProcessStartInfo(Environment.ProcessPath!)
+                {
+                    Environment = { ["FOOTHOLD_WRITE_SETTINGS"] = home.FullName },
+                    RedirectStandardOutput = true,
+                }
+            )!;
             writer.StandardOutput.ReadLine();
             Thread.Sleep(i % 7);
             writer.Kill();

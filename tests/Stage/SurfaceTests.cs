@@ -29,19 +29,25 @@ public sealed class SurfaceTests : IDisposable
         return pixels.GetPixel(x, y);
     }
 
-    Recipe Red(int kind = 0) => Recipe.Of((kind, this), static (canvas, place, of) =>
-    {
-        Interlocked.Increment(ref of.Item2.painted);
-        canvas.Fill(place, 0, Look.Flat(SKColors.Red));
-    });
+    Recipe Red(int kind = 0) =>
+        Recipe.Of(
+            (kind, this),
+            static (canvas, place, of) =>
+            {
+                Interlocked.Increment(ref of.Item2.painted);
+                canvas.Fill(place, 0, Look.Flat(SKColors.Red));
+            }
+        );
 
     [Fact]
     public void Equal_surfaces_share_one_picture_until_the_window_changes()
     {
-        for (var i = 0; i < 5; i++) canvas.Surface(Red()).At(i * 200, 0, 150, 60);
+        for (var i = 0; i < 5; i++)
+            canvas.Surface(Red()).At(i * 200, 0, 150, 60);
         canvas.Surface(Red(1)).At(0, 200, 150, 60);
         canvas.Surface(Red()).At(0, 400, 150, 90);
-        for (var i = 0; i < 3; i++) Assert.Equal(SKColors.Red, Show(10, 10));
+        for (var i = 0; i < 3; i++)
+            Assert.Equal(SKColors.Red, Show(10, 10));
         Assert.Equal(3, painted);
         // Dragging the window's edge shows stretched pictures; only where it rests all are painted again
         for (var width = 961; width < 980; width++)
@@ -50,7 +56,8 @@ public sealed class SurfaceTests : IDisposable
             Assert.Equal(SKColors.Red, Show(10, 10));
         }
         Assert.Equal(3, painted);
-        for (var i = 0; i < 10; i++) Show();
+        for (var i = 0; i < 10; i++)
+            Show();
         Assert.Equal(6, painted);
     }
 
@@ -71,21 +78,35 @@ public sealed class SurfaceTests : IDisposable
     {
         using var ready = new ManualResetEventSlim();
         var folder = Directory.CreateTempSubdirectory("foothold-test-");
-        foreach (var list in (string[])["index", "clips", "sockets", "moves"]) File.WriteAllText(Path.Combine(folder.FullName, $"{list}.tsv"), "");
+        foreach (var list in (string[])["index", "clips", "sockets", "moves"])
+            File.WriteAllText(Path.Combine(folder.FullName, $"{list}.tsv"), "");
         world.Sprites = new(folder.FullName, screen);
-        canvas.Surface(Recipe.Of((0, ready), static (canvas, place, of) =>
-        {
-            of.ready.Wait();
-            canvas.Fill(place, 0, Look.Flat(SKColors.Red));
-        }, mayBeLate: true)).At(0, 0, 150, 60);
+        canvas
+            .Surface(
+                Recipe.Of(
+                    (0, ready),
+                    static (canvas, place, of) =>
+                    {
+                        of.ready.Wait();
+                        canvas.Fill(place, 0, Look.Flat(SKColors.Red));
+                    },
+                    mayBeLate: true
+                )
+            )
+            .At(0, 0, 150, 60);
         Assert.NotEqual(SKColors.Red, Show(10, 10));
         ready.Set();
         // It fades in
-        Assert.True(SpinWait.SpinUntil(() =>
-        {
-            time.Advance(TimeSpan.FromSeconds(0.1));
-            return Show(10, 10) == SKColors.Red;
-        }, 10_000));
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    time.Advance(TimeSpan.FromSeconds(0.1));
+                    return Show(10, 10) == SKColors.Red;
+                },
+                10_000
+            )
+        );
         folder.Delete(recursive: true);
     }
 
@@ -98,7 +119,8 @@ public sealed class SurfaceTests : IDisposable
         group.Tint(SKColors.Black).At(0, 0, 200, 200);
         group.Tint(SKColors.Black).At(100, 0, 200, 200);
         group.Object.Add<Layer>().Alpha = 0.5f;
-        var (alone, both) = (Show(10, 10), Show(75, 10));
+        var alone = Show(10, 10);
+        var both = Show(75, 10);
         Assert.Equal(alone, both);
         Assert.InRange(alone.Red, 126, 129);
     }
@@ -107,15 +129,26 @@ public sealed class SurfaceTests : IDisposable
     public void A_long_list_makes_few_rows_and_uses_them_again()
     {
         var made = 0;
-        var row = new Template("row", one =>
-        {
-            made++;
-            one.Text("", Look.OnPaper(Look.Body));
-        });
+        var row = new Template(
+            "row",
+            one =>
+            {
+                made++;
+                one.Text("", Look.OnPaper(Look.Body));
+            }
+        );
         var list = canvas.List(row, (one, i) => one[0].Need<Label>().Text = $"row {i}", 5000, 60, spacing: 0);
         list.View.At(0, 0, 300, 600);
         Show();
-        string Seen() => string.Join(',', world.Interface.AllSeen().Where(seen => seen.Words.StartsWith("row", StringComparison.Ordinal)).Select(seen => seen.Words[4..]).Reverse());
+        string Seen() =>
+            string.Join(
+                ',',
+                world
+                    .Interface.AllSeen()
+                    .Where(seen => seen.Words.StartsWith("row", StringComparison.Ordinal))
+                    .Select(seen => seen.Words[4..])
+                    .Reverse()
+            );
         Assert.Equal("0,1,2,3,4,5,6,7,8,9", Seen());
         for (var offset = 0f; offset < 6000; offset += 37)
         {
@@ -142,12 +175,17 @@ public sealed class SurfaceTests : IDisposable
         var camera = new SceneObject("eye") { LocalAngles = Camera.UsualAngles }.Add<Camera>();
         var house = new SceneObject("house") { LocalPosition = new(3, 0, 5) };
         var mark = canvas.Bubble("gold");
-        mark.Object.Add<Marker>(marker => (marker.To, marker.Offset) = (house, new(0, 2, 0)));
+        mark.Object.Add<Marker>(marker =>
+        {
+            marker.To = house;
+            marker.Offset = new(0, 2, 0);
+        });
         foreach (var place in (Vector3[])[new(0, 40, -40), new(5, 40, -38)])
         {
             camera.Object.Position = place;
             Show();
-            var (tip, roof) = (world.Interface.OnScreen(mark.Object), camera.ToScreen(new(3, 2, 5)));
+            var tip = world.Interface.OnScreen(mark.Object);
+            var roof = camera.ToScreen(new(3, 2, 5));
             Assert.Equal(roof.X, tip.Middle.X, 1.0);
             Assert.Equal(roof.Y, tip.Y, 1.0);
         }

@@ -44,8 +44,10 @@ public sealed class TextFieldTests : IDisposable
                 world.Input.Composition = "";
                 world.Input.Type(letters);
             }
-            else if (word[0] == '(') world.Input.Composition = letters;
-            else Press(word.Split('+'));
+            else if (word[0] == '(')
+                world.Input.Composition = letters;
+            else
+                Press(word.Split('+'));
             Wait();
         }
     }
@@ -53,8 +55,10 @@ public sealed class TextFieldTests : IDisposable
     void Press(string[] keys) =>
         world.Input.Press(Enum.Parse<Key>(keys[^1]), keys[..^1].Aggregate(Modifiers.None, (all, one) => all | Enum.Parse<Modifiers>(one)));
 
-    string Seen => entry.Draft is var now && now.From == now.To ? now.Text.Insert(now.Caret, "|")
-        : now.Text.Insert(now.To, now.Caret == now.To ? "|]" : "]").Insert(now.From, now.Caret == now.From ? "[|" : "[");
+    string Seen =>
+        entry.Draft is var now && now.From == now.To
+            ? now.Text.Insert(now.Caret, "|")
+            : now.Text.Insert(now.To, now.Caret == now.To ? "|]" : "]").Insert(now.From, now.Caret == now.From ? "[|" : "[");
 
     [Theory]
     [InlineData("'Falk' Left Left 'x'", "Fax|lk")]
@@ -94,7 +98,8 @@ public sealed class TextFieldTests : IDisposable
     [InlineData(TextKind.Password, 0, "'abc' Control+A Control+X End Control+V", "abc|")]
     public void A_field_takes_what_fits_its_kind(TextKind kind, int limit, string keys, string seen)
     {
-        (entry.Kind, entry.Limit) = (kind, limit);
+        entry.Kind = kind;
+        entry.Limit = limit;
         Type(keys);
         Assert.Equal(seen, Seen);
     }
@@ -124,7 +129,8 @@ public sealed class TextFieldTests : IDisposable
     [Fact]
     public void A_field_for_reading_gives_but_takes_nothing()
     {
-        (entry.Text, entry.ReadOnly) = ("CODE 7", true);
+        entry.Text = "CODE 7";
+        entry.ReadOnly = true;
         Type("'x' Backspace Control+A Control+C Control+V");
         Assert.Equal(("CODE 7", "CODE 7"), (entry.Text, world.Device.Clipboard));
     }
@@ -140,7 +146,9 @@ public sealed class TextFieldTests : IDisposable
         world.Language = Language.Of(mirrored ? "fa" : "en");
         entry.Text = text;
         Type("Left Left");
-        var (seen, caret, place) = (Seen, world.Input.TextPlace!.Value, world.Interface.OnScreen(entry.Object, new(0, 0, 400, 66)));
+        var seen = Seen;
+        var caret = world.Input.TextPlace!.Value;
+        var place = world.Interface.OnScreen(entry.Object, new(0, 0, 400, 66));
         Assert.True(place.Contains(caret.Middle));
         world.Input.Touch(1, TouchPhase.Began, new(caret.Middle.X, place.Y + 10));
         Type("Left Left Left");
@@ -166,7 +174,8 @@ public sealed class TextFieldTests : IDisposable
     [Fact]
     public void A_field_of_several_lines_grows_and_then_keeps_the_caret_in_sight()
     {
-        (entry.Kind, entry.MostLines) = (TextKind.Lines, 3);
+        entry.Kind = TextKind.Lines;
+        entry.MostLines = 3;
         var heights = new List<float>();
         for (var line = 0; line < 6; line++)
         {

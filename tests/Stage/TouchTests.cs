@@ -23,7 +23,8 @@ public sealed class TouchTests : IDisposable
         Add("A", screen).At(100, 100, 200, 100);
         list = screen.Scroll().At(400, 100, 200, 300);
         list.Content.Object.Add<Column>();
-        for (var i = 0; i < 10; i++) Add($"B{i}", list.Content.Object).High(100);
+        for (var i = 0; i < 10; i++)
+            Add($"B{i}", list.Content.Object).High(100);
         Add("C", screen).At(100, 300, 200, 100).Interactable = false;
         Wait();
     }
@@ -37,7 +38,8 @@ public sealed class TouchTests : IDisposable
         button.Clicked += () => notes.Add(name);
         button.Entered += () => notes.Add($"over {name}");
         button.Left += () => notes.Add($"off {name}");
-        if (name == "A") button.Held += () => notes.Add("held A");
+        if (name == "A")
+            button.Held += () => notes.Add("held A");
         return button;
     }
 
@@ -50,7 +52,10 @@ public sealed class TouchTests : IDisposable
     /// <summary>Places count from the upper left corner; a finger comes down at the first and leaves at the last.</summary>
     void Drag(string way)
     {
-        var places = way.Split(' ').Select(at => at.Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray()).Select(at => new Vector2(at[0], 1080 - at[1])).ToArray();
+        var places = way.Split(' ')
+            .Select(at => at.Split(',').Select(n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray())
+            .Select(at => new Vector2(at[0], 1080 - at[1]))
+            .ToArray();
         world.Input.Touch(1, TouchPhase.Began, places[0]);
         Wait();
         foreach (var place in places[1..])
@@ -69,32 +74,157 @@ public sealed class TouchTests : IDisposable
         Add("OK", window.Object).At(800, 500, 200, 100);
     }
 
-    public static TheoryData<string, Action<TouchTests>, string> Plays => new()
-    {
-        { "a tap", t => t.Drag("150,150"), "A" },
-        { "a tap that trembles", t => t.Drag("150,150 160,155"), "A" },
-        { "off the button", t => t.Drag("150,150 350,150"), "" },
-        { "off and back again", t => t.Drag("150,150 350,150 200,150"), "A" },
-        { "past the button", t => t.Drag("350,150 150,150"), "" },
-        { "a button that is off", t => t.Drag("150,350"), "" },
-        { "a tap in the list", t => t.Drag("450,250"), "B1" },
-        { "a drag in the list is no tap", t => t.Drag("450,250 450,180 450,150"), "" },
-        { "across the list it is one", t => t.Drag("450,250 550,250"), "B1" },
-        { "the part of the list that isn't seen", t => t.Drag("450,450"), "" },
-        { "behind a window", t => { t.Cover(); t.Drag("150,150"); }, "" },
-        { "on the window", t => { t.Cover(); t.Drag("850,550"); }, "OK" },
-        { "through a layer that lets touches through", t => { t.Cover(); t.screen.Child("Window")!.Add<Layer>().Touchable = false; t.Drag("150,150"); }, "A" },
-        { "a canvas in front", t => { new SceneObject("front").Add<Canvas>(canvas => canvas.Order = 1).Dim(); t.Drag("150,150"); }, "" },
-        { "in a mirror", t => { t.Mirror(); t.Drag("150,150"); t.Drag("1770,150"); t.Drag("1470,250"); }, "A B1" },
-        { "turned and twice as large", t => { t.screen.Child("A")!.LocalScale = new(2); t.Drag("20,70"); t.Drag("390,230"); t.screen.Child("A")!.LocalAngles = new(0, 0, 90); t.Drag("250,280"); t.Drag("20,70"); }, "A A A" },
-        { "game time stands still", t => { t.world.Clock.Scale = 0; t.Drag("150,150"); }, "A" },
-        { "a long press is no tap", t => { t.world.Input.Touch(1, TouchPhase.Began, new(150, 930)); for (var i = 0; i < 9; i++) t.Wait(); t.Drag("150,150"); }, "held A" },
-        { "the mouse comes and goes", t => { t.world.Input.Hover = new(150, 930); t.Wait(); t.world.Input.Hover = new(450, 830); t.Wait(); t.world.Input.Hover = null; t.Wait(); }, "over A off A over B1 off B1" },
-        { "a window that closes under the finger", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Active = false; t.Drag("150,150"); t.screen.Active = true; t.notes.Add(t.screen.Child("A")!.Need<Button>().State.ToString()); }, "Normal" },
-        { "a button that is switched off under the finger", t => { var a = t.screen.Child("A")!.Need<Button>(); a.Pressed += () => a.Interactable = false; t.Drag("150,150"); a.Interactable = true; t.notes.Add(a.State.ToString()); }, "Normal" },
-        { "a failing button", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => throw new InvalidOperationException("on purpose"); t.Drag("150,150"); t.Drag("450,250"); }, "A B1" },
-        { "a button that goes away under the finger", t => { t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Child("A")!.Destroy(); t.Drag("150,150"); t.Drag("450,250"); }, "B1" },
-    };
+    public static TheoryData<string, Action<TouchTests>, string> Plays =>
+        new()
+        {
+            { "a tap", t => t.Drag("150,150"), "A" },
+            { "a tap that trembles", t => t.Drag("150,150 160,155"), "A" },
+            { "off the button", t => t.Drag("150,150 350,150"), "" },
+            { "off and back again", t => t.Drag("150,150 350,150 200,150"), "A" },
+            { "past the button", t => t.Drag("350,150 150,150"), "" },
+            { "a button that is off", t => t.Drag("150,350"), "" },
+            { "a tap in the list", t => t.Drag("450,250"), "B1" },
+            { "a drag in the list is no tap", t => t.Drag("450,250 450,180 450,150"), "" },
+            { "across the list it is one", t => t.Drag("450,250 550,250"), "B1" },
+            { "the part of the list that isn't seen", t => t.Drag("450,450"), "" },
+            {
+                "behind a window",
+                t =>
+                {
+                    t.Cover();
+                    t.Drag("150,150");
+                },
+                ""
+            },
+            {
+                "on the window",
+                t =>
+                {
+                    t.Cover();
+                    t.Drag("850,550");
+                },
+                "OK"
+            },
+            {
+                "through a layer that lets touches through",
+                t =>
+                {
+                    t.Cover();
+                    t.screen.Child("Window")!.Add<Layer>().Touchable = false;
+                    t.Drag("150,150");
+                },
+                "A"
+            },
+            {
+                "a canvas in front",
+                t =>
+                {
+                    new SceneObject("front").Add<Canvas>(canvas => canvas.Order = 1).Dim();
+                    t.Drag("150,150");
+                },
+                ""
+            },
+            {
+                "in a mirror",
+                t =>
+                {
+                    t.Mirror();
+                    t.Drag("150,150");
+                    t.Drag("1770,150");
+                    t.Drag("1470,250");
+                },
+                "A B1"
+            },
+            {
+                "turned and twice as large",
+                t =>
+                {
+                    t.screen.Child("A")!.LocalScale = new(2);
+                    t.Drag("20,70");
+                    t.Drag("390,230");
+                    t.screen.Child("A")!.LocalAngles = new(0, 0, 90);
+                    t.Drag("250,280");
+                    t.Drag("20,70");
+                },
+                "A A A"
+            },
+            {
+                "game time stands still",
+                t =>
+                {
+                    t.world.Clock.Scale = 0;
+                    t.Drag("150,150");
+                },
+                "A"
+            },
+            {
+                "a long press is no tap",
+                t =>
+                {
+                    t.world.Input.Touch(1, TouchPhase.Began, new(150, 930));
+                    for (var i = 0; i < 9; i++)
+                        t.Wait();
+                    t.Drag("150,150");
+                },
+                "held A"
+            },
+            {
+                "the mouse comes and goes",
+                t =>
+                {
+                    t.world.Input.Hover = new(150, 930);
+                    t.Wait();
+                    t.world.Input.Hover = new(450, 830);
+                    t.Wait();
+                    t.world.Input.Hover = null;
+                    t.Wait();
+                },
+                "over A off A over B1 off B1"
+            },
+            {
+                "a window that closes under the finger",
+                t =>
+                {
+                    t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Active = false;
+                    t.Drag("150,150");
+                    t.screen.Active = true;
+                    t.notes.Add(t.screen.Child("A")!.Need<Button>().State.ToString());
+                },
+                "Normal"
+            },
+            {
+                "a button that is switched off under the finger",
+                t =>
+                {
+                    var a = t.screen.Child("A")!.Need<Button>();
+                    a.Pressed += () => a.Interactable = false;
+                    t.Drag("150,150");
+                    a.Interactable = true;
+                    t.notes.Add(a.State.ToString());
+                },
+                "Normal"
+            },
+            {
+                "a failing button",
+                t =>
+                {
+                    t.screen.Child("A")!.Need<Button>().Pressed += () => throw new InvalidOperationException("on purpose");
+                    t.Drag("150,150");
+                    t.Drag("450,250");
+                },
+                "A B1"
+            },
+            {
+                "a button that goes away under the finger",
+                t =>
+                {
+                    t.screen.Child("A")!.Need<Button>().Pressed += () => t.screen.Child("A")!.Destroy();
+                    t.Drag("150,150");
+                    t.Drag("450,250");
+                },
+                "B1"
+            },
+        };
 
     void Mirror()
     {
@@ -116,15 +246,18 @@ public sealed class TouchTests : IDisposable
         Drag("450,350 450,300 450,250 450,200");
         var let = list.Offset.Y;
         Assert.InRange(let, 150, 400);
-        for (var i = 0; i < 20; i++) Wait();
+        for (var i = 0; i < 20; i++)
+            Wait();
         Assert.InRange(list.Offset.Y, let + 10, 700);
         list.Normalized = new(0, 1.5f);
         Assert.True(list.Offset.Y < -300);
-        for (var i = 0; i < 60; i++) Wait();
+        for (var i = 0; i < 60; i++)
+            Wait();
         Assert.Equal(0, list.Offset.Y, 1.0);
         world.Input.Hover = new(450, 900);
         world.Input.Turn(-2);
-        for (var i = 0; i < 30; i++) Wait();
+        for (var i = 0; i < 30; i++)
+            Wait();
         Assert.Equal(320, list.Offset.Y, 1.0);
     }
 
@@ -141,7 +274,9 @@ public sealed class TouchTests : IDisposable
         var now = world.Interface.AllSeen();
         Assert.DoesNotContain(before, seen => seen.Object.Name == "OK");
         Assert.Equal("OK", now[0].Object.Name);
-        var (attack, off, hidden) = (now.Single(seen => seen.Words == "Attack"), now.Single(seen => seen.Object.Name == "C"), now.Where(seen => seen.Object.Name == "B5"));
+        var attack = now.Single(seen => seen.Words == "Attack");
+        var off = now.Single(seen => seen.Object.Name == "C");
+        var hidden = now.Where(seen => seen.Object.Name == "B5");
         Assert.Equal(new Area(100, 880, 200, 100), attack.Place);
         Assert.False(attack.Touchable);
         Assert.False(off.Enabled);

@@ -31,10 +31,13 @@ public sealed class TransferTests : IDisposable
     async Task<string> Answer(string? answer)
     {
         using var client = await server.AcceptTcpClientAsync();
-        var (stream, heard) = (client.GetStream(), new byte[65536]);
+        var stream = client.GetStream();
+        var heard = new byte[65536];
         var length = await stream.ReadAsync(heard);
-        if (answer is null) await Task.Delay(Timeout.Infinite, TestContext.Current.CancellationToken).ContinueWith(_ => { }, TaskScheduler.Default);
-        else await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
+        if (answer is null)
+            await Task.Delay(Timeout.Infinite, TestContext.Current.CancellationToken).ContinueWith(_ => { }, TaskScheduler.Default);
+        else
+            await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
         return Encoding.UTF8.GetString(heard, 0, length);
     }
 
@@ -73,9 +76,18 @@ public sealed class TransferTests : IDisposable
     public async Task An_error_status_is_an_answer_with_body_and_headers()
     {
         var heard = Answer("HTTP/1.1 503 Busy\r\nContent-Length: 5\r\nX-Word: yes\r\n\r\nLater");
-        var transfer = world.Transfers.Post(address + "act", "b=2&a=1%20"u8.ToArray(), "application/x-www-form-urlencoded", 60, ("talvoh", "signed"));
+        var transfer = world.Transfers.Post(
+            address + "act",
+            "b=2&a=1%20"u8.ToArray(),
+            "application/x-www-form-urlencoded",
+            60,
+            ("talvoh", "signed")
+        );
         Play(transfer, 0.0001);
-        Assert.Equal((null, 503, "Later", "yes", 1f), (transfer.Error, transfer.Status, transfer.Text, transfer.Header("x-WORD"), transfer.Progress));
+        Assert.Equal(
+            (null, 503, "Later", "yes", 1f),
+            (transfer.Error, transfer.Status, transfer.Text, transfer.Header("x-WORD"), transfer.Progress)
+        );
         var request = await heard;
         Assert.Contains("talvoh: signed\r\n", request);
         Assert.EndsWith("\r\n\r\nb=2&a=1%20", request);
@@ -95,11 +107,13 @@ public sealed class TransferTests : IDisposable
     public void The_games_clock_ends_the_wait()
     {
         _ = Answer(null);
-        var (transfer, calls) = (world.Transfers.Get(address, 5), 0);
+        var transfer = world.Transfers.Get(address, 5);
+        var calls = 0;
         transfer.Done += _ => calls++;
         Play(transfer, 0.5);
         Assert.InRange(clock.Passed.TotalSeconds, 5, 6);
-        for (var i = 0; i < 20; i++) world.Advance(0.02);
+        for (var i = 0; i < 20; i++)
+            world.Advance(0.02);
         Assert.Equal(("The answer took too long", 1), (transfer.Error, calls));
     }
 
@@ -111,7 +125,8 @@ public sealed class TransferTests : IDisposable
         transfer.Done += _ => Assert.Fail("Somebody was told");
         world.Advance(0.02);
         world.Transfers.Cancel(transfer);
-        for (var i = 0; i < 20; i++, Thread.Sleep(1)) world.Advance(0.02);
+        for (var i = 0; i < 20; i++, Thread.Sleep(1))
+            world.Advance(0.02);
         Assert.True(transfer.IsDone);
         world.Transfers.WaitFor(transfer);
     }

@@ -10,6 +10,7 @@ public sealed class TweenTests : IDisposable
     readonly SceneObject one;
 
     public TweenTests() => one = new("one");
+
     public void Dispose() => world.Dispose();
 
     Tweens Tweens => world.Tweens;
@@ -54,27 +55,46 @@ public sealed class TweenTests : IDisposable
         foreach (var ease in Enum.GetValues<Ease>())
         {
             Assert.Equal((0, 1), (ease.At(0), ease.At(1)));
-            for (var t = 0.001f; t < 1; t += 0.001f) Assert.Equal(ease.At(t - 0.001f), ease.At(t), 0.05f);
+            for (var t = 0.001f; t < 1; t += 0.001f)
+                Assert.Equal(ease.At(t - 0.001f), ease.At(t), 0.05f);
         }
     }
 
-    public static TheoryData<string, Func<TweenTests, Tween>, string> Runs => new()
-    {
-        { "to", t => t.X.To(4, 1, Ease.Linear), "1 2 3 4 4 4" },
-        { "from a value back to its own", t => t.X.From(4, 1, Ease.Linear), "3 2 1 0 0 0" },
-        { "relative", t => t.X.By(-4, 0.5, Ease.Linear), "-2 -4 -4 -4 -4 -4" },
-        { "slow end unless told otherwise", t => t.X.To(4, 1), "1.75 3 3.75 4 4 4" },
-        { "after a while", t => t.X.To(4, 0.5, Ease.Linear).After(0.5), "0 0 2 4 4 4" },
-        { "in no time", t => t.X.To(4, 0), "4 4 4 4 4 4" },
-        { "again and again", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.Restart), "2 0 2 0 2 0" },
-        { "twice", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.Restart, 2), "2 0 2 4 4 4" },
-        { "there and back for ever", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.YoYo), "2 4 2 0 2 4" },
-        { "there and back once", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.YoYo, 2), "2 4 2 0 0 0" },
-        { "on and on", t => t.X.By(4, 0.5, Ease.Linear).Repeat(Loop.Incremental), "2 4 6 8 10 12" },
-        { "the new one alone", t => { t.X.To(-4, 1.5); return t.X.Stop().To(4, 1, Ease.Linear); }, "1 2 3 4 4 4" },
-        { "another axis goes on", t => { var x = t.X.To(4, 1, Ease.Linear); t.Tweens.LocalPosition(t.one).Y.Stop().To(9, 1); return x; }, "1 2 3 4 4 4" },
-        { "the way through places", t => t.Tweens.Along(t.one, [new(2, 0, 0), new(4, 0, 0)], 1, Ease.Linear), "1 2 3 4 4 4" },
-    };
+    public static TheoryData<string, Func<TweenTests, Tween>, string> Runs =>
+        new()
+        {
+            { "to", t => t.X.To(4, 1, Ease.Linear), "1 2 3 4 4 4" },
+            { "from a value back to its own", t => t.X.From(4, 1, Ease.Linear), "3 2 1 0 0 0" },
+            { "relative", t => t.X.By(-4, 0.5, Ease.Linear), "-2 -4 -4 -4 -4 -4" },
+            { "slow end unless told otherwise", t => t.X.To(4, 1), "1.75 3 3.75 4 4 4" },
+            { "after a while", t => t.X.To(4, 0.5, Ease.Linear).After(0.5), "0 0 2 4 4 4" },
+            { "in no time", t => t.X.To(4, 0), "4 4 4 4 4 4" },
+            { "again and again", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.Restart), "2 0 2 0 2 0" },
+            { "twice", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.Restart, 2), "2 0 2 4 4 4" },
+            { "there and back for ever", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.YoYo), "2 4 2 0 2 4" },
+            { "there and back once", t => t.X.To(4, 0.5, Ease.Linear).Repeat(Loop.YoYo, 2), "2 4 2 0 0 0" },
+            { "on and on", t => t.X.By(4, 0.5, Ease.Linear).Repeat(Loop.Incremental), "2 4 6 8 10 12" },
+            {
+                "the new one alone",
+                t =>
+                {
+                    t.X.To(-4, 1.5);
+                    return t.X.Stop().To(4, 1, Ease.Linear);
+                },
+                "1 2 3 4 4 4"
+            },
+            {
+                "another axis goes on",
+                t =>
+                {
+                    var x = t.X.To(4, 1, Ease.Linear);
+                    t.Tweens.LocalPosition(t.one).Y.Stop().To(9, 1);
+                    return x;
+                },
+                "1 2 3 4 4 4"
+            },
+            { "the way through places", t => t.Tweens.Along(t.one, [new(2, 0, 0), new(4, 0, 0)], 1, Ease.Linear), "1 2 3 4 4 4" },
+        };
 
     [Theory]
     [MemberData(nameof(Runs))]
@@ -84,18 +104,81 @@ public sealed class TweenTests : IDisposable
         Assert.Equal($"{run}: {expected}", $"{run}: {Track(6, () => one.Position.X)}");
     }
 
-    public static TheoryData<string, Action<TweenTests, Tween>, string> Ends => new()
-    {
-        { "by itself", (t, tween) => t.Track(4, () => 0), "4 then" },
-        { "stopped", (t, tween) => { t.Track(2, () => 0); tween.Stop(); t.Track(4, () => 0); }, "2" },
-        { "completed", (t, tween) => { t.Track(1, () => 0); tween.Complete(); tween.Complete(); }, "4 then" },
-        { "completed before it began", (t, tween) => tween.Complete(), "4 then" },
-        { "everything of the object stopped", (t, tween) => { t.Track(1, () => 0); t.Tweens.Stop(t.one); t.Track(4, () => 0); }, "1" },
-        { "its object destroyed", (t, tween) => { t.Track(1, () => 0); t.one.Destroy(); Assert.True(tween.IsDone); t.Track(4, () => 0); }, "1" },
-        { "its object switched off", (t, tween) => { t.one.Active = false; t.Track(4, () => 0); }, "4 then" },
-        { "still at scale 0", (t, tween) => { t.world.Clock.Scale = 0; t.Track(4, () => 0); }, "0 playing" },
-        { "in real time at scale 0", (t, tween) => { tween.InRealTime(); t.world.Clock.Scale = 0; t.Track(4, () => 0); }, "4 then" },
-    };
+    public static TheoryData<string, Action<TweenTests, Tween>, string> Ends =>
+        new()
+        {
+            { "by itself", (t, tween) => t.Track(4, () => 0), "4 then" },
+            {
+                "stopped",
+                (t, tween) =>
+                {
+                    t.Track(2, () => 0);
+                    tween.Stop();
+                    t.Track(4, () => 0);
+                },
+                "2"
+            },
+            {
+                "completed",
+                (t, tween) =>
+                {
+                    t.Track(1, () => 0);
+                    tween.Complete();
+                    tween.Complete();
+                },
+                "4 then"
+            },
+            { "completed before it began", (t, tween) => tween.Complete(), "4 then" },
+            {
+                "everything of the object stopped",
+                (t, tween) =>
+                {
+                    t.Track(1, () => 0);
+                    t.Tweens.Stop(t.one);
+                    t.Track(4, () => 0);
+                },
+                "1"
+            },
+            {
+                "its object destroyed",
+                (t, tween) =>
+                {
+                    t.Track(1, () => 0);
+                    t.one.Destroy();
+                    Assert.True(tween.IsDone);
+                    t.Track(4, () => 0);
+                },
+                "1"
+            },
+            {
+                "its object switched off",
+                (t, tween) =>
+                {
+                    t.one.Active = false;
+                    t.Track(4, () => 0);
+                },
+                "4 then"
+            },
+            {
+                "still at scale 0",
+                (t, tween) =>
+                {
+                    t.world.Clock.Scale = 0;
+                    t.Track(4, () => 0);
+                },
+                "0 playing"
+            },
+            {
+                "in real time at scale 0",
+                (t, tween) =>
+                {
+                    tween.InRealTime();
+                    t.world.Clock.Scale = 0;
+                    t.Track(4, () => 0);
+                },
+                "4 then"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Ends))]
@@ -122,7 +205,14 @@ public sealed class TweenTests : IDisposable
     public void A_flight_looks_ahead_and_tells_each_place()
     {
         var told = new List<string>();
-        Tweens.Along(one, [new(0, 0, 10), new(10, 0, 10)], 2, Ease.Linear, looks: true, place => told.Add($"{place} at {world.Clock.Time}"));
+        Tweens.Along(
+            one,
+            [new(0, 0, 10), new(10, 0, 10)],
+            2,
+            Ease.Linear,
+            looks: true,
+            place => told.Add($"{place} at {world.Clock.Time}")
+        );
         Track(1, () => 0);
         Assert.InRange(one.Forward.Z, 0.8f, 1);
         Track(6, () => 0);
@@ -192,10 +282,13 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_thousand_leave_nothing_to_clean_up()
     {
-        for (var i = 0; i < 1000; i++) Tweens.Scale(new("bubble")).To(new(2), 1, Ease.OutBack).Repeat(Loop.YoYo);
-        for (var i = 0; i < 100; i++) Tweens.Step();
+        for (var i = 0; i < 1000; i++)
+            Tweens.Scale(new("bubble")).To(new(2), 1, Ease.OutBack).Repeat(Loop.YoYo);
+        for (var i = 0; i < 100; i++)
+            Tweens.Step();
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < 100; i++) Tweens.Step();
+        for (var i = 0; i < 100; i++)
+            Tweens.Step();
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
     }
 }

@@ -13,11 +13,14 @@ public class WakingClockTests
     {
         var machine = new Machine();
         var clock = new WakingClock(machine);
-        var (began, day) = (clock.GetTimestamp(), clock.GetUtcNow());
-        (machine.Day, machine.Counted) = (machine.Day.AddSeconds(away), counted);
+        var began = clock.GetTimestamp();
+        var day = clock.GetUtcNow();
+        machine.Day = machine.Day.AddSeconds(away);
+        machine.Counted = counted;
         Assert.Equal(slept, clock.HasSlept());
         Assert.Equal(passed, clock.GetElapsedTime(began).TotalSeconds, 0.001);
-        if (slept) clock.AsBeforeSleep(() => Assert.Equal(day, clock.GetUtcNow()));
+        if (slept)
+            clock.AsBeforeSleep(() => Assert.Equal(day, clock.GetUtcNow()));
         Assert.Equal(machine.Day, clock.GetUtcNow());
         Assert.False(clock.HasSlept());
     }
@@ -26,7 +29,9 @@ public class WakingClockTests
     {
         public DateTimeOffset Day = new(2026, 5, 4, 9, 0, 0, TimeSpan.Zero);
         public double Counted;
+
         public override DateTimeOffset GetUtcNow() => Day;
+
         public override long GetTimestamp() => (long)(Counted * TimestampFrequency);
     }
 }

@@ -13,8 +13,13 @@ public sealed class WalkerTests : IDisposable
 
     Obstacle House(float x, float z, float wide, float deep, bool isSoft = false)
     {
-        var house = new SceneObject("house") { Position = new(x, 0, z) }.Add<Obstacle>(o => (o.Size, o.IsSoft) = (new(wide, 1, deep), isSoft));
-        if (!isSoft) houses.Add((x, z, wide, deep, house));
+        var house = new SceneObject("house") { Position = new(x, 0, z) }.Add<Obstacle>(o =>
+        {
+            o.Size = new(wide, 1, deep);
+            o.IsSoft = isSoft;
+        });
+        if (!isSoft)
+            houses.Add((x, z, wide, deep, house));
         return house;
     }
 
@@ -38,7 +43,8 @@ public sealed class WalkerTests : IDisposable
                 var at = walker.Object.Position;
                 Assert.InRange(Vector3.Distance(at, from), 0, 0.25f);
                 foreach (var house in houses)
-                    if (house.Obstacle.Enabled && IsIn(house, at)) Assert.True(IsIn(house, from), $"Somebody walked into the house at {house.X}, {house.Z}");
+                    if (house.Obstacle.Enabled && IsIn(house, at))
+                        Assert.True(IsIn(house, from), $"Somebody walked into the house at {house.X}, {house.Z}");
             }
         }
 
@@ -46,18 +52,61 @@ public sealed class WalkerTests : IDisposable
             MathF.Abs(at.X - house.X) < house.Wide / 2 - 0.01f && MathF.Abs(at.Z - house.Z) < house.Deep / 2 - 0.01f;
     }
 
-    public static TheoryData<string, Action<WalkerTests>, Vector2, Vector2, double, Vector2> Ways => new()
-    {
-        { "straight over open ground", t => { }, new(5, 5), new(17, 5), 8.5, new(17, 5) },
-        { "round a wall", t => t.House(10, 10, 1, 21), new(5, 10), new(15, 10), 16.5, new(15, 10) },
-        { "through a gap as wide as a cell", t => { t.House(10, 0, 1, 21); t.House(10, 22, 1, 21); }, new(5, 5), new(15, 5), 11.5, new(15, 5) },
-        { "not between two corners that touch", t => { t.House(10, 0, 1, 21); t.House(11, 21, 1, 21); }, new(5, 10), new(15, 10), 30, new(15, 10) },
-        { "up to the wall of a house", t => t.House(15, 5, 5, 5), new(5, 5), new(15, 5), 5.5, new(12.2f, 5) },
-        { "as near as possible to a walled place", t => { t.House(15, 7, 5, 1); t.House(15, 3, 5, 1); t.House(13, 5, 1, 5); t.House(17, 5, 1, 5); }, new(5, 5), new(14.4f, 5), 5.5, new(12.2f, 5) },
-        { "out of a house", t => t.House(5, 5, 5, 5), new(5.5f, 5), new(15, 5), 7.5, new(15, 5) },
-        { "from outside the field", t => t.House(10, 5, 3, 3), new(-25, 5), new(15, 5), 29, new(15, 5) },
-        { "round somebody who stands and fires", t => t.House(10, 5, 0.8f, 0.8f, isSoft: true), new(5, 5), new(15, 5), 7.5, new(15, 5) },
-    };
+    public static TheoryData<string, Action<WalkerTests>, Vector2, Vector2, double, Vector2> Ways =>
+        new()
+        {
+            { "straight over open ground", t => { }, new(5, 5), new(17, 5), 8.5, new(17, 5) },
+            { "round a wall", t => t.House(10, 10, 1, 21), new(5, 10), new(15, 10), 16.5, new(15, 10) },
+            {
+                "through a gap as wide as a cell",
+                t =>
+                {
+                    t.House(10, 0, 1, 21);
+                    t.House(10, 22, 1, 21);
+                },
+                new(5, 5),
+                new(15, 5),
+                11.5,
+                new(15, 5)
+            },
+            {
+                "not between two corners that touch",
+                t =>
+                {
+                    t.House(10, 0, 1, 21);
+                    t.House(11, 21, 1, 21);
+                },
+                new(5, 10),
+                new(15, 10),
+                30,
+                new(15, 10)
+            },
+            { "up to the wall of a house", t => t.House(15, 5, 5, 5), new(5, 5), new(15, 5), 5.5, new(12.2f, 5) },
+            {
+                "as near as possible to a walled place",
+                t =>
+                {
+                    t.House(15, 7, 5, 1);
+                    t.House(15, 3, 5, 1);
+                    t.House(13, 5, 1, 5);
+                    t.House(17, 5, 1, 5);
+                },
+                new(5, 5),
+                new(14.4f, 5),
+                5.5,
+                new(12.2f, 5)
+            },
+            { "out of a house", t => t.House(5, 5, 5, 5), new(5.5f, 5), new(15, 5), 7.5, new(15, 5) },
+            { "from outside the field", t => t.House(10, 5, 3, 3), new(-25, 5), new(15, 5), 29, new(15, 5) },
+            {
+                "round somebody who stands and fires",
+                t => t.House(10, 5, 0.8f, 0.8f, isSoft: true),
+                new(5, 5),
+                new(15, 5),
+                7.5,
+                new(15, 5)
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Ways))]
@@ -107,7 +156,9 @@ public sealed class WalkerTests : IDisposable
         var at = walker.Object.Position;
         Walk(1);
         Assert.Equal((at, Vector3.Zero), (walker.Object.Position, walker.Velocity));
-        (walker.IsStopped, walker.Destination, walker.StoppingDistance) = (false, new(5, 0, 5), 1);
+        walker.IsStopped = false;
+        walker.Destination = new(5, 0, 5);
+        walker.StoppingDistance = 1;
         Walk(3);
         Assert.Equal(1, walker.Object.Position.X - 5, 0.1);
         walker.Follow(walker.Find(new(5, 0, 10)));
@@ -128,28 +179,42 @@ public sealed class WalkerTests : IDisposable
     public void Nobody_gets_stuck(int seed)
     {
         var dice = new Dice(seed);
-        for (var i = 0; i < 90; i++) House(dice.Between(0, 52), dice.Between(0, 52), dice.Between(1, 7), dice.Between(1, 7));
+        for (var i = 0; i < 90; i++)
+            House(dice.Between(0, 52), dice.Between(0, 52), dice.Between(1, 7), dice.Between(1, 7));
         for (var i = 0; i < 60; i++)
-            Send(dice.Between(-22f, 56), dice.Between(-4f, 56), dice.Between(-15f, 52), dice.Between(0f, 52), dice.Between(1f, 4f)).Radius = i % 5 == 0 ? 0.9f : 0.3f;
+            Send(dice.Between(-22f, 56), dice.Between(-4f, 56), dice.Between(-15f, 52), dice.Between(0f, 52), dice.Between(1f, 4f)).Radius =
+                i % 5 == 0 ? 0.9f : 0.3f;
         for (var i = 0; i < 30; i++)
         {
             var house = houses[dice.Between(0, houses.Count)].Obstacle;
-            if (i % 3 > 0) house.Enabled = false;
-            else house.Object.Position = new(dice.Between(0, 52), 0, dice.Between(0, 52));
-            for (var step = 0; step < 100; step++) world.Advance(Clock.Step);
+            if (i % 3 > 0)
+                house.Enabled = false;
+            else
+                house.Object.Position = new(dice.Between(0, 52), 0, dice.Between(0, 52));
+            for (var step = 0; step < 100; step++)
+                world.Advance(Clock.Step);
         }
-        for (var step = 0; step < 2500; step++) world.Advance(Clock.Step);
+        for (var step = 0; step < 2500; step++)
+            world.Advance(Clock.Step);
         foreach (var walker in walkers)
-            Assert.True(walker.Find(walker.Destination!.Value).Length < 4, $"{walker.Object.Position} has not come to {walker.Destination}");
+            Assert.True(
+                walker.Find(walker.Destination!.Value).Length < 4,
+                $"{walker.Object.Position} has not come to {walker.Destination}"
+            );
     }
 
     [Fact]
     public void A_crowd_arrives_keeps_apart_and_does_the_same_each_time()
     {
         var first = Storm();
-        foreach (var walker in walkers) Assert.True(walker.Velocity == Vector3.Zero && walker.Remaining < 4, $"{walker.Object.Position} is still on the way to {walker.Destination}");
+        foreach (var walker in walkers)
+            Assert.True(
+                walker.Velocity == Vector3.Zero && walker.Remaining < 4,
+                $"{walker.Object.Position} is still on the way to {walker.Destination}"
+            );
         for (var i = 0; i < first.Length; i++)
-            for (var j = 0; j < i; j++) Assert.InRange(Vector3.Distance(first[i], first[j]), 0.45f, 100);
+        for (var j = 0; j < i; j++)
+            Assert.InRange(Vector3.Distance(first[i], first[j]), 0.45f, 100);
         world.Dispose();
         world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
         Assert.Equal(first, Storm());
@@ -159,9 +224,12 @@ public sealed class WalkerTests : IDisposable
     [Fact]
     public void A_crowd_before_a_wire_never_becomes_a_heap()
     {
-        const float Room = 0.92f, Reach = 6, Foremost = 3.6f;
+        const float Room = 0.92f;
+        const float Reach = 6;
+        const float Foremost = 3.6f;
         House(20, 20, 3, 3);
-        for (var i = 0; i < 150; i++) Send(-4 + i % 10, 13 + i / 10, 20, 20).Radius = Room / 2;
+        for (var i = 0; i < 150; i++)
+            Send(-4 + i % 10, 13 + i / 10, 20, 20).Radius = Room / 2;
         for (var second = 0; second < 50; second++)
         {
             for (var look = 0; look < 5; look++)
@@ -175,8 +243,15 @@ public sealed class WalkerTests : IDisposable
                 }
                 Walk(0.2);
             }
-            var apart = walkers.Select(one => walkers.Min(other => one == other ? Reach : Vector3.Distance(one.Object.Position, other.Object.Position))).Order().ToArray();
-            if (second < 20) Assert.True(apart[15] > 0.5f && apart[75] > 0.8f, $"After {second} s one in ten has {apart[15]:0.00} of room, and half of them {apart[75]:0.00}");
+            var apart = walkers
+                .Select(one => walkers.Min(other => one == other ? Reach : Vector3.Distance(one.Object.Position, other.Object.Position)))
+                .Order()
+                .ToArray();
+            if (second < 20)
+                Assert.True(
+                    apart[15] > 0.5f && apart[75] > 0.8f,
+                    $"After {second} s one in ten has {apart[15]:0.00} of room, and half of them {apart[75]:0.00}"
+                );
         }
         Assert.InRange(walkers.Count(walker => walker.IsStopped), 100, 150);
     }
@@ -187,7 +262,8 @@ public sealed class WalkerTests : IDisposable
         houses.Clear();
         walkers.Clear();
         var dice = new Dice(11);
-        for (var i = 0; i < 49; i++) House(5 + i % 7 * 7, 5 + i / 7 * 7, dice.Between(1, 3) * 2 + 1, dice.Between(1, 3) * 2 + 1);
+        for (var i = 0; i < 49; i++)
+            House(5 + i % 7 * 7, 5 + i / 7 * 7, dice.Between(1, 3) * 2 + 1, dice.Between(1, 3) * 2 + 1);
         for (var i = 0; i < 150; i++)
         {
             var goal = houses[dice.Between(0, 40)];

@@ -5,7 +5,10 @@ using static SDL.SDL3;
 
 namespace Foothold.Tests;
 
-/// <summary>A real window on a display that nobody sees. The player is a component: it sends the system's events, and notes what comes of them.</summary>
+/// <summary>
+/// A real window on a display that nobody sees. The player is a component: it
+/// sends the system's events, and notes what comes of them.
+/// </summary>
 public sealed unsafe class WindowTests : IDisposable
 {
     readonly Window window;
@@ -28,13 +31,67 @@ public sealed unsafe class WindowTests : IDisposable
     public void Hands_reach_the_world()
     {
         var notes = Play(
-            () => Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event e) => (e.button.button, e.button.down, e.button.x, e.button.y) = (1, true, 100, 40)),
-            () => Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, (ref SDL_Event e) => (e.button.button, e.button.x, e.button.y) = (1, 100, 40)),
-            () => Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, (ref SDL_Event e) => (e.button.button, e.button.down) = (4, true)),
+            () =>
+                Push(
+                    SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                    (ref SDL_Event e) =>
+                    {
+                        e.button.button = 1;
+                        e.button.down = true;
+                        e.button.x = 100;
+                        e.button.y = 40;
+                    }
+                ),
+            () =>
+                Push(
+                    SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                    (ref SDL_Event e) =>
+                    {
+                        e.button.button = 1;
+                        e.button.x = 100;
+                        e.button.y = 40;
+                    }
+                ),
+            () =>
+                Push(
+                    SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                    (ref SDL_Event e) =>
+                    {
+                        e.button.button = 4;
+                        e.button.down = true;
+                    }
+                ),
             () => Push(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, (ref SDL_Event e) => e.wheel.y = -2),
-            () => Push(SDL_EventType.SDL_EVENT_FINGER_DOWN, (ref SDL_Event e) => (e.tfinger.fingerID, e.tfinger.x, e.tfinger.y) = ((SDL_FingerID)77, 0.5f, 0.25f)),
-            () => Push(SDL_EventType.SDL_EVENT_FINGER_CANCELED, (ref SDL_Event e) => (e.tfinger.fingerID, e.tfinger.x, e.tfinger.y) = ((SDL_FingerID)77, 0.5f, 0.25f)),
-            () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => (e.key.key, e.key.mod) = (SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL)));
+            () =>
+                Push(
+                    SDL_EventType.SDL_EVENT_FINGER_DOWN,
+                    (ref SDL_Event e) =>
+                    {
+                        e.tfinger.fingerID = (SDL_FingerID)77;
+                        e.tfinger.x = 0.5f;
+                        e.tfinger.y = 0.25f;
+                    }
+                ),
+            () =>
+                Push(
+                    SDL_EventType.SDL_EVENT_FINGER_CANCELED,
+                    (ref SDL_Event e) =>
+                    {
+                        e.tfinger.fingerID = (SDL_FingerID)77;
+                        e.tfinger.x = 0.5f;
+                        e.tfinger.y = 0.25f;
+                    }
+                ),
+            () =>
+                Push(
+                    SDL_EventType.SDL_EVENT_KEY_DOWN,
+                    (ref SDL_Event e) =>
+                    {
+                        e.key.key = SDL_Keycode.SDLK_V;
+                        e.key.mod = SDL_Keymod.SDL_KMOD_LCTRL;
+                    }
+                )
+        );
         Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
     }
 
@@ -42,23 +99,33 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void Composed_letters_arrive_when_they_are_whole()
     {
-        fixed (byte* part = "하\0"u8, whole = "한\0"u8)
+        fixed (
+            byte* part = "하\0"u8,
+                whole = "한\0"u8
+        )
         {
-            var (begun, done) = ((nint)part, (nint)whole);
+            var begun = (nint)part;
+            var done = (nint)whole;
             world.Input.TextPlace = new(100, 100, 300, 40);
-            Assert.Equal("composes 하; types 한; Enter None", Play(
-                () => { },
-                () => Push(SDL_EventType.SDL_EVENT_TEXT_EDITING, (ref SDL_Event e) => e.edit.text = (byte*)begun),
-                () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN),
-                () => Push(SDL_EventType.SDL_EVENT_TEXT_INPUT, (ref SDL_Event e) => e.text.text = (byte*)done),
-                () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN)));
+            Assert.Equal(
+                "composes 하; types 한; Enter None",
+                Play(
+                    () => { },
+                    () => Push(SDL_EventType.SDL_EVENT_TEXT_EDITING, (ref SDL_Event e) => e.edit.text = (byte*)begun),
+                    () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN),
+                    () => Push(SDL_EventType.SDL_EVENT_TEXT_INPUT, (ref SDL_Event e) => e.text.text = (byte*)done),
+                    () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN)
+                )
+            );
         }
     }
 
     [Fact]
-    public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not() => Assert.Equal("paused; resumed", Play(
-        () => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST),
-        () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED)));
+    public void A_minimised_window_pauses_the_game_and_a_lost_focus_does_not() =>
+        Assert.Equal(
+            "paused; resumed",
+            Play(() => Push(SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST), () => Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED))
+        );
 
     [Fact]
     public void The_next_start_fills_the_screen_if_the_last_one_did()
@@ -119,12 +186,17 @@ public sealed unsafe class WindowTests : IDisposable
         {
             var input = World.Input;
             foreach (var touch in input.Touches)
-                if (touch.Phase != TouchPhase.Stationary) Notes.Add($"{touch.Id} {touch.Phase} {touch.Position.X},{touch.Position.Y}");
-            foreach (var press in input.Keys) Notes.Add($"{press.Key} {press.With}");
-            if (input.Composition != composed && input.Composition.Length > 0) Notes.Add($"composes {input.Composition}");
+                if (touch.Phase != TouchPhase.Stationary)
+                    Notes.Add($"{touch.Id} {touch.Phase} {touch.Position.X},{touch.Position.Y}");
+            foreach (var press in input.Keys)
+                Notes.Add($"{press.Key} {press.With}");
+            if (input.Composition != composed && input.Composition.Length > 0)
+                Notes.Add($"composes {input.Composition}");
             composed = input.Composition;
-            if (input.Text.Length > 0) Notes.Add($"types {input.Text}");
-            if (input.Wheel != 0) Notes.Add($"wheel {input.Wheel}");
+            if (input.Text.Length > 0)
+                Notes.Add($"types {input.Text}");
+            if (input.Wheel != 0)
+                Notes.Add($"wheel {input.Wheel}");
             Acts.Dequeue()();
         }
     }

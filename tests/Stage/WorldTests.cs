@@ -10,16 +10,23 @@ public sealed class WorldTests : IDisposable
     readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
 
     public WorldTests() => notes.Clear();
+
     public void Dispose() => world.Dispose();
 
     public class Actor : Component
     {
         protected override void OnCreated() => Note("created");
+
         protected override void OnEnabled() => Note("on");
+
         protected override void OnStarted() => Note("started");
+
         protected override void OnFrame() => Note("frame");
+
         protected override void OnDisabled() => Note("off");
+
         protected override void OnDestroyed() => Note("destroyed");
+
         protected void Note(string what) => notes.Add(what);
 
         public IEnumerator<Wait> Count(Wait rest)
@@ -49,20 +56,129 @@ public sealed class WorldTests : IDisposable
         }
     }
 
-    public static TheoryData<string, Action<World, Actor>, string> Plays => new()
-    {
-        { "life in order", (w, a) => { w.Advance(0.1); a.Object.Destroy(); notes.Add("called"); w.Advance(0.1); }, "started frame called off destroyed" },
-        { "switched off before its first frame", (w, a) => { a.Object.Active = false; w.Advance(0.1); a.Object.Active = true; w.Advance(0.1); }, "off on started frame" },
-        { "started only once", (w, a) => { w.Advance(0.1); a.Enabled = false; w.Advance(0.1); a.Enabled = true; w.Advance(0.1); }, "started frame off on frame" },
-        { "an inactive parent counts", (w, a) => { var p = new SceneObject("p") { Active = false }; a.Object.SetParent(p); w.Advance(0.1); }, "off" },
-        { "first step inside the call", (w, a) => { a.Run(a.Count(Wait.Frame)); notes.Add("called"); w.Advance(0.1); }, "step 1 called started frame step 2" },
-        { "a routine ends with inactivity and doesn't pause", (w, a) => { a.Run(a.Count(Wait.Frame)); a.Object.Active = false; w.Advance(0.1); a.Object.Active = true; w.Advance(0.1); }, "step 1 off on started frame" },
-        { "game seconds stand still at scale 0", (w, a) => { w.Clock.Scale = 0; a.Run(a.Count(Wait.Seconds(0.1))); w.Advance(0.3); w.Clock.Scale = 1; w.Advance(0.1); }, "step 1 started frame frame step 2" },
-        { "a failed routine ends alone", (w, a) => { a.Run(a.Outer()); w.Advance(0.1); w.Advance(0.1); }, "started frame goes on frame" },
-        { "a stopped routine takes along what it waits for", (w, a) => { var outer = a.Run(a.Waits()); w.Advance(0.1); outer.Stop(); w.Advance(0.1); }, "step 1 started frame step 2 frame" },
-        { "a delayed call comes though inactive", (w, a) => { a.CallAfter(0.1, () => notes.Add("call")); a.Object.Active = false; w.Advance(0.1); }, "off call" },
-        { "no delayed call for the dead", (w, a) => { a.CallAfter(0.1, () => notes.Add("call")); a.Object.Destroy(); w.Advance(0.1); }, "off destroyed" },
-    };
+    public static TheoryData<string, Action<World, Actor>, string> Plays =>
+        new()
+        {
+            {
+                "life in order",
+                (w, a) =>
+                {
+                    w.Advance(0.1);
+                    a.Object.Destroy();
+                    notes.Add("called");
+                    w.Advance(0.1);
+                },
+                "started frame called off destroyed"
+            },
+            {
+                "switched off before its first frame",
+                (w, a) =>
+                {
+                    a.Object.Active = false;
+                    w.Advance(0.1);
+                    a.Object.Active = true;
+                    w.Advance(0.1);
+                },
+                "off on started frame"
+            },
+            {
+                "started only once",
+                (w, a) =>
+                {
+                    w.Advance(0.1);
+                    a.Enabled = false;
+                    w.Advance(0.1);
+                    a.Enabled = true;
+                    w.Advance(0.1);
+                },
+                "started frame off on frame"
+            },
+            {
+                "an inactive parent counts",
+                (w, a) =>
+                {
+                    var p = new SceneObject("p") { Active = false };
+                    a.Object.SetParent(p);
+                    w.Advance(0.1);
+                },
+                "off"
+            },
+            {
+                "first step inside the call",
+                (w, a) =>
+                {
+                    a.Run(a.Count(Wait.Frame));
+                    notes.Add("called");
+                    w.Advance(0.1);
+                },
+                "step 1 called started frame step 2"
+            },
+            {
+                "a routine ends with inactivity and doesn't pause",
+                (w, a) =>
+                {
+                    a.Run(a.Count(Wait.Frame));
+                    a.Object.Active = false;
+                    w.Advance(0.1);
+                    a.Object.Active = true;
+                    w.Advance(0.1);
+                },
+                "step 1 off on started frame"
+            },
+            {
+                "game seconds stand still at scale 0",
+                (w, a) =>
+                {
+                    w.Clock.Scale = 0;
+                    a.Run(a.Count(Wait.Seconds(0.1)));
+                    w.Advance(0.3);
+                    w.Clock.Scale = 1;
+                    w.Advance(0.1);
+                },
+                "step 1 started frame frame step 2"
+            },
+            {
+                "a failed routine ends alone",
+                (w, a) =>
+                {
+                    a.Run(a.Outer());
+                    w.Advance(0.1);
+                    w.Advance(0.1);
+                },
+                "started frame goes on frame"
+            },
+            {
+                "a stopped routine takes along what it waits for",
+                (w, a) =>
+                {
+                    var outer = a.Run(a.Waits());
+                    w.Advance(0.1);
+                    outer.Stop();
+                    w.Advance(0.1);
+                },
+                "step 1 started frame step 2 frame"
+            },
+            {
+                "a delayed call comes though inactive",
+                (w, a) =>
+                {
+                    a.CallAfter(0.1, () => notes.Add("call"));
+                    a.Object.Active = false;
+                    w.Advance(0.1);
+                },
+                "off call"
+            },
+            {
+                "no delayed call for the dead",
+                (w, a) =>
+                {
+                    a.CallAfter(0.1, () => notes.Add("call"));
+                    a.Object.Destroy();
+                    w.Advance(0.1);
+                },
+                "off destroyed"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Plays))]
@@ -78,8 +194,10 @@ public sealed class WorldTests : IDisposable
     public void The_destroyed_count_as_none_at_once()
     {
         var list = new SceneObject("list");
-        for (var i = 0; i < 3; i++) new SceneObject($"row {i}", list) { Tag = "row" }.Add<Actor>();
-        var (first, actor) = (list[0], list[0].Get<Actor>());
+        for (var i = 0; i < 3; i++)
+            new SceneObject($"row {i}", list) { Tag = "row" }.Add<Actor>();
+        var first = list[0];
+        var actor = list[0].Get<Actor>();
         first.Destroy();
         Assert.False(actor.Exists());
         Assert.Null(first.OrNone());
@@ -105,6 +223,7 @@ public sealed class WorldTests : IDisposable
     sealed class Stepper : Component
     {
         public Action? Count;
+
         protected override void OnPhysicsStep() => Count!();
     }
 
@@ -113,9 +232,11 @@ public sealed class WorldTests : IDisposable
     {
         new SceneObject("Asks").Add<Stepper>(one => one.Count = () => one.CallAfter(1, () => notes.Add("late")));
         world.Clock.HoldsSteps = true;
-        for (var i = 0; i < 20; i++) world.Advance(0.1);
+        for (var i = 0; i < 20; i++)
+            world.Advance(0.1);
         world.Clock.HoldsSteps = false;
-        for (var i = 0; i < 9; i++) world.Advance(0.1);
+        for (var i = 0; i < 9; i++)
+            world.Advance(0.1);
         Assert.Empty(notes);
         world.Advance(0.1);
         world.Advance(0.1);
@@ -125,11 +246,14 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_template_is_whole_before_its_parts_are_created()
     {
-        var template = new Template("UI/Popup", o =>
-        {
-            o.Add<Opener>();
-            new SceneObject("BtnClose", o).Add<Actor>();
-        });
+        var template = new Template(
+            "UI/Popup",
+            o =>
+            {
+                o.Add<Opener>();
+                new SceneObject("BtnClose", o).Add<Actor>();
+            }
+        );
         var popup = template.Make();
         Assert.Equal("Popup found BtnClose", string.Join(' ', notes.Take(1)));
         Assert.Equal("/Popup/BtnClose", popup.NeedChild("BtnClose").Path);
@@ -143,8 +267,14 @@ public sealed class WorldTests : IDisposable
     [Fact]
     public void A_new_parent_keeps_the_place_in_the_world_or_near_the_parent()
     {
-        var yard = new SceneObject("yard") { LocalPosition = new(10, 0, 5), LocalAngles = new(0, 90, 0), LocalScale = new(2, 2, 2) };
-        SceneObject kept = new("kept") { LocalPosition = new(1, 2, 3) }, moved = new("moved") { LocalPosition = new(1, 2, 3) };
+        var yard = new SceneObject("yard")
+        {
+            LocalPosition = new(10, 0, 5),
+            LocalAngles = new(0, 90, 0),
+            LocalScale = new(2, 2, 2),
+        };
+        SceneObject kept = new("kept") { LocalPosition = new(1, 2, 3) };
+        SceneObject moved = new("moved") { LocalPosition = new(1, 2, 3) };
         kept.SetParent(yard);
         moved.SetParent(yard, keepWorldPlace: false);
         Assert.Equal(0, Vector3.Distance(new(1, 2, 3), kept.Position), 0.001);
@@ -176,7 +306,8 @@ public sealed class WorldTests : IDisposable
     public void A_battle_follows_from_its_seed()
     {
         var first = Battle();
-        var (seed, second) = (world.Seed, Battle());
+        var seed = world.Seed;
+        var second = Battle();
         Assert.NotEqual(first, second);
         world.Shuffle(seed);
         Assert.Equal(first, Course());
@@ -190,11 +321,16 @@ public sealed class WorldTests : IDisposable
             world.Shuffle();
             return Course();
         }
-        float[] Course() => [.. Enumerable.Range(0, 5).Select(_ =>
-        {
-            world.Effects.InCircle();
-            return world.Dice.Next();
-        })];
+        float[] Course() =>
+            [
+                .. Enumerable
+                    .Range(0, 5)
+                    .Select(_ =>
+                    {
+                        world.Effects.InCircle();
+                        return world.Dice.Next();
+                    }),
+            ];
     }
 
     /// <summary>Small steps cost nothing while nobody reads them.</summary>

@@ -49,8 +49,19 @@ public class WritingTests
     public void Lines_end_where_a_reader_expects(string what, string text, string room, string lines)
     {
         using var sample = Write(room);
-        using var writing = Write(text, fit: new() { Width = sample.Width + 2, Wrap = Wrap.Words, Shrinks = false });
-        Assert.True(lines == string.Join('|', writing.Lines.Select(line => line.Text)), $"{what}: {string.Join('|', writing.Lines.Select(line => line.Text))}");
+        using var writing = Write(
+            text,
+            fit: new()
+            {
+                Width = sample.Width + 2,
+                Wrap = Wrap.Words,
+                Shrinks = false,
+            }
+        );
+        Assert.True(
+            lines == string.Join('|', writing.Lines.Select(line => line.Text)),
+            $"{what}: {string.Join('|', writing.Lines.Select(line => line.Text))}"
+        );
     }
 
     [Theory]
@@ -92,8 +103,18 @@ public class WritingTests
     {
         using var writing = Write(text, language);
         var areas = new List<SKRect>();
-        for (var i = 0; i < text.Length; i++) writing.Cover(i, i + 1, areas);
-        Assert.Equal(seen, string.Concat(Enumerable.Range(0, text.Length).Where(i => text[i] is < '\u2000' or > '\u2070').OrderBy(i => areas[i].MidX).Select(i => text[i])));
+        for (var i = 0; i < text.Length; i++)
+            writing.Cover(i, i + 1, areas);
+        Assert.Equal(
+            seen,
+            string.Concat(
+                Enumerable
+                    .Range(0, text.Length)
+                    .Where(i => text[i] is < '\u2000' or > '\u2070')
+                    .OrderBy(i => areas[i].MidX)
+                    .Select(i => text[i])
+            )
+        );
     }
 
     [Theory]
@@ -103,7 +124,8 @@ public class WritingTests
     public void Joined_letters_look_like_the_plain_ones(string text, string joined)
     {
         Assert.Equal(joined, Joined.Shape(text));
-        using Writing plain = Write(text, "ar"), display = Write(joined, "ar");
+        using Writing plain = Write(text, "ar");
+        using Writing display = Write(joined, "ar");
         Assert.Equal(plain.Width, display.Width, 0.5f);
     }
 
@@ -122,5 +144,6 @@ public class WritingTests
     [InlineData("ar", "1,284,500")]
     [InlineData("fa", "1,284,500")]
     [InlineData("ko", "1,284,500")]
-    public void Digits_are_grouped_as_the_language_does(string language, string expected) => Assert.Equal(expected, Language.Of(language).Number(1284500));
+    public void Digits_are_grouped_as_the_language_does(string language, string expected) =>
+        Assert.Equal(expected, Language.Of(language).Number(1284500));
 }

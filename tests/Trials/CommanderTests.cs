@@ -13,7 +13,11 @@ public class CommanderTests
     public void The_first_hour_can_be_paid_at_once_and_each_session_of_the_first_day_brings_something_new(string nation)
     {
         var root = FindRoot();
-        using var player = new Commander(new(new Desk(Path.Combine(root, "content")).Clean()), Path.Combine(root, "out", "content"), nation);
+        using var player = new Commander(
+            new(new Desk(Path.Combine(root, "content")).Clean()),
+            Path.Combine(root, "out", "content"),
+            nation
+        );
         Assert.Empty(player.Stuck);
         player.PlayDays(1);
         Assert.All(player.Sessions, session => Assert.NotEmpty(session.News));
@@ -22,7 +26,8 @@ public class CommanderTests
     static string FindRoot()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables"))) return at.FullName;
+            if (Directory.Exists(Path.Combine(at.FullName, "out", "content", "tables")))
+                return at.FullName;
         throw new DirectoryNotFoundException("Make the content first: ./check does it.");
     }
 }

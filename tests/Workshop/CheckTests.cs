@@ -20,7 +20,10 @@ public sealed class CheckTests : IDisposable
     public void A_name_that_nothing_has_is_told_with_its_file_and_row()
     {
         Write("sprites/index.tsv", "palm-0\tpalm-0\t0\t0\t9\t9\t4\t4\t64\nu-rifleman-idle-0@3\tu-rifleman\t0\t0\t9\t9\t4\t4\t64\n");
-        var plan = Write("fields/home.txt", "camera 0 0 9 9\n# trees\nplace palm-0 1 2\nplace u-rifleman-idle-0 3 4\nplace plam-0 3 4 5 6\n");
+        var plan = Write(
+            "fields/home.txt",
+            "camera 0 0 9 9\n# trees\nplace palm-0 1 2\nplace u-rifleman-idle-0 3 4\nplace plam-0 3 4 5 6\n"
+        );
         var faults = new Check(folder).Faults([new FieldMaker(Path.Combine(folder, "fields"))]);
         Assert.Equal([$"{plan}:5: nothing in sprites is called \"plam-0\""], faults);
     }

@@ -12,18 +12,26 @@ public sealed class ContentTests : IDisposable
         public string Folder => "things";
         public int Makes;
 
-        public IEnumerable<Work> Works() => works.Select(work => new Work(work.Name, () => work.Key, () =>
-        {
-            Interlocked.Increment(ref Makes);
-            if (work.Key == "broken") throw new InvalidOperationException("not today");
-            var product = new Product { Files = { ($"{work.Name}.txt", [1, 2, 3]) } };
-            product.Add("index.tsv", work.Name, 1.5f);
-            return product;
-        }));
+        public IEnumerable<Work> Works() =>
+            works.Select(work => new Work(
+                work.Name,
+                () => work.Key,
+                () =>
+                {
+                    Interlocked.Increment(ref Makes);
+                    if (work.Key == "broken")
+                        throw new InvalidOperationException("not today");
+                    var product = new Product { Files = { ($"{work.Name}.txt", [1, 2, 3]) } };
+                    product.Add("index.tsv", work.Name, 1.5f);
+                    return product;
+                }
+            ));
     }
 
     string Index => File.ReadAllText(Path.Combine(folder, "things/index.tsv"));
+
     string At(string file) => Path.Combine(folder, "things", file);
+
     IEnumerable<string> Make(params (string, string)[] works) => new Content(folder).Make([new Maker(works)]).Made.Order();
 
     [Fact]

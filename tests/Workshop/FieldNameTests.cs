@@ -10,14 +10,45 @@ public sealed partial class FieldNameTests
     static readonly HashSet<string> elsewhere =
     [
         // The service's notice and its settings
-        "Msg", "Url", "globalMsg", "serviceNumber", "storeId", "community", "forceEnableLog", "isIranGooglePlay", "isMenaMarket", "useCensored", "zipFiles",
+        "Msg",
+        "Url",
+        "globalMsg",
+        "serviceNumber",
+        "storeId",
+        "community",
+        "forceEnableLog",
+        "isIranGooglePlay",
+        "isMenaMarket",
+        "useCensored",
+        "zipFiles",
         // What other servers send with their answers
-        "Toast_ShipComplete", "added_friend", "added_ship", "building_delete", "chat_history_clan", "chat_history_clan_friend", "chat_history_friend", "my_info", "opposite_clan_name", "spy_state", "spy_type",
-        "upd_building", "upd_building_array", "upd_ship", "updated_pve_progress",
+        "Toast_ShipComplete",
+        "added_friend",
+        "added_ship",
+        "building_delete",
+        "chat_history_clan",
+        "chat_history_clan_friend",
+        "chat_history_friend",
+        "my_info",
+        "opposite_clan_name",
+        "spy_state",
+        "spy_type",
+        "upd_building",
+        "upd_building_array",
+        "upd_ship",
+        "updated_pve_progress",
         // Put together
-        "atk_delta_medal", "def_delta_medal", "defenderres_0", "defenderres_1", "defenderres_2", "defenderres_3",
+        "atk_delta_medal",
+        "def_delta_medal",
+        "defenderres_0",
+        "defenderres_1",
+        "defenderres_2",
+        "defenderres_3",
         // Developers' own flights, and places in dictionaries
-        "posx", "posz", "flagpole", "supplies",
+        "posx",
+        "posz",
+        "flagpole",
+        "supplies",
     ];
 
     [Fact]
@@ -25,9 +56,22 @@ public sealed partial class FieldNameTests
     {
         var root = Path.Combine(TableTests.FindContent(), "..");
         var game = Sources("src/Client").ToArray();
-        var known = Sources("src/GameServer").Concat(Sources("src/Rules")).Concat(Sources("content/tables", "*.txt")).SelectMany(text => Word().Matches(text)).Select(word => word.Value).ToHashSet();
+        var known = Sources("src/GameServer")
+            .Concat(Sources("src/Rules"))
+            .Concat(Sources("content/tables", "*.txt"))
+            .SelectMany(text => Word().Matches(text))
+            .Select(word => word.Value)
+            .ToHashSet();
         known.UnionWith(game.SelectMany(text => Written().Matches(text)).Select(field => field.Groups[1].Value));
-        Assert.Equal([], game.SelectMany(text => Field().Matches(text)).Select(field => field.Groups[1].Value).Distinct().Except(known).Except(elsewhere).Order());
+        Assert.Equal(
+            [],
+            game.SelectMany(text => Field().Matches(text))
+                .Select(field => field.Groups[1].Value)
+                .Distinct()
+                .Except(known)
+                .Except(elsewhere)
+                .Order()
+        );
 
         IEnumerable<string> Sources(string folder, string kind = "*.cs") =>
             from file in Directory.EnumerateFiles(Path.Combine(root, folder), kind, SearchOption.AllDirectories)

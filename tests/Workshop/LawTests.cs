@@ -11,7 +11,8 @@ namespace Foothold.Tests;
 public sealed partial class LawTests
 {
     static readonly string content = TableTests.FindContent();
-    static readonly Dictionary<string, string> tables = Workbook.Read(Path.Combine(content, "tables")), texts = Workbook.Read(Path.Combine(content, "texts"));
+    static readonly Dictionary<string, string> tables = Workbook.Read(Path.Combine(content, "tables"));
+    static readonly Dictionary<string, string> texts = Workbook.Read(Path.Combine(content, "texts"));
 
     const string Twenty = "1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1 1";
 
@@ -32,7 +33,13 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "[special buildings of the village]", "info", "-", "its panel is empty")]
     [InlineData("SpecBuilding", "6", "refCount", "1:1", "refCount allows it before refLv does")]
     [InlineData("SpecNationShopList", "[buildings]", "U", "=[[9, 46], [4, 5, 6, 7, 11], [16], [25]]", "must be the intelligence office")]
-    [InlineData("SpecNationShopList", "[buildings]", "U", "=[[9, 46], [4, 5, 6, 11, 7], [16], [25]]", "no menu in SpecNationShopList offers it")]
+    [InlineData(
+        "SpecNationShopList",
+        "[buildings]",
+        "U",
+        "=[[9, 46], [4, 5, 6, 11, 7], [16], [25]]",
+        "no menu in SpecNationShopList offers it"
+    )]
     // Prices
     [InlineData("SpecBuilding", "5", "priceGold", "99999%", "and the stores of command centre")]
     [InlineData("balance", "", "price(share, of)", "=1", "costs 1 titanium")]
@@ -77,7 +84,17 @@ public sealed partial class LawTests
     [InlineData("all/film", "ui_movie_opening_Scene_20", null, "there is no text ui_movie_opening_Scene_20")]
     [InlineData("all/film", "ui_movie_opening_Scene_2", "{film_2}$0$0.1", "its times must follow the line before")]
     public void A_text_that_breaks_a_law_is_told_with_its_place(string file, string key, string? text, string fault) =>
-        Expect(fault, texts, file, old => Regex.Replace(old, $"(?m)^{key} = .*\n", text is null ? "" : $"{key} = {text.Replace("$", "$$", StringComparison.Ordinal)}\n"));
+        Expect(
+            fault,
+            texts,
+            file,
+            old =>
+                Regex.Replace(
+                    old,
+                    $"(?m)^{key} = .*\n",
+                    text is null ? "" : $"{key} = {text.Replace("$", "$$", StringComparison.Ordinal)}\n"
+                )
+        );
 
     static void Expect(string fault, Dictionary<string, string> files, string name, Func<string, string> change)
     {
@@ -85,7 +102,10 @@ public sealed partial class LawTests
         var changed = new Dictionary<string, string>(files) { [path] = change(files[path]) };
         Assert.NotEqual(files[path], changed[path]);
         var faults = Law.Check(files == tables ? new(changed, texts) : new(tables, changed)).ToArray();
-        Assert.Contains(faults, one => one.Contains(fault, StringComparison.Ordinal) && Regex.IsMatch(one, @"content/(tables|texts)/[\w/]+\.txt:\d+: "));
+        Assert.Contains(
+            faults,
+            one => one.Contains(fault, StringComparison.Ordinal) && Regex.IsMatch(one, @"content/(tables|texts)/[\w/]+\.txt:\d+: ")
+        );
     }
 
     /// <summary>Writes one cell, wherever the file has it: in its row, below it, or among what a section has in common.</summary>
@@ -95,12 +115,16 @@ public sealed partial class LawTests
         string[] Cells(int line) => Gap().Split(lines[line].Trim());
         if (row.Length == 0 || row[0] == '[')
         {
-            var common = lines.FindIndex(row.Length == 0 ? 0 : lines.IndexOf(row), line => line.StartsWith(column + "  ", StringComparison.Ordinal));
+            var common = lines.FindIndex(
+                row.Length == 0 ? 0 : lines.IndexOf(row),
+                line => line.StartsWith(column + "  ", StringComparison.Ordinal)
+            );
             lines[common] = $"{column}  {value}";
             return string.Join('\n', lines);
         }
         var at = lines.FindIndex(lines.IndexOf("---"), line => line.StartsWith(row + "  ", StringComparison.Ordinal));
-        var (header, cells) = (Cells(lines.FindLastIndex(at, line => line == "---") + 1), Cells(at));
+        var header = Cells(lines.FindLastIndex(at, line => line == "---") + 1);
+        var cells = Cells(at);
         if (Array.IndexOf(header, column) is >= 0 and var place && cells[place] != "-")
         {
             cells[place] = value;
@@ -108,7 +132,8 @@ public sealed partial class LawTests
             return string.Join('\n', lines);
         }
         for (var below = at + 1; lines[below].StartsWith(' '); below++)
-            if (Cells(below)[0] == column) lines.RemoveAt(below--);
+            if (Cells(below)[0] == column)
+                lines.RemoveAt(below--);
         lines.Insert(at + 1, $"    {column}  {value}");
         return string.Join('\n', lines);
     }

@@ -46,12 +46,23 @@ public sealed class SoundMakerTests : IDisposable
 
     static Wave Tone(double hz, double seconds = 1) => Tones.Sine(Wave.LoopSeconds(seconds), hz);
 
-    public static TheoryData<string, Stereo, Kind, string?> Files => new()
-    {
-        { "whole turns", Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Kind.Loop, null },
-        { "a turn that is cut", Tone(Math.Floor(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1) + 0.25), Kind.Loop, "it clicks where it begins again" },
-        { "one side cut", new(Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Tone(440.3)), Kind.Loop, "it clicks where it begins again" },
-    };
+    public static TheoryData<string, Stereo, Kind, string?> Files =>
+        new()
+        {
+            { "whole turns", Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Kind.Loop, null },
+            {
+                "a turn that is cut",
+                Tone(Math.Floor(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1) + 0.25),
+                Kind.Loop,
+                "it clicks where it begins again"
+            },
+            {
+                "one side cut",
+                new(Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Tone(440.3)),
+                Kind.Loop,
+                "it clicks where it begins again"
+            },
+        };
 
     [Theory, MemberData(nameof(Files))]
     public void A_loop_that_clicks_does_not_leave_the_workshop(string what, Stereo sound, Kind kind, string? fault)
@@ -64,8 +75,14 @@ public sealed class SoundMakerTests : IDisposable
     [Fact]
     public void What_clips_or_is_too_loud_does_not_leave_it_either()
     {
-        Assert.Equal("it clips", Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 1.2), Kind.Blast, loops: false)).Message);
-        Assert.Contains("off the loudness", Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 0.5), Kind.Touch, loops: false)).Message);
+        Assert.Equal(
+            "it clips",
+            Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 1.2), Kind.Blast, loops: false)).Message
+        );
+        Assert.Contains(
+            "off the loudness",
+            Assert.Throws<InvalidDataException>(() => Inspection.Pass(Packer.Pack(Tone(440) * 0.5), Kind.Touch, loops: false)).Message
+        );
     }
 
     [Fact]
@@ -78,10 +95,10 @@ public sealed class SoundMakerTests : IDisposable
         Assert.Equal(sound.Length, recording.Length);
         var pairs = new float[2 * Packing.Block];
         for (var block = 0; recording.Unpack(block, pairs) is > 0 and var count; block++)
-            for (var i = 0; i < count; i++)
-            {
-                Assert.Equal(sound.Left.Samples[block * Packing.Block + i], pairs[2 * i], 0.02);
-                Assert.Equal(sound.Right.Samples[block * Packing.Block + i], pairs[2 * i + 1], 0.02);
-            }
+        for (var i = 0; i < count; i++)
+        {
+            Assert.Equal(sound.Left.Samples[block * Packing.Block + i], pairs[2 * i], 0.02);
+            Assert.Equal(sound.Right.Samples[block * Packing.Block + i], pairs[2 * i + 1], 0.02);
+        }
     }
 }

@@ -39,7 +39,8 @@ public sealed class TableTests
 
     static IEnumerable<string> Faults(Dictionary<string, string> files)
     {
-        Dictionary<string, string> In(string folder) => files.Where(file => file.Key.StartsWith(folder, StringComparison.Ordinal)).ToDictionary();
+        Dictionary<string, string> In(string folder) =>
+            files.Where(file => file.Key.StartsWith(folder, StringComparison.Ordinal)).ToDictionary();
         return new Workbook(In("tables/"), In("texts/")).Faults;
     }
 
@@ -64,7 +65,10 @@ public sealed class TableTests
         var path = files.Keys.Single(one => one.EndsWith($"/{file}.txt", StringComparison.Ordinal));
         var slipped = new Dictionary<string, string>(files) { [path] = files[path].Replace(what, instead, StringComparison.Ordinal) };
         Assert.NotEqual(files[path], slipped[path]);
-        Assert.Contains(Faults(slipped), one => one.StartsWith(path + ":", StringComparison.Ordinal) && one.Contains(fault, StringComparison.Ordinal));
+        Assert.Contains(
+            Faults(slipped),
+            one => one.StartsWith(path + ":", StringComparison.Ordinal) && one.Contains(fault, StringComparison.Ordinal)
+        );
     }
 
     /// <summary>Rows with other columns can follow, or come in a section of their own; those above stay.</summary>
@@ -72,7 +76,10 @@ public sealed class TableTests
     [InlineData("id  name\n1  one\n2  two\n---\nid  like  name\n3  1  three", 3)]
     [InlineData("[first]\n---\nid  name\n1  one\n---\nid  size\n2  9\n[next]\n---\nid  like\n3  1", 3)]
     public void Rows_can_be_added_with_columns_of_their_own(string text, int rows) =>
-        Assert.Equal(rows, new Sheet("table.txt", text.StartsWith('[') ? text : "---\n" + text).Sections.Sum(section => section.Lines!.Count));
+        Assert.Equal(
+            rows,
+            new Sheet("table.txt", text.StartsWith('[') ? text : "---\n" + text).Sections.Sum(section => section.Lines!.Count)
+        );
 
     [Fact]
     public void A_missing_table_is_missed()
@@ -90,7 +97,8 @@ public sealed class TableTests
     [InlineData("=tidy(12999, 2)", "12000")]
     [InlineData("=sharp(0.123456, 3)", "0.123")]
     [InlineData("Icon_{not_asked:000} for {0}", "Icon_007 for {0}")]
-    public void Formulas_calculate(string cell, string value) => Assert.Equal(value, Value.Text(Formula.Of(cell)!.Calculate(new Scope { ["not_asked"] = 7.0 })));
+    public void Formulas_calculate(string cell, string value) =>
+        Assert.Equal(value, Value.Text(Formula.Of(cell)!.Calculate(new Scope { ["not_asked"] = 7.0 })));
 
     [Theory]
     [InlineData("=1 +")]
@@ -99,7 +107,8 @@ public sealed class TableTests
     [InlineData("=[1, 2][3]")]
     [InlineData("=floor(\"x\")")]
     [InlineData("=nothing")]
-    public void A_formula_that_makes_no_sense_says_so(string cell) => Assert.Throws<FormatException>(() => Formula.Of(cell)!.Calculate(new Scope()));
+    public void A_formula_that_makes_no_sense_says_so(string cell) =>
+        Assert.Throws<FormatException>(() => Formula.Of(cell)!.Calculate(new Scope()));
 
     [Fact]
     public void A_version_rises_with_its_table_and_only_then()
@@ -128,7 +137,8 @@ public sealed class TableTests
     internal static string FindContent()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Directory.Exists(Path.Combine(at.FullName, "content", "tables"))) return Path.Combine(at.FullName, "content");
+            if (Directory.Exists(Path.Combine(at.FullName, "content", "tables")))
+                return Path.Combine(at.FullName, "content");
         throw new DirectoryNotFoundException("These tests belong into the project's folder.");
     }
 }

@@ -12,7 +12,11 @@ public sealed partial class TextTests
     {
         var content = TableTests.FindContent();
         var texts = Workbook.Open(content).Texts;
-        var first = texts.Lines("en").Where(line => line.Place.Contains("/system.txt:", StringComparison.Ordinal)).Select(line => line.Key).ToHashSet();
+        var first = texts
+            .Lines("en")
+            .Where(line => line.Place.Contains("/system.txt:", StringComparison.Ordinal))
+            .Select(line => line.Key)
+            .ToHashSet();
         var missing =
             from code in ((string Folder, Regex Asks)[])[("Client", Asked()), ("GameServer", Answered())]
             from file in Directory.EnumerateFiles(Path.Combine(content, "../src", code.Folder), "*.cs", SearchOption.AllDirectories)

@@ -4,7 +4,13 @@ namespace Foothold.Client;
 static class AppScreens
 {
     public static IEnumerable<Template> Templates =>
-    [
-        LoadingUi.Template, UI_SelectInitLanguage.Template, qz_termsandconditions.Template, Talvo.VideoPlayer.Template, UiOption.Template, qz_nicknameChanger.Template, CreditsPopup.Template,
-    ];
+        [
+            LoadingUi.Template,
+            UI_SelectInitLanguage.Template,
+            qz_termsandconditions.Template,
+            Talvo.VideoPlayer.Template,
+            UiOption.Template,
+            qz_nicknameChanger.Template,
+            CreditsPopup.Template,
+        ];
 }

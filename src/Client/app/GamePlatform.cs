@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>On what kind of device and from which shop the game runs, as it was found out at the first start.</summary>
 public static class GamePlatform
 {
-    public const int GlobalMarket = 12, RegionalMarket = 14;
+    public const int GlobalMarket = 12;
+    public const int RegionalMarket = 14;
 
     public sealed record Info(string platform_type, string platform_user_id, int os_type, int current_market, string country);
 
@@ -12,8 +13,15 @@ public static class GamePlatform
     public static Info GetPlat()
     {
         var settings = World.Current.Settings;
-        if (settings.GetText("platform_type").Length == 0) SetPlatform(new("AN", settings.DeviceId, 0, Market, "KR"));
-        return new(settings.GetText("platform_type"), settings.GetText("platform_user_id"), settings.GetInt("os_type"), settings.GetInt("current_market"), settings.GetText("country"));
+        if (settings.GetText("platform_type").Length == 0)
+            SetPlatform(new("AN", settings.DeviceId, 0, Market, "KR"));
+        return new(
+            settings.GetText("platform_type"),
+            settings.GetText("platform_user_id"),
+            settings.GetInt("os_type"),
+            settings.GetInt("current_market"),
+            settings.GetText("country")
+        );
     }
 
     public static void SetPlatform(Info info)

@@ -8,7 +8,9 @@ public sealed class LoadingUi : Component
         Sample = root =>
         {
             var loading = root.Need<LoadingUi>();
-            (loading.TipText.Text, loading.Percent.Text, loading.Slider.Value) = (Lang.Get("ui_loading_battle_tip_1"), "64 %", .64f);
+            loading.TipText.Text = Lang.Get("ui_loading_battle_tip_1");
+            loading.Percent.Text = "64 %";
+            loading.Slider.Value = .64f;
         },
     };
 

@@ -9,9 +9,18 @@ public sealed partial class SceneMng : Component
     public delegate void onCompleteDele();
 
     const float Nearly = 0.9f;
-    internal static readonly string[] tip = [.. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"), .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}")];
+    internal static readonly string[] tip =
+    [
+        .. Enumerable.Range(1, 24).Select(i => $"ui_loading_battle_tip_{i}"),
+        .. Enumerable.Range(1, 20).Select(i => $"ui_loading_manage_tip_{i}"),
+    ];
+
     /// <summary>Tips about what somebody can't do before he has this building.</summary>
-    static readonly Dictionary<string, SpecBuilding.exType> tipNeeds = new() { ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD, ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB };
+    static readonly Dictionary<string, SpecBuilding.exType> tipNeeds = new()
+    {
+        ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD,
+        ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB,
+    };
     static SceneMng? instance;
 
     Routine? changing;
@@ -21,7 +30,9 @@ public sealed partial class SceneMng : Component
     onCompleteDele? _callCompleteMethod;
 
     /// <summary>How much of the painting is seen.</summary>
-    public float alpha, waitSec;
+    public float alpha;
+    public float waitSec;
+
     /// <summary>The cover shows the radar that looks for an opponent.</summary>
     public bool isPvp;
     public LoadingUi loading = null!;
@@ -42,14 +53,20 @@ public sealed partial class SceneMng : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public void BgSetting()
     {
-        var fitting = tip.Where(key => !tipNeeds.TryGetValue(key, out var building) || UserData.instance.OrNone()?.data is not null && UserData.instance!.GetRefId(building) > 0).ToArray();
+        var fitting = tip.Where(key =>
+                !tipNeeds.TryGetValue(key, out var building)
+                || UserData.instance.OrNone()?.data is not null && UserData.instance!.GetRefId(building) > 0
+            )
+            .ToArray();
         TFUtil.SetUiText(loading.TipText, Lang.Get(fitting[World.Effects.Between(0, fitting.Length)]));
-        if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures) loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
+        if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures)
+            loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
     }
 
     public void GoScene(string scene, bool prog, float alpha)
@@ -75,7 +92,8 @@ public sealed partial class SceneMng : Component
     {
         loading.Object.Active = loading.Tip.Active = true;
         waitSec = alpha == 0 ? 1 : 0;
-        for (Darken(1); alpha < 1; Darken(1)) yield return Wait.Frame;
+        for (Darken(1); alpha < 1; Darken(1))
+            yield return Wait.Frame;
         loading.Progress.Active |= prog;
         yield return Wait.RealSeconds(waitSec);
         var load = World.Scenes.LoadAsync(scene);
@@ -85,13 +103,16 @@ public sealed partial class SceneMng : Component
             if (prog)
             {
                 var percent = (int)MathF.Round(load.Progress * 100, MidpointRounding.ToEven);
-                (loading.Slider.Value, loading.Percent.Text) = (percent / 100f, $"{percent}%");
+                loading.Slider.Value = percent / 100f;
+                loading.Percent.Text = $"{percent}%";
             }
             yield return Wait.EndOfFrame;
         }
-        (loading.Slider.Value, loading.Percent.Text) = (1, "100 %");
+        loading.Slider.Value = 1;
+        loading.Percent.Text = "100 %";
         load.MayShow = true;
-        if (_callCompleteMethod is not { } complete) yield break;
+        if (_callCompleteMethod is not { } complete)
+            yield break;
         yield return load;
         HideLoadingUi(complete);
     }
@@ -104,10 +125,12 @@ public sealed partial class SceneMng : Component
     {
         changing?.Stop();
         isPvp = pvp;
-        (loading.Slider.Value, loading.Percent.Text) = (0, "0 %");
+        loading.Slider.Value = 0;
+        loading.Percent.Text = "0 %";
         alpha = loading.Curtain.Alpha = 1;
         Show(cover: true, details: true);
-        if (!pvp) return;
+        if (!pvp)
+            return;
         PvpImageAlpha(SKColors.White);
         pvpRadar.Object.Active = true;
         pvpRadar.Init();
@@ -119,11 +142,13 @@ public sealed partial class SceneMng : Component
     {
         loading.Tip.Active = loading.Progress.Active = false;
         alpha = 1;
-        for (Darken(-1); alpha > 0; Darken(-1)) yield return Wait.Frame;
+        for (Darken(-1); alpha > 0; Darken(-1))
+            yield return Wait.Frame;
         loading.Object.Active = false;
         complete?.Invoke();
         BgSetting();
-        if (!isPvp) yield break;
+        if (!isPvp)
+            yield break;
         pvpRadar.Object.Active = false;
         pvpRadar.StopRadar();
     }
@@ -132,12 +157,18 @@ public sealed partial class SceneMng : Component
     void Darken(int way)
     {
         alpha = loading.Curtain.Alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);
-        if (isPvp) PvpImageAlpha(SKColors.White.Fade(alpha));
+        if (isPvp)
+            PvpImageAlpha(SKColors.White.Fade(alpha));
     }
 
     public void HideProgress() => loading.Object.Active = false;
 
-    void Show(bool cover, bool details) => (loading.Object.Active, loading.Tip.Active, loading.Progress.Active) = (cover, details, details);
+    void Show(bool cover, bool details)
+    {
+        loading.Object.Active = cover;
+        loading.Tip.Active = details;
+        loading.Progress.Active = details;
+    }
 
     public void SetSliderPer(float per, string msg)
     {
@@ -147,12 +178,14 @@ public sealed partial class SceneMng : Component
 
     public void PvpImageAlpha(SKColor colour)
     {
-        foreach (var image in pvpRadarImgs) image.Colour = colour;
+        foreach (var image in pvpRadarImgs)
+            image.Colour = colour;
     }
 
     public void InitPushNotification()
     {
-        if (isPushEventsAssigned) return;
+        if (isPushEventsAssigned)
+            return;
         isPushEventsAssigned = true;
         qz_socialhandler.Instance?.RetrieveIOSPushToken();
     }

@@ -10,7 +10,8 @@ public sealed class VideoPlayer : Component, ILeavable
     public record struct Subtitle(string subtitleTag, float eventStartTime, float eventEndTime);
 
     const int Lines = 20;
-    const float SkippableAfter = 4, LongestWait = 5;
+    const float SkippableAfter = 4;
+    const float LongestWait = 5;
 
     public static readonly Template Template = new("UI_2/Videoplayer", root => root.OnCanvas(Screens.Popups).Add<VideoPlayer>().Build());
 
@@ -18,8 +19,11 @@ public sealed class VideoPlayer : Component, ILeavable
     SceneObject m_skipButton = null!;
     MoviePlayer m_mediaPlayer = null!;
     VideoStopCallback? OnVideoStop;
-    float m_timeStack, m_subtitleTimestack, waited;
-    bool m_isSkippable, m_videoStarted;
+    float m_timeStack;
+    float m_subtitleTimestack;
+    float waited;
+    bool m_isSkippable;
+    bool m_videoStarted;
     List<Subtitle> m_subtitleList = [];
     int m_currentSubtitleIndex;
 
@@ -36,10 +40,12 @@ public sealed class VideoPlayer : Component, ILeavable
     public void PlayVideo(string file, VideoStopCallback stopCallback, bool isSkippable)
     {
         m_subtitleList = [.. Enumerable.Range(1, Lines).Select(i => Read(Lang.Get($"ui_movie_opening_Scene_{i}")))];
-        (m_isSkippable, OnVideoStop) = (true, stopCallback);
+        m_isSkippable = true;
+        OnVideoStop = stopCallback;
         m_mediaPlayer.Ready += () => m_videoStarted = true;
         m_mediaPlayer.Ended += SkipVideo;
-        if ((World.Find("Canvas") ?? UI_Manager.inst.OrNone()?.popup) is { } root) Object.SetParent(root, keepWorldPlace: false);
+        if ((World.Find("Canvas") ?? UI_Manager.inst.OrNone()?.popup) is { } root)
+            Object.SetParent(root, keepWorldPlace: false);
         if (!m_mediaPlayer.Load(file))
         {
             Log.Warning($"There is no film {file}");
@@ -50,14 +56,17 @@ public sealed class VideoPlayer : Component, ILeavable
     static Subtitle Read(string text)
     {
         var parts = text.Split('$');
-        if (parts.Length != 3) return default;
+        if (parts.Length != 3)
+            return default;
         var line = parts[0];
-        var (start, end) = (Seconds(parts[1], "starttime"), Seconds(parts[2], "endtime"));
+        var start = Seconds(parts[1], "starttime");
+        var end = Seconds(parts[2], "endtime");
         return new(line, start, end);
 
         float Seconds(string part, string which)
         {
-            if (float.TryParse(part.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)) return seconds;
+            if (float.TryParse(part.Replace(',', '.'), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds))
+                return seconds;
             Log.Warning($"wrong {which} timeformat at : {text}");
             line = "";
             return 0;
@@ -69,13 +78,15 @@ public sealed class VideoPlayer : Component, ILeavable
         if (!m_videoStarted)
         {
             // A film that never begins must not hold anybody up
-            if ((waited += Clock.RealFrameTime) > LongestWait) SkipVideo();
+            if ((waited += Clock.RealFrameTime) > LongestWait)
+                SkipVideo();
             return;
         }
         m_timeStack += Clock.FrameTime;
         m_subtitleTimestack += Clock.FrameTime;
         ShowSubtitle();
-        if (m_timeStack > SkippableAfter && m_isSkippable) m_skipButton.Active = true;
+        if (m_timeStack > SkippableAfter && m_isSkippable)
+            m_skipButton.Active = true;
     }
 
     void ShowSubtitle()
@@ -91,7 +102,8 @@ public sealed class VideoPlayer : Component, ILeavable
             m_captiontext.Text = "";
             m_currentSubtitleIndex++;
         }
-        else if (m_subtitleTimestack >= line.eventStartTime) TFUtil.SetUiText(m_captiontext, line.subtitleTag ?? "");
+        else if (m_subtitleTimestack >= line.eventStartTime)
+            TFUtil.SetUiText(m_captiontext, line.subtitleTag ?? "");
     }
 
     void ILeavable.Leave() => SkipVideo();

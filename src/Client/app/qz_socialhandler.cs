@@ -26,12 +26,15 @@ public sealed partial class qz_socialhandler : Component
     }
 
     public string GET_TIMEZONE() => TimeZoneInfo.Local.StandardName;
+
     public long GetDeviceFreeSpace() => World.Data.FreeSpace;
 
     public void SetUpIOS(OnAuthenticationComplete? completion)
     {
-        if (Player is not { IsAuthenticated: false } player) completion?.Invoke(Player is not null);
-        else player.Authenticate(success => completion?.Invoke(success));
+        if (Player is not { IsAuthenticated: false } player)
+            completion?.Invoke(Player is not null);
+        else
+            player.Authenticate(success => completion?.Invoke(success));
     }
 
     /// <summary>There is no such service here: the answer is no, so that nobody waits for it.</summary>
@@ -43,17 +46,23 @@ public sealed partial class qz_socialhandler : Component
     }
 
     public bool IsGoogleplayAuthenticated() => false;
+
     public void LogoutGooglePlay(OnAuthenticationComplete? completion) { }
+
     public void CheckAchieve() => Log.Debug("CheckAchieve");
+
     public void LoadAchievement(string id = "") => Log.Debug("LoadAchievement");
+
     public void SendAchievement(string id, double progress, Action? completion) => Log.Debug($"progress reporting : {id}");
 
     public void ClearLocalNotification() { }
+
     public void ClearRemoteNotification() { }
 
     public void InsertLocalNotification(string message, int typeKey, double delay)
     {
-        if (World.Settings.GetInt("systemOption") == 1 || delay < SoonestNotice) return;
+        if (World.Settings.GetInt("systemOption") == 1 || delay < SoonestNotice)
+            return;
         Log.Debug($"{message},{typeKey},{delay} , {Clock.LocalNow.AddSeconds(delay).DateTime}");
     }
 
@@ -61,28 +70,36 @@ public sealed partial class qz_socialhandler : Component
 
     public static void AdbrixInit()
     {
-        if (isInit) return;
+        if (isInit)
+            return;
         isInit = true;
         Track("AdbrixInit()");
         AdbrixSetHandler();
     }
 
     public static void AdbrixSetHandler() => Track("AdbrixSetHandler()");
+
     public void AdbrixOneTimeExperiences(string name) => Track("AdbrixOneTimeExperiences()");
+
     public void AdbrixActivity(string name, string sub) => Track("AdbrixActivity()");
+
     public void AdbrixSetFBDeepLink() { }
+
     public void RetrieveIOSPushToken() { }
 
     static void Track(string line)
     {
-        if (useTracking) Log.Debug(line);
+        if (useTracking)
+            Log.Debug(line);
     }
 
     /// <summary>Back to the launch scene, whatever is going on.</summary>
     public void ForceLogin()
     {
         SceneMng.Instance.GoScene("Intro", false, 1);
-        if (VillageCamera.instance.OrNone() is { } camera) camera.isOnDestroy = true;
-        foreach (var name in (string[])["AudioManager", "GAME_MANAGER", "Bundle Manager"]) World.Find(name)?.Destroy();
+        if (VillageCamera.instance.OrNone() is { } camera)
+            camera.isOnDestroy = true;
+        foreach (var name in (string[])["AudioManager", "GAME_MANAGER", "Bundle Manager"])
+            World.Find(name)?.Destroy();
     }
 }

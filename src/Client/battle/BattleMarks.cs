@@ -10,18 +10,39 @@ static class BattleMarks
     public static readonly Template Print = new("FX/Print", root => root.Add<SpriteView>(view => view.Tier = Tier.Ground));
 
     /// <summary>Under each soldier of a chosen squad; larger under vehicles.</summary>
-    public static readonly Template Chosen = new("FX/Chosen", root =>
-        root.Add<GroundMark>(ring => (ring.Shape, ring.Fill, ring.Line, ring.Width, ring.Order) = (GroundMark.Circle(0.6f), Look.Brass.Fade(.3f), Look.Brass, 0.13f, 2)));
+    public static readonly Template Chosen = new(
+        "FX/Chosen",
+        root =>
+            root.Add<GroundMark>(ring =>
+            {
+                ring.Shape = GroundMark.Circle(0.6f);
+                ring.Fill = Look.Brass.Fade(.3f);
+                ring.Line = Look.Brass;
+                ring.Width = 0.13f;
+                ring.Order = 2;
+            })
+    );
 
     /// <summary>Under guards who wear the player's own uniform.</summary>
-    public static readonly Template Foe = new("FX/Foe", root => root.Add<GroundMark>(spot => (spot.Shape, spot.Fill) = (GroundMark.Circle(0.5f), Look.FillBad.Fade(.45f))));
+    public static readonly Template Foe = new(
+        "FX/Foe",
+        root =>
+            root.Add<GroundMark>(spot =>
+            {
+                spot.Shape = GroundMark.Circle(0.5f);
+                spot.Fill = Look.FillBad.Fade(.45f);
+            })
+    );
 
     /// <summary>Around the target of an order, and an arrow that hops over it.</summary>
-    public static readonly Template Target = new("FX/Mark_Environment/fx_Skill13ToLand_05_Building", root =>
-    {
-        Play(root, "target-ring", Tier.Ground);
-        Play(new SceneObject("Arrow", root) { LocalPosition = new(0, Roof, 0) }, "target-arrow", Tier.Top);
-    });
+    public static readonly Template Target = new(
+        "FX/Mark_Environment/fx_Skill13ToLand_05_Building",
+        root =>
+        {
+            Play(root, "target-ring", Tier.Ground);
+            Play(new SceneObject("Arrow", root) { LocalPosition = new(0, Roof, 0) }, "target-arrow", Tier.Top);
+        }
+    );
 
     static void Play(SceneObject root, string clip, Tier tier)
     {

@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>What passes: stunned, driven on, in smoke, turned against its own side.</summary>
 public sealed partial class Health
 {
-    const double CheckSeconds = 0.1, BombSeconds = 0.5;
+    const double CheckSeconds = 0.1;
+    const double BombSeconds = 0.5;
+
     /// <summary>A cloud comes over somebody once a second. Who saw again just before that would fire every time.</summary>
     const float SmokeSeconds = 1.1f;
 
@@ -16,14 +18,18 @@ public sealed partial class Health
     public void GetStun(float time)
     {
         // Or it would stay faster for the rest of the battle
-        if (buffType == BuffType.Sti) EndSteamUp();
-        (buffTime, buffType) = (time, BuffType.Stun);
+        if (buffType == BuffType.Sti)
+            EndSteamUp();
+        buffTime = time;
+        buffType = BuffType.Stun;
     }
 
     /// <summary>It moves and fires faster by a part of its speed.</summary>
     public void GetSteamUp(float time, float speed)
     {
-        (buffTime, upSpeed, buffType) = (time, speed, BuffType.Sti);
+        buffTime = time;
+        upSpeed = speed;
+        buffType = BuffType.Sti;
         unit?.SetSpeed(speed);
     }
 
@@ -33,7 +39,11 @@ public sealed partial class Health
         unit?.SetSpeed(0);
     }
 
-    public void GetInSmoke() => (etcTime, etcType) = (SmokeSeconds, EtcType.InSmoke);
+    public void GetInSmoke()
+    {
+        etcTime = SmokeSeconds;
+        etcType = EtcType.InSmoke;
+    }
 
     /// <summary>For a while it fights for the attackers.</summary>
     public void Disturb(float time)
@@ -67,19 +77,23 @@ public sealed partial class Health
 
     public void CheckBuff()
     {
-        if (buffType == BuffType.Normal || (buffTime -= (float)CheckSeconds) > 0) return;
-        if (buffType == BuffType.Sti) EndSteamUp();
+        if (buffType == BuffType.Normal || (buffTime -= (float)CheckSeconds) > 0)
+            return;
+        if (buffType == BuffType.Sti)
+            EndSteamUp();
         buffType = BuffType.Normal;
     }
 
     public void CheckEtc()
     {
-        if (etcType != EtcType.Normal && (etcTime -= (float)CheckSeconds) <= 0) etcType = EtcType.Normal;
+        if (etcType != EtcType.Normal && (etcTime -= (float)CheckSeconds) <= 0)
+            etcType = EtcType.Normal;
     }
 
     public void CheckTimeBomb()
     {
-        if (bld is null) return;
+        if (bld is null)
+            return;
         timebombList = [];
         Run(Tick(timebombList));
     }
@@ -98,5 +112,6 @@ public sealed partial class Health
         }
     }
 
-    public void InstallBomb(SceneObject unit, Weapon weapon) => timebombList?.Add(new(unit, weapon, Clock.Time + weapon.GetProperty().atkDelay, weapon.GetProperty()));
+    public void InstallBomb(SceneObject unit, Weapon weapon) =>
+        timebombList?.Add(new(unit, weapon, Clock.Time + weapon.GetProperty().atkDelay, weapon.GetProperty()));
 }

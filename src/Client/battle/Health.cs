@@ -7,15 +7,50 @@ namespace Foothold.Client;
 public sealed partial class Health : Component, ISteady
 {
     /// <summary>Armour, as tables name it.</summary>
-    public enum Attribute { Etc, Man, Ac, Tank, Wood, Concrete, steel }
+    public enum Attribute
+    {
+        Etc,
+        Man,
+        Ac,
+        Tank,
+        Wood,
+        Concrete,
+        steel,
+    }
 
     /// <summary>A attacks, B defends.</summary>
-    public enum Team { A, B }
+    public enum Team
+    {
+        A,
+        B,
+    }
 
-    public enum HitTargetType { Building, Unit, Air }
-    public enum HpBarType { A, B, C }
-    public enum BuffType { Normal, Stun, Sti }
-    public enum EtcType { Normal, InSmoke }
+    public enum HitTargetType
+    {
+        Building,
+        Unit,
+        Air,
+    }
+
+    public enum HpBarType
+    {
+        A,
+        B,
+        C,
+    }
+
+    public enum BuffType
+    {
+        Normal,
+        Stun,
+        Sti,
+    }
+
+    public enum EtcType
+    {
+        Normal,
+        InSmoke,
+    }
 
     /// <summary>It is gone for good, and nothing touches it any more.</summary>
     public bool hasDestroyed;
@@ -29,24 +64,41 @@ public sealed partial class Health : Component, ISteady
     public Team team;
     public BuffType buffType;
     public EtcType etcType;
-    public float buffTime, etcTime, upSpeed;
+    public float buffTime;
+    public float etcTime;
+    public float upSpeed;
+
     /// <summary>What its own damage is multiplied with, by the armour of the target.</summary>
-    public float toMan = 1, toTank = 1, toWood = 1, toConcrete = 1, toAc = 1, toSteel = 1;
+    public float toMan = 1;
+    public float toTank = 1;
+    public float toWood = 1;
+    public float toConcrete = 1;
+    public float toAc = 1;
+    public float toSteel = 1;
+
     /// <summary>The part of all damage, of mines and of gas that equipment keeps off.</summary>
-    public float equip_def, equip_defTrap, equip_gasdamage;
+    public float equip_def;
+    public float equip_defTrap;
+    public float equip_gasdamage;
+
     /// <summary>Attackers look for it, and it counts.</summary>
     public bool attackerBle;
+
     /// <summary>It fights back: only such a building can be stunned.</summary>
     public bool defenceMode;
-    public bool defenceWire, isMine;
+    public bool defenceWire;
+    public bool isMine;
+
     /// <summary>It has fallen, but its loot still lies there.</summary>
     public bool isResBox;
     public float unitSize;
 
     protected override void OnCreated()
     {
-        (bld, unit) = (Get<Building>(), Get<UnitBattle>());
-        if (Object.Tag != "Unit") return;
+        bld = Get<Building>();
+        unit = Get<UnitBattle>();
+        if (Object.Tag != "Unit")
+            return;
         hitTargetType = HitTargetType.Unit;
         unitSize = 2 * (unit?.villageRadius ?? 0);
     }
@@ -58,27 +110,39 @@ public sealed partial class Health : Component, ISteady
         if (unit?.spec is { } man)
         {
             attribute = Named(man.attribute);
-            (toMan, toTank, toAc) = (man.toMan, man.toTank, man.toAC);
+            toMan = man.toMan;
+            toTank = man.toTank;
+            toAc = man.toAC;
             toWood = toConcrete = toSteel = man.tosteel;
         }
         else if (bld?.specBldInfo is { } house)
         {
             attribute = Named(house.attribute);
-            (toMan, toTank, toWood, toConcrete, toAc, toSteel) = (house.toMan, house.toTank, house.toWood, house.toConcrete, house.toAC, house.toSteel);
-            (defenceMode, attackerBle) = (house.def_bld != 0, house.atk_bld != 0);
-            (defenceWire, isMine) = (house.ex_type == SpecBuilding.exType.DFO, house.ex_type == SpecBuilding.exType.MIN);
+            toMan = house.toMan;
+            toTank = house.toTank;
+            toWood = house.toWood;
+            toConcrete = house.toConcrete;
+            toAc = house.toAC;
+            toSteel = house.toSteel;
+            defenceMode = house.def_bld != 0;
+            attackerBle = house.atk_bld != 0;
+            defenceWire = house.ex_type == SpecBuilding.exType.DFO;
+            isMine = house.ex_type == SpecBuilding.exType.MIN;
         }
     }
 
     static Attribute Named(string? name)
     {
-        if (string.IsNullOrEmpty(name)) return Attribute.Etc;
-        if (Enum.TryParse<Attribute>(name, out var known) && Enum.GetName(known) == name) return known;
+        if (string.IsNullOrEmpty(name))
+            return Attribute.Etc;
+        if (Enum.TryParse<Attribute>(name, out var known) && Enum.GetName(known) == name)
+            return known;
         Log.Warning($"Nobody knows the armour {name}");
         return Attribute.Etc;
     }
 
     public float GetHealth() => unit is not null ? unit.hp : bld?.hp ?? 0;
+
     public float GetHealthPercentage() => unit is not null ? unit.hpPercentage : bld?.hpPercentage ?? 0;
 
     /// <summary>Of the other side, and still there.</summary>
@@ -88,7 +152,8 @@ public sealed partial class Health : Component, ISteady
     /// Whoever of a side sees it shoots at it by himself: people, buildings that count, and mines that were found. Loot, wire and
     /// what lies outside the base are no targets.
     /// </summary>
-    public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine && Get<Mine>() is { isView: true });
+    public bool IsTargetOf(Team side) =>
+        IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine && Get<Mine>() is { isView: true });
 
     /// <summary>Guns of buildings and the small turrets of tanks leave mines and guard posts to others.</summary>
     public bool IsGunTargetOf(Team side) => IsTargetOf(side) && !isMine && bld?.specBldInfo?.btn_type != SpecBuilding.btnType.DFA;

@@ -3,15 +3,25 @@ namespace Foothold.Client;
 /// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
 static class LandingZone
 {
-    const float First = -2, Last = 54, Step = 2, Beach = 5, Drop = 66, InSea = 0.5f, Offshore = 8, Edge = -9, Bow = 1;
+    const float First = -2;
+    const float Last = 54;
+    const float Step = 2;
+    const float Beach = 5;
+    const float Drop = 66;
+    const float InSea = 0.5f;
+    const float Offshore = 8;
+    const float Edge = -9;
+    const float Bow = 1;
 
     static Vector3[] shore = [];
 
     public static void Build(Landscape ground)
     {
         // A pond is no sea
-        shore = ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
-        if (shore.Length > 0) _ = new SceneObject("IS OCEAN");
+        shore =
+            ground.Way("shore-0") is { } way && Array.Exists(way, at => at.Z < First) && Array.Exists(way, at => at.Z > Last) ? way : [];
+        if (shore.Length > 0)
+            _ = new SceneObject("IS OCEAN");
         float[] line = [.. Enumerable.Range(0, (int)((Last - First) / Step) + 1).Select(i => ShoreAt(First + i * Step))];
         Zone("AREA_LANDINGCRAFT", line, Beach, shore.Length > 0 ? Offshore : 0);
         Zone("AREA_DROPSHIP", line, Drop, offshore: 0);
@@ -29,10 +39,13 @@ static class LandingZone
         var found = float.NegativeInfinity;
         for (var i = 1; i < shore.Length; i++)
         {
-            var (a, b) = (shore[i - 1], shore[i]);
-            if (a.Z <= z == b.Z <= z) continue;
+            var a = shore[i - 1];
+            var b = shore[i];
+            if (a.Z <= z == b.Z <= z)
+                continue;
             var x = a.X + (b.X - a.X) * (z - a.Z) / (b.Z - a.Z);
-            if (x < 0) found = MathF.Max(found, x);
+            if (x < 0)
+                found = MathF.Max(found, x);
         }
         return found > float.NegativeInfinity ? found : Edge;
     }
@@ -53,10 +66,18 @@ static class LandingZone
         var shape = GroundMark.Draw(path =>
         {
             path.MoveTo(line[0] - InSea, First);
-            for (var i = 1; i < line.Length; i++) path.LineTo(line[i] - InSea, First + i * Step);
-            for (var i = line.Length - 1; i >= 0; i--) path.LineTo(line[i] - InSea + deep, First + i * Step);
+            for (var i = 1; i < line.Length; i++)
+                path.LineTo(line[i] - InSea, First + i * Step);
+            for (var i = line.Length - 1; i >= 0; i--)
+                path.LineTo(line[i] - InSea + deep, First + i * Step);
             path.Close();
         });
-        shown.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (shape, Look.GoodOnDark.Fade(.3f), Look.White.Fade(.8f), .16f));
+        shown.Add<GroundMark>(mark =>
+        {
+            mark.Shape = shape;
+            mark.Fill = Look.GoodOnDark.Fade(.3f);
+            mark.Line = Look.White.Fade(.8f);
+            mark.Width = .16f;
+        });
     }
 }

@@ -29,13 +29,18 @@ public sealed partial class SubHead
         {
             if (Clock.StepTime >= h.reloadTimer)
             {
-                for (var left = true; left && CheckAttackTarget(h);)
+                for (var left = true; left && CheckAttackTarget(h); )
                 {
                     AttackTarget(h);
                     left = --h.bulletNum >= 1;
-                    if (left) yield return Wait.Seconds(h.atkSpeed);
+                    if (left)
+                        yield return Wait.Seconds(h.atkSpeed);
                 }
-                if (h.bulletNum < 1) (h.bulletNum, h.reloadTimer) = (h.shootNum, Clock.StepTime + h.reloadTime);
+                if (h.bulletNum < 1)
+                {
+                    h.bulletNum = h.shootNum;
+                    h.reloadTimer = Clock.StepTime + h.reloadTime;
+                }
             }
             yield return Wait.Frame;
         }
@@ -43,17 +48,25 @@ public sealed partial class SubHead
 
     void AttackTarget(Head h)
     {
-        var (from, place) = (Flash(h, h.dirHeadSnap), h.target!.Position);
-        Write(RecordType.SUB_HEAD_ATTACK, h, h.dirHeadSnap, Weapon.Fire(h.poolWeapon, h.wType, h.property, from, h.targetHealth!, place, Vector3.Zero, Object));
+        var from = Flash(h, h.dirHeadSnap);
+        var place = h.target!.Position;
+        Write(
+            RecordType.SUB_HEAD_ATTACK,
+            h,
+            h.dirHeadSnap,
+            Weapon.Fire(h.poolWeapon, h.wType, h.property, from, h.targetHealth!, place, Vector3.Zero, Object)
+        );
     }
 
     /// <summary>Fire and noise at the muzzle. Gives back where that is.</summary>
     Vector3 Flash(Head h, int side)
     {
         var place = h.head.Socket("muzzle") ?? h.head.Object.Position;
-        if (!h.muzzle.Exists()) h.muzzle = h.muzzlePrefab?.Make(Object);
+        if (!h.muzzle.Exists())
+            h.muzzle = h.muzzlePrefab?.Make(Object);
         h.muzzle?.Flash(place, side);
-        if (h.attackSound is not null) SoundMng.inst.OrNone()?.Effect(h.attackSound, 1, 100);
+        if (h.attackSound is not null)
+            SoundMng.inst.OrNone()?.Effect(h.attackSound, 1, 100);
         Run(Kick(h));
         return place;
     }
@@ -70,7 +83,16 @@ public sealed partial class SubHead
     void Write(RecordType type, Head h, int side, Vector3 goal)
     {
         if (qz_demomanager.IsRecording)
-            qz_demomanager.AddRecord(new() { recordType = type, recordId = unitBattle!.recordId, subIdx = h.idx, subDir = side, targetPosition = goal });
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = type,
+                    recordId = unitBattle!.recordId,
+                    subIdx = h.idx,
+                    subDir = side,
+                    targetPosition = goal,
+                }
+            );
     }
 
     // A recorded battle is only looked at
@@ -78,23 +100,28 @@ public sealed partial class SubHead
     public void RecordInit()
     {
         unitBattle = Get<UnitBattle>();
-        foreach (var h in subHeads) Load(h);
+        foreach (var h in subHeads)
+            Load(h);
     }
 
     public void PlayHeadMove(int idx, int _dir)
     {
         // A file can say anything; there are only sixteen sides
-        if (Known(idx) is not { } h || _dir is < 0 or >= Headings.Count) return;
+        if (Known(idx) is not { } h || _dir is < 0 or >= Headings.Count)
+            return;
         h.turn?.Stop();
-        if (h.dirHeadSnap != _dir) h.turn = Run(RotationHeadCrt(h, _dir));
+        if (h.dirHeadSnap != _dir)
+            h.turn = Run(RotationHeadCrt(h, _dir));
     }
 
     public void PlayHeadAttack(int idx, int dir, Vector3 endPos)
     {
-        if (Known(idx) is not { } h) return;
+        if (Known(idx) is not { } h)
+            return;
         var from = Flash(h, dir);
         // Its bullets are too quick to be seen
-        if (h.wType != Weapon.Wtype.bullet) Weapon.Play(h.poolWeapon, h.wType, h.property, from, endPos);
+        if (h.wType != Weapon.Wtype.bullet)
+            Weapon.Play(h.poolWeapon, h.wType, h.property, from, endPos);
     }
 
     Head? Known(int idx) => idx >= 0 && idx < subHeads.Count ? subHeads[idx] : null;

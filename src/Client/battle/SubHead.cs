@@ -6,24 +6,34 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed partial class SubHead : Component, ISteady
 {
-
     /// <summary>One row serves all.</summary>
-    const int Row = 50, Landwards = 2;
-    const double checktime = 1, TurnSeconds = 0.05;
+    const int Row = 50;
+    const int Landwards = 2;
+    const double checktime = 1;
+    const double TurnSeconds = 0.05;
 
     public sealed class Head
     {
-        public int uid, idx, shootNum, bulletNum, dirHeadSnap = Landwards;
-        public SceneObject? target, muzzle;
+        public int uid;
+        public int idx;
+        public int shootNum;
+        public int bulletNum;
+        public int dirHeadSnap = Landwards;
+        public SceneObject? target;
+        public SceneObject? muzzle;
         public Health? targetHealth;
         public required SpriteView head;
+
         /// <summary>At rest, and while it kicks.</summary>
         public SpriteSet[] steps = [];
-        public Template? muzzlePrefab, weaponPrefab;
+        public Template? muzzlePrefab;
+        public Template? weaponPrefab;
         public PoolManager poolWeapon = new();
         public SpecSubWeapon.Info? info;
         public Weapon.Property property = new();
-        public float radius, atkSpeed, reloadTime;
+        public float radius;
+        public float atkSpeed;
+        public float reloadTime;
         public double reloadTimer;
         public Weapon.Wtype wType;
         public Sound? attackSound;
@@ -33,16 +43,22 @@ public sealed partial class SubHead : Component, ISteady
     public readonly List<Head> subHeads = [];
     static readonly List<Collider> near = [];
     UnitBattle? unitBattle;
+
     /// <summary>When the next one may look around: they take turns.</summary>
     double timer;
 
     public void Init()
     {
-        (unitBattle, timer) = (Get<UnitBattle>(), Clock.StepTime);
+        unitBattle = Get<UnitBattle>();
+        timer = Clock.StepTime;
         for (var i = 0; i < subHeads.Count; i++)
         {
             var h = subHeads[i];
-            (h.uid, h.idx, h.info, h.target, h.targetHealth) = (Row, i, SpecSubWeapon.GetInfo(Row), null, null);
+            h.uid = Row;
+            h.idx = i;
+            h.info = SpecSubWeapon.GetInfo(Row);
+            h.target = null;
+            h.targetHealth = null;
             // Without numbers it stays idle
             if (Weapon.ConvertSpecSubHeadToWeapon(h.info, null, unitBattle!.level) is not { } property)
             {
@@ -50,8 +66,13 @@ public sealed partial class SubHead : Component, ISteady
                 h.info = null;
                 continue;
             }
-            (h.property, h.shootNum, h.bulletNum, h.reloadTimer) = (property, h.info!.shootNum, h.info.shootNum, 0);
-            (h.reloadTime, h.radius, h.atkSpeed) = (h.info.attackDelay, h.info.atkMaxRange, h.info.atkSpeed);
+            h.property = property;
+            h.shootNum = h.info!.shootNum;
+            h.bulletNum = h.info.shootNum;
+            h.reloadTimer = 0;
+            h.reloadTime = h.info.attackDelay;
+            h.radius = h.info.atkMaxRange;
+            h.atkSpeed = h.info.atkSpeed;
             Load(h);
             Run(HeadMove(h));
         }
@@ -59,7 +80,8 @@ public sealed partial class SubHead : Component, ISteady
 
     static void Load(Head h)
     {
-        if (h.weaponPrefab is not null) h.poolWeapon = WeaponPrefabMng.Instance.PoolOf(h.weaponPrefab);
+        if (h.weaponPrefab is not null)
+            h.poolWeapon = WeaponPrefabMng.Instance.PoolOf(h.weaponPrefab);
         h.wType = Weapon.KindOf(h.poolWeapon, h.wType);
         SetHeadDir(h, Landwards);
     }
@@ -68,7 +90,8 @@ public sealed partial class SubHead : Component, ISteady
 
     protected override void OnPhysicsStep()
     {
-        if (unitBattle is not { battleStarted: true } || Clock.StepTime <= timer) return;
+        if (unitBattle is not { battleStarted: true } || Clock.StepTime <= timer)
+            return;
         foreach (var h in subHeads)
             if (h.info is not null && !h.target.Exists())
             {
@@ -83,14 +106,19 @@ public sealed partial class SubHead : Component, ISteady
     /// <summary>The first that it sees will do.</summary>
     void CheckTarget(Head h)
     {
-        if (IsBlind) return;
-        var (place, least) = (Object.Position, h.info!.atkMinRange);
+        if (IsBlind)
+            return;
+        var place = Object.Position;
+        var least = h.info!.atkMinRange;
         foreach (var collider in World.Space.InSphere(place, h.radius, Layers.Fighting, near))
         {
-            if (collider.Object == Object || collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(unitBattle!.health.team)) continue;
+            if (collider.Object == Object || collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(unitBattle!.health.team))
+                continue;
             var distance = Vector3.DistanceSquared(one.Object.Position, place);
-            if (distance > h.radius * h.radius || distance < least * least) continue;
-            (h.target, h.targetHealth) = (one.Object, one);
+            if (distance > h.radius * h.radius || distance < least * least)
+                continue;
+            h.target = one.Object;
+            h.targetHealth = one;
             return;
         }
     }
@@ -100,9 +128,16 @@ public sealed partial class SubHead : Component, ISteady
     /// <summary>Its target is still one. True when the turret points there.</summary>
     bool CheckAttackTarget(Head h)
     {
-        if (h.target.Exists() && h.targetHealth.Exists() && !IsBlind && h.targetHealth.IsGunTargetOf(unitBattle!.health.team) && Vector3.Distance(h.target.Position, Object.Position) <= h.radius)
+        if (
+            h.target.Exists()
+            && h.targetHealth.Exists()
+            && !IsBlind
+            && h.targetHealth.IsGunTargetOf(unitBattle!.health.team)
+            && Vector3.Distance(h.target.Position, Object.Position) <= h.radius
+        )
             return SideOf(h) == h.dirHeadSnap;
-        (h.target, h.targetHealth) = (null, null);
+        h.target = null;
+        h.targetHealth = null;
         return false;
     }
 
@@ -111,7 +146,8 @@ public sealed partial class SubHead : Component, ISteady
         while (h.dirHeadSnap != angle)
         {
             SetHeadDir(h, Headings.Next(h.dirHeadSnap, angle));
-            if (h.dirHeadSnap != angle) yield return Wait.Seconds(TurnSeconds);
+            if (h.dirHeadSnap != angle)
+                yield return Wait.Seconds(TurnSeconds);
         }
     }
 }

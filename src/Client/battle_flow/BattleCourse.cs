@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>How far the battle on the field has come. Each field begins with a new one, so nothing of the last battle has to be taken back.</summary>
+/// <summary>
+/// How far the battle on the field has come. Each field begins with a new
+/// one, so nothing of the last battle has to be taken back.
+/// </summary>
 public sealed class BattleCourse
 {
     public static BattleCourse Now { get; private set; } = new();

@@ -8,18 +8,26 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     const string LastCleared = "LAST_CAMPAIGN_CLEARED";
     const int FullStore = 490;
 
-    public static readonly Template Template = new("UI_2/PopupBattle_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupBattle>().Build());
+    public static readonly Template Template = new(
+        "UI_2/PopupBattle_prr",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupBattle>().Build()
+    );
 
     public static UI_PopupBattle? instance;
+
     /// <summary>The newest campaign that was opened by a victory.</summary>
     public static int lastClearedCampaign;
 
     public SceneObject scrollGrid = null!;
-    public Label pvpMedal = null!, pveStars = null!, camoDecTime = null!;
+    public Label pvpMedal = null!;
+    public Label pveStars = null!;
+    public Label camoDecTime = null!;
     public SceneObject camoSimpleInfo = null!;
-    public int pveStarCount, pveMaxStarCount;
+    public int pveStarCount;
+    public int pveMaxStarCount;
     Tabs tabs = null!;
-    Box raid = null!, campaign = null!;
+    Box raid = null!;
+    Box campaign = null!;
 
     void Build()
     {
@@ -38,9 +46,11 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         scrollGrid = campaign.Grid(564, 381, 24, 3).Fill().Object;
         tabs.Chosen += tab =>
         {
-            (raid.Object.Active, campaign.Object.Active) = (tab == 0, tab == 1);
+            raid.Object.Active = tab == 0;
+            campaign.Object.Active = tab == 1;
             GetControl().Clear();
-            if (tab == 1) GoStory();
+            if (tab == 1)
+                GoStory();
         };
     }
 
@@ -48,7 +58,9 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     {
         raid.Painting("landing", .9f).Fill();
         raid.Text(Lang.Get("ui_battle_raid"), Look.OnField(Look.Display)).At(42, 24, 900, 90);
-        raid.Text(Lang.Get("ui_battle_raid_desc"), Look.OnField(Look.Strong, Weight.Bold).In(Look.Cream), wrap: Wrap.Words).At(45, 117, 780, 84).Vertical = Align.Start;
+        raid.Text(Lang.Get("ui_battle_raid_desc"), Look.OnField(Look.Strong, Weight.Bold).In(Look.Cream), wrap: Wrap.Words)
+            .At(45, 117, 780, 84)
+            .Vertical = Align.Start;
         var facts = raid.Plate("Facts", 18).Hang(0, 0, 870, 150, 36, 36);
         var medals = facts.Row(12).AtTop(9, 66, 24, 24);
         medals.Picture("medal", 57);
@@ -59,10 +71,14 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         camoDecTime = shield.Text("", Look.OnDark(Look.Body)).Growing();
         camoSimpleInfo = shield.Object;
         shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
-        var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
-        foreach (var label in search.Object.GetInChildren<Label>()) label.Style = label.Style with { Size = Look.Title };
+        var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red)
+            .Hang(1, 0, 510, 150, -36, 36)
+            .Named("BtnSearch");
+        foreach (var label in search.Object.GetInChildren<Label>())
+            label.Style = label.Style with { Size = Look.Title };
         qz_pvpbattle.ShowCost(search.Costs);
-        if (UserData.instance.OrNone()?.HasEmptySquad == true) raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
+        if (UserData.instance.OrNone()?.HasEmptySquad == true)
+            raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
     }
 
     void FillSquad()
@@ -83,7 +99,8 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         UI_CampaignScrollItem? before = null;
         foreach (var (key, story) in qz_pvedata.GetAllStory())
         {
-            if (key == "0" || qz_bundlemanager.GetSafePrefab("UI_2/ListItemStory")?.Make<UI_CampaignScrollItem>(scrollGrid) is not { } card) continue;
+            if (key == "0" || qz_bundlemanager.GetSafePrefab("UI_2/ListItemStory")?.Make<UI_CampaignScrollItem>(scrollGrid) is not { } card)
+                continue;
             if (card.Init(story, this))
             {
                 lastClearedCampaign = Math.Max(lastClearedCampaign, int.Parse(key, CultureInfo.InvariantCulture));
@@ -104,8 +121,10 @@ public sealed partial class UI_PopupBattle : BackBtnControl
         var user = UserData.instance!;
         pvpMedal.Text = World.Language.Number(user.GetData("user")["match_score"].Int);
         var left = user.shield_end_time - UserData.ServerTime();
-        camoDecTime.Text = left <= 0 ? Lang.Get("ui_btn_shield_none_alarm")
-            : qz_shieldinfo.Penalty is > 0 and var costs ? Lang.Get("ui_battle_shield_costs", TFUtil.ShownTime(left), TFUtil.ShownTime(costs))
+        camoDecTime.Text =
+            left <= 0 ? Lang.Get("ui_btn_shield_none_alarm")
+            : qz_shieldinfo.Penalty is > 0 and var costs
+                ? Lang.Get("ui_battle_shield_costs", TFUtil.ShownTime(left), TFUtil.ShownTime(costs))
             : Lang.Get("ui_battle_shield_stays", TFUtil.ShownTime(left));
         Init();
     }
@@ -114,14 +133,18 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     public void GoPVP()
     {
         AdManagerNew.instance.OrNone()?.ShowAdmobInterstitialAd_m();
-        if (UserData.instance!.data!["user_equip_parts"].Count < FullStore) GoPVPWithArmy();
-        else UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Need<FullStoreWarning>().goOn = GoPVPWithArmy;
+        if (UserData.instance!.data!["user_equip_parts"].Count < FullStore)
+            GoPVPWithArmy();
+        else
+            UI_Manager.inst!.Open(FullStoreWarning.Template.Path)!.Need<FullStoreWarning>().goOn = GoPVPWithArmy;
     }
 
     void GoPVPWithArmy()
     {
-        if (UserData.instance!.GetHoldingUnits() <= 0) EmptyArmy.Tell("ui_popup_unit_empty_desc");
-        else qz_pvpbattle.PayAndFind();
+        if (UserData.instance!.GetHoldingUnits() <= 0)
+            EmptyArmy.Tell("ui_popup_unit_empty_desc");
+        else
+            qz_pvpbattle.PayAndFind();
     }
 
     /// <summary>The tab of the campaigns: from there the back key leads to the first page.</summary>
@@ -132,6 +155,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
     }
 
     public void ShowStory() => tabs.Selected = 1;
+
     public void BackToMain() => tabs.Selected = 0;
 
     /// <summary>After a battle of the campaign nobody has come by way of the first page.</summary>
@@ -147,7 +171,8 @@ public sealed partial class UI_PopupBattle : BackBtnControl
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
         AdManagerNew.instance.OrNone()?.DestroyBannerView();
     }
 }

@@ -8,11 +8,15 @@ namespace Foothold.Client;
 /// </summary>
 static class AnswerCheck
 {
-    const int Outside = 30, Plenty = 1_000_000_000;
+    const int Outside = 30;
+    const int Plenty = 1_000_000_000;
 
     sealed record Shape(bool IsList, string[] Numbers);
 
-    /// <summary>Sections of a player's tree and of the list of tables, with the whole numbers without which they mean nothing. Others may say what they like.</summary>
+    /// <summary>
+    /// Sections of a player's tree and of the list of tables, with the whole numbers
+    /// without which they mean nothing. Others may say what they like.
+    /// </summary>
     static readonly Dictionary<string, Shape> sections = new()
     {
         ["user"] = One("lv hq_lv unit_capa res_0 res_1 res_2 res_3"),
@@ -27,8 +31,16 @@ static class AnswerCheck
         ["user_equip_parts"] = Many("equip_parts_idx spec_id lv"),
         ["upd_user_equip_parts"] = Many("equip_parts_idx spec_id lv"),
         ["user_pve_progress"] = Many("story stage"),
-        ["user_pvp_record"] = One(""), ["user_pvp_record_season"] = One(""), ["material"] = One(""), ["ship_v2_skill"] = One(""), ["ship_v2_skill_parts"] = One(""), ["user_upgrade_parts"] = One(""),
-        ["friends"] = One(""), ["achieve_his"] = One(""), ["achieve_rwd"] = One(""), ["log_recent_defence"] = Many(""),
+        ["user_pvp_record"] = One(""),
+        ["user_pvp_record_season"] = One(""),
+        ["material"] = One(""),
+        ["ship_v2_skill"] = One(""),
+        ["ship_v2_skill_parts"] = One(""),
+        ["user_upgrade_parts"] = One(""),
+        ["friends"] = One(""),
+        ["achieve_his"] = One(""),
+        ["achieve_rwd"] = One(""),
+        ["log_recent_defence"] = Many(""),
         ["patchInfo"] = Many("version file_size"),
     };
 
@@ -36,50 +48,91 @@ static class AnswerCheck
     static readonly Dictionary<string, string[]> needs = new()
     {
         ["/User/Account"] = ["result_code"],
-        ["/User/Login"] = ["sess_id", "user", "building", "user_vill_obj", "engineer", "tech_unit", "ship_v2", "ship_arrange", "unit_deck", "parts"],
+        ["/User/Login"] =
+        [
+            "sess_id",
+            "user",
+            "building",
+            "user_vill_obj",
+            "engineer",
+            "tech_unit",
+            "ship_v2",
+            "ship_arrange",
+            "unit_deck",
+            "parts",
+        ],
         ["/Game/GetPveInfo"] = ["prefab", "village_json"],
     };
 
     /// <summary>Where numbers make sense, by their names without the digits at the end.</summary>
     static readonly Dictionary<string, (int Least, int Most)> limits = new()
     {
-        ["lv"] = (0, 999), ["hq_lv"] = (0, SpecBuilding.HighestLevel), ["unit_capa"] = (0, SpecBuilding.HighestLevel), ["tech_lv"] = (0, 99), ["league_grade"] = (0, 99),
-        ["res_"] = (0, Plenty), ["cash"] = (0, Plenty), ["cash_free"] = (0, Plenty), ["open_cnt"] = (0, 99), ["cnt"] = (0, Plenty), ["n"] = (0, 999), ["s"] = (0, 99), ["sp"] = (0, Plenty), ["holding_units"] = (0, 99),
-        ["pos_x"] = (-Outside, Footprint.Field + Outside), ["pos_z"] = (-Outside, Footprint.Field + Outside), ["pvp_remain_time"] = (0, 3600),
+        ["lv"] = (0, 999),
+        ["hq_lv"] = (0, SpecBuilding.HighestLevel),
+        ["unit_capa"] = (0, SpecBuilding.HighestLevel),
+        ["tech_lv"] = (0, 99),
+        ["league_grade"] = (0, 99),
+        ["res_"] = (0, Plenty),
+        ["cash"] = (0, Plenty),
+        ["cash_free"] = (0, Plenty),
+        ["open_cnt"] = (0, 99),
+        ["cnt"] = (0, Plenty),
+        ["n"] = (0, 999),
+        ["s"] = (0, 99),
+        ["sp"] = (0, Plenty),
+        ["holding_units"] = (0, 99),
+        ["pos_x"] = (-Outside, Footprint.Field + Outside),
+        ["pos_z"] = (-Outside, Footprint.Field + Outside),
+        ["pvp_remain_time"] = (0, 3600),
     };
 
     static Shape One(string numbers) => new(false, numbers.Split(' ', StringSplitOptions.RemoveEmptyEntries));
+
     static Shape Many(string numbers) => One(numbers) with { IsList = true };
 
     /// <summary>Why this can't be what the server means; null when it can.</summary>
     public static string? Fault(string url, Json data)
     {
-        if (data.Has("result_code") && !IsWhole(data["result_code"])) return "result_code";
-        if (FaultOf(data) is { } fault) return fault;
-        if (data["result_code"].Int > 0) return null;
+        if (data.Has("result_code") && !IsWhole(data["result_code"]))
+            return "result_code";
+        if (FaultOf(data) is { } fault)
+            return fault;
+        if (data["result_code"].Int > 0)
+            return null;
         foreach (var (path, keys) in needs)
-            if (url.EndsWith(path, StringComparison.Ordinal) && Array.Find(keys, key => !data.Has(key)) is { } missing) return $"no {missing}";
+            if (url.EndsWith(path, StringComparison.Ordinal) && Array.Find(keys, key => !data.Has(key)) is { } missing)
+                return $"no {missing}";
         // Only a login brings a session, and with it the player's own base
-        return FaultOfBase("sess_id", data, data) ?? FaultOfBase("village_json", data, data["village_json"]) ?? FaultOfBase("opposite_info", data, data["opposite_info"])
+        return FaultOfBase("sess_id", data, data)
+            ?? FaultOfBase("village_json", data, data["village_json"])
+            ?? FaultOfBase("opposite_info", data, data["opposite_info"])
             ?? (data["found_user"].Text == "Y" && !data.Has("opposite_info") ? "no opposite_info" : null);
     }
 
     /// <summary>Better no village than an empty one.</summary>
     static string? FaultOfBase(string key, Json data, Json one) =>
-        !data.Has(key) ? null : FaultOf(one) is { } fault ? $"{key}.{fault}" : one["user"].IsObject && one["building"].Count > 0 ? null : $"{key} is no base";
+        !data.Has(key) ? null
+        : FaultOf(one) is { } fault ? $"{key}.{fault}"
+        : one["user"].IsObject && one["building"].Count > 0 ? null
+        : $"{key} is no base";
 
     static string? FaultOf(Json from)
     {
         Bound(from);
         foreach (var key in from.Keys.ToArray())
         {
-            if (!sections.TryGetValue(key, out var shape)) continue;
+            if (!sections.TryGetValue(key, out var shape))
+                continue;
             var section = from[key];
             // Some servers write an empty list for whatever is empty
-            if (IsNothing(section) || section.Count == 0 && (shape.IsList ? section.IsObject : section.IsArray)) from.Remove(key);
-            else if (section.IsArray != shape.IsList || !shape.IsList && !section.IsObject) return key;
-            else if (!shape.IsList && FaultOf(section, shape) is { } field) return $"{key}.{field}";
-            else if (shape.IsList && FaultOfList(key, section, shape) is { } one) return $"{key}[].{one}";
+            if (IsNothing(section) || section.Count == 0 && (shape.IsList ? section.IsObject : section.IsArray))
+                from.Remove(key);
+            else if (section.IsArray != shape.IsList || !shape.IsList && !section.IsObject)
+                return key;
+            else if (!shape.IsList && FaultOf(section, shape) is { } field)
+                return $"{key}.{field}";
+            else if (shape.IsList && FaultOfList(key, section, shape) is { } one)
+                return $"{key}[].{one}";
         }
         return null;
     }
@@ -87,17 +140,22 @@ static class AnswerCheck
     static string? FaultOfList(string key, Json list, Shape shape)
     {
         for (var i = list.Count - 1; i >= 0; i--)
-            if (IsNothing(list[i])) list.RemoveAt(i);
-            else if (FaultOf(list[i], shape) is { } fault) return fault;
+            if (IsNothing(list[i]))
+                list.RemoveAt(i);
+            else if (FaultOf(list[i], shape) is { } fault)
+                return fault;
             // What the game already has there stays as it is
-            else if (key == "building" && UserData.RowOf(list[i]["spec_bld_id"].Int) is null) list.RemoveAt(i);
+            else if (key == "building" && UserData.RowOf(list[i]["spec_bld_id"].Int) is null)
+                list.RemoveAt(i);
         return null;
     }
 
     static string? FaultOf(Json record, Shape shape)
     {
-        if (!record.IsObject) return "record";
-        if (Array.Find(shape.Numbers, field => !IsWhole(record[field])) is { } wrong) return wrong;
+        if (!record.IsObject)
+            return "record";
+        if (Array.Find(shape.Numbers, field => !IsWhole(record[field])) is { } wrong)
+            return wrong;
         Bound(record);
         return null;
     }
@@ -107,12 +165,18 @@ static class AnswerCheck
         for (var i = 0; i < record.Count; i++)
         {
             var key = record.Keys[i];
-            if (!limits.TryGetValue(key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), out var limit) || !IsWhole(record[i]) || Math.Clamp(record[i].Int, limit.Least, limit.Most) is var sound && sound == record[i].Int) continue;
+            if (
+                !limits.TryGetValue(key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), out var limit)
+                || !IsWhole(record[i])
+                || Math.Clamp(record[i].Int, limit.Least, limit.Most) is var sound && sound == record[i].Int
+            )
+                continue;
             Log.Warning($"The server says {key} {record[i].Text}; taken as {sound}");
             record[i] = sound;
         }
     }
 
     static bool IsNothing(Json value) => !value.IsObject && !value.IsArray && value.Text is "" or "null";
+
     static bool IsWhole(Json value) => int.TryParse(value.Text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out _);
 }

@@ -8,15 +8,18 @@ public abstract class CryptoUtil : Cipher
 
     /// <summary>The passphrase for whoever gives none; the stored tables' one after the network has started.</summary>
     public static string secretKey = "";
-    public static string postReqHashKey = "", resHashKey = "";
+    public static string postReqHashKey = "";
+    public static string resHashKey = "";
     public static bool hit;
     public static OnPD? PostDataHash;
     public static OnRD? ResponseDataHash;
 
-    public static new string Encrypt(string inputText, string? passphrase = null) => hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
+    public static new string Encrypt(string inputText, string? passphrase = null) =>
+        hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
 
     /// <summary>A damaged text gives a FormatException or a CryptographicException.</summary>
-    public static new string Decrypt(string inputBase64, string? passphrase = null) => hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
+    public static new string Decrypt(string inputBase64, string? passphrase = null) =>
+        hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
 
     internal static string Refuse(string sign)
     {

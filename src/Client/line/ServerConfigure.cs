@@ -1,35 +1,70 @@
 namespace Foothold.Client.Talvo;
 
-public enum ServerType { Live, Review, QA, Test, Local }
+public enum ServerType
+{
+    Live,
+    Review,
+    QA,
+    Test,
+    Local,
+}
 
 /// <summary>Where one environment's services are.</summary>
-public record struct ServerInfo(ServerType m_type, string m_name, string m_tremsUrl, string m_agreementUrl, string m_serverStateUrl, string m_gameServerHost, string m_chatServerHost);
+public record struct ServerInfo(
+    ServerType m_type,
+    string m_name,
+    string m_tremsUrl,
+    string m_agreementUrl,
+    string m_serverStateUrl,
+    string m_gameServerHost,
+    string m_chatServerHost
+);
 
-/// <summary>The environment of this run and the switches of this edition. Chosen once, from the settings that the server reads, too.</summary>
+/// <summary>
+/// The environment of this run and the switches of this edition. Chosen once, from the settings that the server reads, too.
+/// </summary>
 public sealed class ServerConfigure : Component
 {
     public static ServerInfo s_serverInfo;
-    public static bool s_useCensored, s_isMenaMarket, s_isIranGooglePlay, s_forceEnableLog;
+    public static bool s_useCensored;
+    public static bool s_isMenaMarket;
+    public static bool s_isIranGooglePlay;
+    public static bool s_forceEnableLog;
 
     public ServerType m_type;
     public ServerInfo[] m_serverInfos = [];
-    public bool m_useCensored, m_isMenaMarket, m_isIranGooglePlay, m_forceEnableLog;
+    public bool m_useCensored;
+    public bool m_isMenaMarket;
+    public bool m_isIranGooglePlay;
+    public bool m_forceEnableLog;
 
     /// <summary>What both ends of the line agree on.</summary>
     public static LinkSettings Link { get; private set; } = new(Json.NewObject());
 
-    public static ServerInfo ServerInfo { get => s_serverInfo; set => s_serverInfo = value; }
+    public static ServerInfo ServerInfo
+    {
+        get => s_serverInfo;
+        set => s_serverInfo = value;
+    }
     public static new bool IsLive => s_serverInfo.m_type == ServerType.Live;
     public static string NAME => s_serverInfo.m_name;
     public static string TERMS_URL => s_serverInfo.m_tremsUrl;
     public static string AGREEMENT_URL => s_serverInfo.m_agreementUrl;
+
     /// <summary>Where the pages begin on which players meet; the language and the ending follow.</summary>
     public static string COMMUNITY_URL => Link.File["servers"][(int)s_serverInfo.m_type]["community"].Text;
     public static string SERVER_STATE_URL => s_serverInfo.m_serverStateUrl;
-    public static string GAME_SERVER_HOST { get => s_serverInfo.m_gameServerHost; set => s_serverInfo.m_gameServerHost = value; }
+    public static string GAME_SERVER_HOST
+    {
+        get => s_serverInfo.m_gameServerHost;
+        set => s_serverInfo.m_gameServerHost = value;
+    }
     public static string CHAT_SERVER_HOST => s_serverInfo.m_chatServerHost;
 
-    /// <summary>Each server has a folder of its own for its tables, named after the settings: the local one has another port every day.</summary>
+    /// <summary>
+    /// Each server has a folder of its own for its tables, named after the
+    /// settings: the local one has another port every day.
+    /// </summary>
     public static string BUNDLE_PATH => "ab_" + Cipher.Sha1(Link.Written["servers"][(int)s_serverInfo.m_type]["game"].Text);
 
     /// <summary>Fills the fields from the settings; the environment may be another one for this run.</summary>
@@ -38,18 +73,39 @@ public sealed class ServerConfigure : Component
         var file = link.File;
         Link = link;
         m_type = type ?? Enum.Parse<ServerType>(file["type"].Text);
-        m_serverInfos = [.. file["servers"].Select((one, i) =>
-            new ServerInfo((ServerType)i, one["name"].Text, one["terms"].Text, one["agreement"].Text, one["state"].Text, one["game"].Text, one["chat"].Text))];
-        (m_useCensored, m_isMenaMarket, m_isIranGooglePlay, m_forceEnableLog) = (file["useCensored"].Bool, file["isMenaMarket"].Bool, file["isIranGooglePlay"].Bool, file["forceEnableLog"].Bool);
+        m_serverInfos =
+        [
+            .. file["servers"]
+                .Select(
+                    (one, i) =>
+                        new ServerInfo(
+                            (ServerType)i,
+                            one["name"].Text,
+                            one["terms"].Text,
+                            one["agreement"].Text,
+                            one["state"].Text,
+                            one["game"].Text,
+                            one["chat"].Text
+                        )
+                ),
+        ];
+        m_useCensored = file["useCensored"].Bool;
+        m_isMenaMarket = file["isMenaMarket"].Bool;
+        m_isIranGooglePlay = file["isIranGooglePlay"].Bool;
+        m_forceEnableLog = file["forceEnableLog"].Bool;
     }
 
     protected override void OnCreated()
     {
-        if ((int)m_type >= m_serverInfos.Length) throw new InvalidOperationException($"The settings have no server for {m_type}.");
+        if ((int)m_type >= m_serverInfos.Length)
+            throw new InvalidOperationException($"The settings have no server for {m_type}.");
         s_serverInfo = m_serverInfos[(int)m_type];
-        if (s_useCensored = m_useCensored) Log.Warning("Censored art is on");
-        if (s_isMenaMarket = m_isMenaMarket) Log.Warning("is Mena Local Market true");
-        if (s_isIranGooglePlay = m_isIranGooglePlay) Log.Warning("Regional store build");
+        if (s_useCensored = m_useCensored)
+            Log.Warning("Censored art is on");
+        if (s_isMenaMarket = m_isMenaMarket)
+            Log.Warning("is Mena Local Market true");
+        if (s_isIranGooglePlay = m_isIranGooglePlay)
+            Log.Warning("Regional store build");
         s_forceEnableLog = m_forceEnableLog;
     }
 }

@@ -16,7 +16,8 @@ public sealed partial class WWWHelper
 
     protected override void OnFrame()
     {
-        if (pending.Count > 0 && !shown.Exists() && !PopUp.IsShown) Show(pending[0]);
+        if (pending.Count > 0 && !shown.Exists() && !PopUp.IsShown)
+            Show(pending[0]);
     }
 
     /// <summary>Shows a message that may not be lost: the game waits for its key.</summary>
@@ -24,18 +25,23 @@ public sealed partial class WWWHelper
     {
         var alert = new Pending(text, ok);
         pending.Add(alert);
-        if (pending.Count == 1 || !shown.Exists()) Show(alert);
+        if (pending.Count == 1 || !shown.Exists())
+            Show(alert);
     }
 
     void Show(Pending alert)
     {
-        shown = PopUp.ShowAlert(alert.Text, () =>
-        {
-            pending.Remove(alert);
-            shown = null;
-            alert.Ok();
-        });
-        if (shown?.Get<Canvas>() is { } canvas) canvas.Order = AlertOrder;
+        shown = PopUp.ShowAlert(
+            alert.Text,
+            () =>
+            {
+                pending.Remove(alert);
+                shown = null;
+                alert.Ok();
+            }
+        );
+        if (shown?.Get<Canvas>() is { } canvas)
+            canvas.Order = AlertOrder;
     }
 
     static string NameOf(int code) => Enum.GetName((ResponseCode)code) ?? $"{code}";
@@ -46,18 +52,38 @@ public sealed partial class WWWHelper
         var name = Enum.GetName((ResponseCode)code);
         switch ((ResponseCode)code)
         {
-            case ResponseCode.OK: return "";
-            case ResponseCode.ERR_PARAM_MISSING: Log.Error("Missing parameter"); break;
-            case ResponseCode.ERR_DB: Log.Error("서버 DB 오류"); break;
-            case ResponseCode.ERR_PARAM_TYPE: Log.Error("Parameter type error"); break;
-            case ResponseCode.ERR_SERVER_PARAM: Log.Error("파라미터 값 오류"); break;
-            case ResponseCode.ERR_SERVER_CACHE: Log.Error("캐시서버 오류"); break;
-            case ResponseCode.ERR_SERVER_EX: Log.Error("Server error occurred"); break;
-            case ResponseCode.ERR_POST_HASH: Log.Error("파라미터 조작 의심"); break;
-            case ResponseCode.ERR_TOKEN: Log.Error("토큰 오류"); break;
-            case ResponseCode.ERR_BLOCK_CL_VERSION: Log.Error("해당 클라이언트 버전은 플레이 불가능"); break;
+            case ResponseCode.OK:
+                return "";
+            case ResponseCode.ERR_PARAM_MISSING:
+                Log.Error("Missing parameter");
+                break;
+            case ResponseCode.ERR_DB:
+                Log.Error("서버 DB 오류");
+                break;
+            case ResponseCode.ERR_PARAM_TYPE:
+                Log.Error("Parameter type error");
+                break;
+            case ResponseCode.ERR_SERVER_PARAM:
+                Log.Error("파라미터 값 오류");
+                break;
+            case ResponseCode.ERR_SERVER_CACHE:
+                Log.Error("캐시서버 오류");
+                break;
+            case ResponseCode.ERR_SERVER_EX:
+                Log.Error("Server error occurred");
+                break;
+            case ResponseCode.ERR_POST_HASH:
+                Log.Error("파라미터 조작 의심");
+                break;
+            case ResponseCode.ERR_TOKEN:
+                Log.Error("토큰 오류");
+                break;
+            case ResponseCode.ERR_BLOCK_CL_VERSION:
+                Log.Error("해당 클라이언트 버전은 플레이 불가능");
+                break;
         }
-        if (name is not null) return name;
+        if (name is not null)
+            return name;
         Log.Error("알 수 없는 오류 발생");
         return "ERR_UNKNOWN";
     }
@@ -66,18 +92,25 @@ public sealed partial class WWWHelper
     static Json? Check(Attempt attempt, Transfer answer)
     {
         string Network(string sign) => $"{Lang.GetSystem("ERR_NETWORK")}\n{sign}\n{attempt.Time}";
-        if (answer.Error is { } error) return Fail(attempt, Network($"ERR-W4\n{error}, {answer.Status}"), error);
-        if (answer.Body.Length == 0) return Fail(attempt, Network("ERR-W6"), "empty answer");
+        if (answer.Error is { } error)
+            return Fail(attempt, Network($"ERR-W4\n{error}, {answer.Status}"), error);
+        if (answer.Body.Length == 0)
+            return Fail(attempt, Network("ERR-W6"), "empty answer");
         var text = answer.Text;
         receivedBytes += answer.Body.Length;
-        if (answer.Body.Length < LoggedWhole) Log.Debug($"{Mask(text)}");
-        else Log.Debug($"{answer.Body.Length} bytes");
+        if (answer.Body.Length < LoggedWhole)
+            Log.Debug($"{Mask(text)}");
+        else
+            Log.Debug($"{answer.Body.Length} bytes");
         LogAnswer(attempt.Url, text);
         switch (answer.Header("talvoh"))
         {
-            case null: return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_2")}\nERR-W7\n{attempt.Time}", "no signature");
-            case "": return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_2")}\n{attempt.Time}", "empty signature");
-            case var signature when signature != CryptoUtil.ResponseDataHash!(text): return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_3")}\n{attempt.Time}", $"wrong signature {signature}");
+            case null:
+                return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_2")}\nERR-W7\n{attempt.Time}", "no signature");
+            case "":
+                return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_2")}\n{attempt.Time}", "empty signature");
+            case var signature when signature != CryptoUtil.ResponseDataHash!(text):
+                return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_3")}\n{attempt.Time}", $"wrong signature {signature}");
         }
         Json envelope;
         try
@@ -89,8 +122,16 @@ public sealed partial class WWWHelper
             return Fail(attempt, $"{Lang.GetSystem("ERR_SECURITY_3")}\nERR-JSON\n{attempt.Time}", "no JSON");
         }
         var code = envelope["code"].Int;
-        if (code == 1) return AnswerCheck.Fault(attempt.Url, envelope["data"]) is { } fault ? Fail(attempt, Network("ERR-DATA"), $"the answer makes no sense: {fault}") : envelope;
-        if (!envelope.Has("code")) return Fail(attempt, Fill($"{Lang.GetSystem("ERR_NETWORK")}(try catch code, action)\n{attempt.Time}", (int)ResponseCode.ERR_CLIENT_UNKNOWN), "responseData.code is null");
+        if (code == 1)
+            return AnswerCheck.Fault(attempt.Url, envelope["data"]) is { } fault
+                ? Fail(attempt, Network("ERR-DATA"), $"the answer makes no sense: {fault}")
+                : envelope;
+        if (!envelope.Has("code"))
+            return Fail(
+                attempt,
+                Fill($"{Lang.GetSystem("ERR_NETWORK")}(try catch code, action)\n{attempt.Time}", (int)ResponseCode.ERR_CLIENT_UNKNOWN),
+                "responseData.code is null"
+            );
         var message = envelope["msg"].Text is { Length: > 0 } said ? said : ErrorHandler(code);
         return Fail(attempt, Fill($"{Lang.Get(message)}\nERR-URC:{NameOf(code)}\n{attempt.Time}", code), Mask(text), (ResponseCode)code);
     }
@@ -106,10 +147,14 @@ public sealed partial class WWWHelper
     {
         Log.Warning($"{attempt.Url} failed ({attempt.RetryCount}): {why}");
         var again = attempt with { RetryCount = attempt.RetryCount + 1 };
-        if (attempt.Data.MayFail) instance.OrNone()?.Run(SendLater(again));
-        else if (attempt.RetryCount < SentByItself) Send(again);
-        else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN) instance.OrNone()?.Insist(text, () => Send(again));
-        else instance.OrNone()?.Insist(text, SendToLoginScene);
+        if (attempt.Data.MayFail)
+            instance.OrNone()?.Run(SendLater(again));
+        else if (attempt.RetryCount < SentByItself)
+            Send(again);
+        else if (attempt.RetryCount == SentByItself || attempt.Data.MustArrive && code != ResponseCode.ERR_TOKEN)
+            instance.OrNone()?.Insist(text, () => Send(again));
+        else
+            instance.OrNone()?.Insist(text, SendToLoginScene);
         return null;
     }
 
@@ -123,7 +168,8 @@ public sealed partial class WWWHelper
             yield break;
         }
         yield return Wait.RealSeconds(1 << again.RetryCount);
-        if (again.Generation == generation) Send(again);
+        if (again.Generation == generation)
+            Send(again);
     }
 
     public static void SendToLoginScene()

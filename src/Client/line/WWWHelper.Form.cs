@@ -7,12 +7,16 @@ public sealed partial class WWWHelper
     /// <summary>The fields of a request, in the order in which they are sent.</summary>
     public sealed class Form : OrderedDictionary<string, string?>
     {
-        const string UploadKey = "__upload_file__", Boundary = "----foothold-7MA4YWxk";
+        const string UploadKey = "__upload_file__";
+        const string Boundary = "----foothold-7MA4YWxk";
 
         /// <summary>It tells what nobody could tell again later: how a battle ended.</summary>
         public bool MustArrive { get; set; }
 
-        /// <summary>It only tells how something goes on, and the end will tell it again: nobody waits for the answer, and nothing stops if there is none.</summary>
+        /// <summary>
+        /// It only tells how something goes on, and the end will tell it again: nobody
+        /// waits for the answer, and nothing stops if there is none.
+        /// </summary>
         public bool MayFail { get; set; }
 
         /// <summary>Numbers and parts of answers are written as they are: <c>["bd_idx"] = 7</c>.</summary>
@@ -26,33 +30,48 @@ public sealed partial class WWWHelper
         internal Form Behind(Form first)
         {
             OrderedDictionary<string, string?> all = first;
-            foreach (var (key, value) in this) all[key] = value;
-            (first.MustArrive, first.MayFail) = (MustArrive, MayFail);
+            foreach (var (key, value) in this)
+                all[key] = value;
+            first.MustArrive = MustArrive;
+            first.MayFail = MayFail;
             return first;
         }
 
-        /// <summary>A file that travels with the form. Only recorded battles may: the name comes from wherever the form was filled.</summary>
-        public string? UploadPath => GetValueOrDefault(UploadKey) is { Length: > 0 } path && Path.GetFullPath(path).StartsWith(qz_demomanager.basePlatformPath, StringComparison.Ordinal) ? path : null;
+        /// <summary>
+        /// A file that travels with the form. Only recorded battles may: the name comes from wherever the form was filled.
+        /// </summary>
+        public string? UploadPath =>
+            GetValueOrDefault(UploadKey) is { Length: > 0 } path
+            && Path.GetFullPath(path).StartsWith(qz_demomanager.basePlatformPath, StringComparison.Ordinal)
+                ? path
+                : null;
 
         string? GetValueOrDefault(string key) => TryGetValue(key, out var value) ? value : null;
 
         IEnumerable<KeyValuePair<string, string>> Said()
         {
             foreach (var (key, value) in this)
-                if (value is null) Log.Error("post_arg.Value is null. key: " + key);
-                else yield return new(key, value);
+                if (value is null)
+                    Log.Error("post_arg.Value is null. key: " + key);
+                else
+                    yield return new(key, value);
         }
 
-        public string Text => string.Join('&', Said().Select(said => $"{Uri.EscapeDataString(said.Key)}={Uri.EscapeDataString(said.Value)}"));
+        public string Text =>
+            string.Join('&', Said().Select(said => $"{Uri.EscapeDataString(said.Key)}={Uri.EscapeDataString(said.Value)}"));
 
         /// <summary>The very bytes that are sent and signed.</summary>
         public (byte[] Body, string Type) Encode()
         {
-            if (UploadPath is not { } path) return (Encoding.UTF8.GetBytes(Text), "application/x-www-form-urlencoded");
+            if (UploadPath is not { } path)
+                return (Encoding.UTF8.GetBytes(Text), "application/x-www-form-urlencoded");
             using var body = new MemoryStream();
             void Write(string text) => body.Write(Encoding.UTF8.GetBytes(text));
-            foreach (var (key, value) in Said()) Write($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{key}\"\r\n\r\n{value}\r\n");
-            Write($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{UploadKey}\"; filename=\"{path}\"\r\nContent-Type: application/octet-stream\r\n\r\n");
+            foreach (var (key, value) in Said())
+                Write($"--{Boundary}\r\nContent-Disposition: form-data; name=\"{key}\"\r\n\r\n{value}\r\n");
+            Write(
+                $"--{Boundary}\r\nContent-Disposition: form-data; name=\"{UploadKey}\"; filename=\"{path}\"\r\nContent-Type: application/octet-stream\r\n\r\n"
+            );
             var bytes = File.ReadAllBytes(path);
             Log.Debug($"UPLOAD bytes length: {bytes.Length}");
             body.Write(bytes);

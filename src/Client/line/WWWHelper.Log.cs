@@ -6,7 +6,9 @@ namespace Foothold.Client;
 /// <summary>A file a day with everything that went over the line, but without anybody's secrets.</summary>
 public sealed partial class WWWHelper
 {
-    [GeneratedRegex("""(?<=(?:^|[&"])(?:sess_id|\w*platform_user_id|push_token|applelogin_authorizationCode|applelogin_identityToken)(?:=|"\s*:\s*"))[^&"]+""")]
+    [GeneratedRegex(
+        """(?<=(?:^|[&"])(?:sess_id|\w*platform_user_id|push_token|applelogin_authorizationCode|applelogin_identityToken)(?:=|"\s*:\s*"))[^&"]+"""
+    )]
     private static partial Regex Secret();
 
     /// <summary>Leaves the names and hides the values of whatever somebody could sign in with.</summary>
@@ -20,7 +22,8 @@ public sealed partial class WWWHelper
     {
         var oldest = LogName(World.Clock.LocalNow.AddDays(-LogDays));
         foreach (var file in Directory.EnumerateFiles(World.Data.Path, LogPrefix + "*.log"))
-            if (string.CompareOrdinal(Path.GetFileName(file), oldest) < 0) Try(() => File.Delete(file));
+            if (string.CompareOrdinal(Path.GetFileName(file), oldest) < 0)
+                Try(() => File.Delete(file));
     }
 
     static string LogName(DateTimeOffset day) => $"{LogPrefix}{day.ToString("yyyy_MM_dd", CultureInfo.InvariantCulture)}.log";
@@ -50,7 +53,8 @@ public sealed partial class WWWHelper
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Once is enough: a full disk stays full for a while
-            if (e.Message != complaint) Log.Warning($"{trouble}: {complaint = e.Message}");
+            if (e.Message != complaint)
+                Log.Warning($"{trouble}: {complaint = e.Message}");
         }
     }
 }

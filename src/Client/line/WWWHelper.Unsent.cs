@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>How a battle ended is kept on the disk until the server has heard it. If the game is closed before, the next login tells it.</summary>
+/// <summary>
+/// How a battle ended is kept on the disk until the server has heard it. If
+/// the game is closed before, the next login tells it.
+/// </summary>
 public sealed partial class WWWHelper
 {
     static string UnsentPlace => World.Current.Data.Place("unsent-battle.txt");
@@ -11,14 +14,18 @@ public sealed partial class WWWHelper
         get
         {
             string? text = null;
-            if (File.Exists(UnsentPlace)) Try(() => text = File.ReadAllText(UnsentPlace), "An old battle can't be read");
+            if (File.Exists(UnsentPlace))
+                Try(() => text = File.ReadAllText(UnsentPlace), "An old battle can't be read");
             return text;
         }
     }
 
     /// <summary>Before it is signed by anybody: the session ends with the game, and is nobody's business.</summary>
     static void Keep(string url, Form form) =>
-        Try(() => World.Current.Data.Write(UnsentPlace, $"{new Uri(url).AbsolutePath}?account_idx={UserData.account_idx}&{form.Text}"), "The end of this battle can't be kept");
+        Try(
+            () => World.Current.Data.Write(UnsentPlace, $"{new Uri(url).AbsolutePath}?account_idx={UserData.account_idx}&{form.Text}"),
+            "The end of this battle can't be kept"
+        );
 
     public static void ForgetUnsent() => Try(() => File.Delete(UnsentPlace), "An old battle can't be deleted");
 }

@@ -3,9 +3,24 @@ namespace Foothold.Client;
 /// <summary>The two peoples of the coast, and what they paint their steel with. Tables call them "U" and "G".</summary>
 public static class Nations
 {
-    public static readonly Coat
-        Ulmira = new(Look.Hex(0x7C8A57), Look.Hex(0x66744A), Look.Hex(0x465232), Look.Hex(0x2C3420), Look.Hex(0x3F74A8), Look.Hex(0x2E5A86), "star"),
-        Galdria = new(Look.Hex(0x7F8C93), Look.Hex(0x65737B), Look.Hex(0x444F56), Look.Hex(0x2A3237), Look.Hex(0x59636B), Look.Hex(0x7D8990), "plain");
+    public static readonly Coat Ulmira = new(
+        Look.Hex(0x7C8A57),
+        Look.Hex(0x66744A),
+        Look.Hex(0x465232),
+        Look.Hex(0x2C3420),
+        Look.Hex(0x3F74A8),
+        Look.Hex(0x2E5A86),
+        "star"
+    );
+    public static readonly Coat Galdria = new(
+        Look.Hex(0x7F8C93),
+        Look.Hex(0x65737B),
+        Look.Hex(0x444F56),
+        Look.Hex(0x2A3237),
+        Look.Hex(0x59636B),
+        Look.Hex(0x7D8990),
+        "plain"
+    );
 
     /// <summary>The player's adjutant: he leads the tour and writes the server's letters. This is his picture's name, too.</summary>
     public static string Adjutant => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";

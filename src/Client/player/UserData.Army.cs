@@ -6,9 +6,16 @@ public sealed partial class UserData
     /// <summary>How many units and ships could be raised right now.</summary>
     public sealed class UnitUpgradeCount
     {
-        public int academy, factory, ship;
+        public int academy;
+        public int factory;
+        public int ship;
 
-        public void Set(int _a, int _f, int _s) => (academy, factory, ship) = (_a, _f, _s);
+        public void Set(int _a, int _f, int _s)
+        {
+            academy = _a;
+            factory = _f;
+            ship = _s;
+        }
     }
 
     public Json MyTechUnit() => data!["tech_unit"];
@@ -54,7 +61,13 @@ public sealed partial class UserData
     bool HasParts(int[] ids, Dictionary<int, int[]> counts, int step)
     {
         for (var slot = 0; slot < Math.Min(2, ids.Length); slot++)
-            if (ids[slot] >= 0 && ids[slot] < SpecParts.GetSpec().Length && counts.TryGetValue(slot, out var needed) && PartsHeld(ids[slot]) < SpecBuilding.Info.At(needed, step)) return false;
+            if (
+                ids[slot] >= 0
+                && ids[slot] < SpecParts.GetSpec().Length
+                && counts.TryGetValue(slot, out var needed)
+                && PartsHeld(ids[slot]) < SpecBuilding.Info.At(needed, step)
+            )
+                return false;
         return true;
     }
 
@@ -62,29 +75,63 @@ public sealed partial class UserData
     {
         int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit));
         var count = new UnitUpgradeCount();
-        count.Set(Count(SpecUnit.TechType.Academy), Count(SpecUnit.TechType.Factory), SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship)));
+        count.Set(
+            Count(SpecUnit.TechType.Academy),
+            Count(SpecUnit.TechType.Factory),
+            SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship))
+        );
         return count;
     }
 
     /// <param name="_nationType">"A" for all nations.</param>
     public List<SpecUnit.Info> GetUnitData(string _nationType, SpecUnit.TechType _unitType) =>
-        [.. SpecUnit.GetAllSpecs().Where(unit => unit.techType == _unitType && (_nationType == "A" || unit.nation == _nationType)).OrderBy(unit => unit.lstOrder)];
+        [
+            .. SpecUnit
+                .GetAllSpecs()
+                .Where(unit => unit.techType == _unitType && (_nationType == "A" || unit.nation == _nationType))
+                .OrderBy(unit => unit.lstOrder),
+        ];
 
     public List<SpecUnit.Info> GetUnitData_Back(string _nationType, SpecUnit.TechType _unitType)
     {
         Log.Debug($"_nationType : {_nationType}");
         if (!_nationType.Contains('A'))
             return _nationType.FirstOrDefault(letter => "UGSE".Contains(letter)) is var nation and not '\0'
-                ? [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == $"{"UGSE".First(_nationType.Contains)}" && (_unitType == SpecUnit.TechType.NULL || unit.techType == _unitType))] : [];
-        var all = SpecUnit.GetAllSpecs().Where(unit => unit.techType == _unitType && unit.nation == "C").SelectMany(unit => data!["tech_unit"].Where(tech => tech["spec_unit_id"].Int == unit.id).Select(_ => unit)).ToList();
-        foreach (var side in MyNation().Contains('U') ? "UG" : MyNation().Contains('G') ? "GU" : "") all.AddRange(GetUnitData($"{side}", _unitType));
+                ?
+                [
+                    .. SpecUnit
+                        .GetAllSpecs()
+                        .Where(unit =>
+                            unit.nation == $"{"UGSE".First(_nationType.Contains)}"
+                            && (_unitType == SpecUnit.TechType.NULL || unit.techType == _unitType)
+                        ),
+                ]
+                : [];
+        var all = SpecUnit
+            .GetAllSpecs()
+            .Where(unit => unit.techType == _unitType && unit.nation == "C")
+            .SelectMany(unit => data!["tech_unit"].Where(tech => tech["spec_unit_id"].Int == unit.id).Select(_ => unit))
+            .ToList();
+        foreach (
+            var side in MyNation().Contains('U') ? "UG"
+            : MyNation().Contains('G') ? "GU"
+            : ""
+        )
+            all.AddRange(GetUnitData($"{side}", _unitType));
         return all;
     }
 
     /// <summary>One squad of the deck as it goes into battle.</summary>
     public VillageUnitStats.UnitHolder MyUnitHolderNew(Json _data)
     {
-        var holder = new VillageUnitStats.UnitHolder { unitSpecId = _data["id"].Int, count = _data["num"].Int, originalCount = _data["num"].Int, uniqueIdBuilding = _data["idx"].Int, isAirdrop = _data["isAir"].Bool };
+        var holder = new VillageUnitStats.UnitHolder
+        {
+            unitSpecId = _data["id"].Int,
+            count = _data["num"].Int,
+            originalCount = _data["num"].Int,
+            uniqueIdBuilding = _data["idx"].Int,
+            isAirdrop = _data["isAir"].Bool,
+        };
         holder.lv = qz_tutorialmanager.playIntro ? _data["act_lv"].Int : GetUnitTechLevel(holder.unitSpecId);
         return Equip(holder, true);
     }
@@ -94,15 +141,23 @@ public sealed partial class UserData
     {
         var holder = new VillageUnitStats.UnitHolder
         {
-            unitSpecId = _building["holding_unit_id"].Int, count = _building["holding_units"].Int, originalCount = _building["holding_units"].Int,
-            uniqueIdBuilding = _building["bd_idx"].Int, buildingSpecId = _building["spec_bld_id"].Int, unitbattles = [],
+            unitSpecId = _building["holding_unit_id"].Int,
+            count = _building["holding_units"].Int,
+            originalCount = _building["holding_units"].Int,
+            uniqueIdBuilding = _building["bd_idx"].Int,
+            buildingSpecId = _building["spec_bld_id"].Int,
+            unitbattles = [],
         };
-        if (qz_tutorialmanager.playIntro) holder.lv = _building["act_lv"].Int;
-        else if (ShownSide("tech_unit", isMyData) is { } known) holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
+        if (qz_tutorialmanager.playIntro)
+            holder.lv = _building["act_lv"].Int;
+        else if (ShownSide("tech_unit", isMyData) is { } known)
+            holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
         else
         {
             holder.lv = 1;
-            Log.Warning($"상대방의 tech_unit 정보가 없습니다. Unit Holder 생성 시 레벨 1로 강제 셋팅 unitSpecId {holder.unitSpecId} bd_idx {holder.uniqueIdBuilding}");
+            Log.Warning(
+                $"상대방의 tech_unit 정보가 없습니다. Unit Holder 생성 시 레벨 1로 강제 셋팅 unitSpecId {holder.unitSpecId} bd_idx {holder.uniqueIdBuilding}"
+            );
         }
         return Equip(holder, isMyData);
     }
@@ -117,12 +172,15 @@ public sealed partial class UserData
     /// <summary>No squad is larger than the army's room allows.</summary>
     public void SetUnitDeck()
     {
-        if (VillageMain.DEV_underDevMode) return;
-        var (deck, room) = (data!["unit_deck"], SpecVars.GetLvUnit(data["user"]["unit_capa"].Int).val2);
+        if (VillageMain.DEV_underDevMode)
+            return;
+        var deck = data!["unit_deck"];
+        var room = SpecVars.GetLvUnit(data["user"]["unit_capa"].Int).val2;
         for (var slot = 1; slot <= 10; slot++)
         {
             var most = Training.RoomFor(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, room);
-            if (deck[$"n{slot}"].Int <= most) continue;
+            if (deck[$"n{slot}"].Int <= most)
+                continue;
             deck[$"n{slot}"] = most;
             Log.Debug($"최대밥통 : {most}");
         }
@@ -133,13 +191,17 @@ public sealed partial class UserData
     /// <summary>Who is missing in each squad, and what replacing them costs.</summary>
     public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingUnits()
     {
-        var (deck, room, missing) = (GetUnitDeck(), SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2, new List<(SpecUnit.Info, int, int)>());
+        var deck = GetUnitDeck();
+        var room = SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2;
+        var missing = new List<(SpecUnit.Info, int, int)>();
         for (var slot = 1; slot <= 10; slot++)
         {
-            if (deck[$"id{slot}"].Int is not (>= 0 and var id)) continue;
+            if (deck[$"id{slot}"].Int is not (>= 0 and var id))
+                continue;
             var unit = SpecUnit.GetSpecWithId(id);
             var count = Training.RoomFor(unit.unitSize, room, deck[$"n{slot}"].Int);
-            if (count > 0) missing.Add((unit, count, count * TrainCost(unit)));
+            if (count > 0)
+                missing.Add((unit, count, count * TrainCost(unit)));
         }
         return missing;
     }
@@ -161,12 +223,17 @@ public sealed partial class UserData
     public int TrainCost(SpecUnit.Info unit) => Training.Price(unit, GetUnitTechLevel(unit.id));
 
     public Json MySpyTech() => data!["tech_unit_spy"];
+
     public List<Json> MyCompleteSpyTech() => [.. data!["tech_unit_spy"].Where(spy => spy["spy_state"].Text.Contains('E'))];
 
     /// <summary>Whether the player's own nation builds it, or his spies have found out how it is built.</summary>
     public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
-    public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);
-    bool IsRevealed(string nation, int id, int type) => MyNation().Contains(nation, StringComparison.Ordinal) || GetSpyTech(id, type)?["spy_state"].Text.Contains('E') == true;
 
-    public Json? GetSpyTech(int _id, int _type) => data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
+    public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);
+
+    bool IsRevealed(string nation, int id, int type) =>
+        MyNation().Contains(nation, StringComparison.Ordinal) || GetSpyTech(id, type)?["spy_state"].Text.Contains('E') == true;
+
+    public Json? GetSpyTech(int _id, int _type) =>
+        data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
 }

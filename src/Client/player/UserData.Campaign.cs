@@ -5,24 +5,45 @@ public sealed partial class UserData
 {
     public void GetPveData(string _storyIndex, string _stageIndex, Action<WWWHelper.Res> _callback)
     {
-        Ask("/Game/GetPveInfo", answer =>
-        {
-            pveData = answer.data;
-            _callback(answer);
-        }, new() { ["story"] = _storyIndex, ["stage"] = _stageIndex });
+        Ask(
+            "/Game/GetPveInfo",
+            answer =>
+            {
+                pveData = answer.data;
+                _callback(answer);
+            },
+            new() { ["story"] = _storyIndex, ["stage"] = _stageIndex }
+        );
     }
 
     public void SetPveData(qz_battleresource.BattleStageData? _stagedata, Action<WWWHelper.Res> _callback)
     {
-        if (_stagedata is null) return;
-        if (qz_tutorialmanager.isTutorialRunning) _stagedata.mission_a = _stagedata.mission_b = _stagedata.mission_c = _stagedata.clear_yn = "Y";
+        if (_stagedata is null)
+            return;
+        if (qz_tutorialmanager.isTutorialRunning)
+            _stagedata.mission_a = _stagedata.mission_b = _stagedata.mission_c = _stagedata.clear_yn = "Y";
         var form = new WWWHelper.Form
         {
-            MustArrive = true, ["story"] = _stagedata.storyIndex, ["stage"] = _stagedata.stageIndex,
-            ["mission_a"] = _stagedata.mission_a, ["mission_b"] = _stagedata.mission_b, ["mission_c"] = _stagedata.mission_c, ["clear_yn"] = _stagedata.clear_yn,
+            MustArrive = true,
+            ["story"] = _stagedata.storyIndex,
+            ["stage"] = _stagedata.stageIndex,
+            ["mission_a"] = _stagedata.mission_a,
+            ["mission_b"] = _stagedata.mission_b,
+            ["mission_c"] = _stagedata.mission_c,
+            ["clear_yn"] = _stagedata.clear_yn,
         };
-        foreach (var (type, amount) in new[] { _stagedata.goldGained, _stagedata.ironGained, _stagedata.gasGained, _stagedata.titaniumGained }.Index()) form[$"res_{type}"] = $"{Math.Max(0, amount)}";
-        (form["exp"], form["live_unit_json_v2"]) = ("0", _stagedata.liveUnit.ToString());
+        foreach (
+            var (type, amount) in new[]
+            {
+                _stagedata.goldGained,
+                _stagedata.ironGained,
+                _stagedata.gasGained,
+                _stagedata.titaniumGained,
+            }.Index()
+        )
+            form[$"res_{type}"] = $"{Math.Max(0, amount)}";
+        form["exp"] = "0";
+        form["live_unit_json_v2"] = _stagedata.liveUnit.ToString();
         Ask("/Game/UpdatePveProgress", _callback, form);
     }
 }

@@ -3,42 +3,51 @@ namespace Foothold.Client;
 /// <summary>What of the chat nobody has read yet, and what is counted at all.</summary>
 public sealed partial class UserData
 {
-    const string AlarmAll = "ChatAlramAll", AlarmFriend = "ChatAlramFriend";
+    const string AlarmAll = "ChatAlramAll";
+    const string AlarmFriend = "ChatAlramFriend";
 
     /// <summary>Unread lines of the open channel, and of each friend by his account.</summary>
     public int chatallcount;
     public readonly Dictionary<int, int> chatFriendCount = [];
 
     public int GetChatAlramAll() => World.Settings.GetInt(AlarmAll, 1);
+
     public int GetChatAlramFriend() => World.Settings.GetInt(AlarmFriend, 1);
+
     public void SetChatAlramAll(bool on) => World.Settings.SetInt(AlarmAll, on ? 1 : 0);
+
     public void SetChatAlramFriend(bool on) => World.Settings.SetInt(AlarmFriend, on ? 1 : 0);
 
     public void SetChatAlertAll()
     {
-        if (GetChatAlramAll() != 0) chatallcount++;
+        if (GetChatAlramAll() != 0)
+            chatallcount++;
     }
 
     public void SetChatAlertFriend(int account)
     {
-        if (GetChatAlramFriend() != 0) chatFriendCount[account] = GetAlertMsgFriendIdxCount(account) + 1;
+        if (GetChatAlramFriend() != 0)
+            chatFriendCount[account] = GetAlertMsgFriendIdxCount(account) + 1;
     }
 
     public void SetRemoveAlertAll() => chatallcount = 0;
 
     public void SetRemoveAlertFriend(int account)
     {
-        if (chatFriendCount.ContainsKey(account)) chatFriendCount[account] = 0;
+        if (chatFriendCount.ContainsKey(account))
+            chatFriendCount[account] = 0;
     }
 
     public int GetAlertMsgAllCount() => chatallcount;
+
     public int GetAlertMsgFriendIdxCount(int account) => chatFriendCount.GetValueOrDefault(account);
 
     /// <summary>Asked in every frame.</summary>
     public int GetAlertMsgFriendCount()
     {
         var all = 0;
-        foreach (var (_, count) in chatFriendCount) all += count;
+        foreach (var (_, count) in chatFriendCount)
+            all += count;
         return all;
     }
 

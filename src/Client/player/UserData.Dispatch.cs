@@ -9,11 +9,20 @@ public sealed partial class UserData
         var stage = qz_battleresource.currentStageResource;
         BattleCourse.Now.hasDispatchedUnit = true;
         SelectBottom.HideRangeCircle();
-        WWWHelper.Post2GameServer("/UnitDeck/Dispatch", new()
-        {
-            MayFail = true,
-            ["owner_type"] = 0, ["owner_idx"] = 0, ["slot"] = bld_idx, ["spec_unit_id"] = unitid, ["unit_cnt"] = count,
-            ["story"] = stage?.storyIndex ?? "0", ["stage"] = stage?.stageIndex ?? "0", ["game_mode"] = stage is { isPVP: true } ? 1 : 0,
-        });
+        WWWHelper.Post2GameServer(
+            "/UnitDeck/Dispatch",
+            new()
+            {
+                MayFail = true,
+                ["owner_type"] = 0,
+                ["owner_idx"] = 0,
+                ["slot"] = bld_idx,
+                ["spec_unit_id"] = unitid,
+                ["unit_cnt"] = count,
+                ["story"] = stage?.storyIndex ?? "0",
+                ["stage"] = stage?.stageIndex ?? "0",
+                ["game_mode"] = stage is { isPVP: true } ? 1 : 0,
+            }
+        );
     }
 }

@@ -5,10 +5,12 @@ public sealed partial class UserData
 {
     public SceneObject? GetExTypeBuilding(SpecBuilding.exType _exType) => GetExTypeBuildingSc(_exType)?.Object;
 
-    public List<Building> GetMultipleExTypeBuildingSc(SpecBuilding.exType _exType) => Building.bldList?.FindAll(building => building.Exists() && building.specBldInfo?.ex_type == _exType) ?? [];
+    public List<Building> GetMultipleExTypeBuildingSc(SpecBuilding.exType _exType) =>
+        Building.bldList?.FindAll(building => building.Exists() && building.specBldInfo?.ex_type == _exType) ?? [];
 
     /// <param name="_type">0 or more leaves out what is still being built for the first time.</param>
-    public int GetExTypeBuildingCount(SpecBuilding.exType _exType, int _type) => GetMultipleExTypeBuildingSc(_exType).Count(building => _type < 0 || building.infoJson?["lv"].Int > 0);
+    public int GetExTypeBuildingCount(SpecBuilding.exType _exType, int _type) =>
+        GetMultipleExTypeBuildingSc(_exType).Count(building => _type < 0 || building.infoJson?["lv"].Int > 0);
 
     public Json? GetBuildingByIdx(int _idx) => data!["building"].FirstOrDefault(record => record["bd_idx"].Int == _idx);
 
@@ -17,8 +19,11 @@ public sealed partial class UserData
     /// <summary>What all producers of a resource make in an hour.</summary>
     public int GetcreateResPerHour(int _resType)
     {
-        if (_resType is < 0 or > 3) return 0;
-        var sum = data!["building"].Sum(record => RowOf(record) is { ex_type: SpecBuilding.exType.RES } row ? row.Create(record["lv"].Int)[_resType] : 0);
+        if (_resType is < 0 or > 3)
+            return 0;
+        var sum = data!
+            ["building"]
+            .Sum(record => RowOf(record) is { ex_type: SpecBuilding.exType.RES } row ? row.Create(record["lv"].Int)[_resType] : 0);
         return sum + (int)MathF.Floor(bonusPer * sum);
     }
 
@@ -43,7 +48,10 @@ public sealed partial class UserData
     /// <summary>The buildings that hold an army: the player's, or those of the opening battle.</summary>
     public Json GetBarrackData()
     {
-        var source = qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial ? tutorial.introStage["myUnit_" + MyNation()] : data!["building"];
+        var source =
+            qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial
+                ? tutorial.introStage["myUnit_" + MyNation()]
+                : data!["building"];
         return Json.NewArray(source.Where(record => RowOf(record)?.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR));
     }
 
@@ -59,6 +67,7 @@ public sealed partial class UserData
     }
 
     public string MyNation() => data!["user"]["nation"].Text;
+
     public string GetNation() => MyNation();
 
     /// <summary>A building record of the side that the screen shows.</summary>
@@ -71,7 +80,10 @@ public sealed partial class UserData
     /// <summary>A section of the own base, of a visited one, or of a raid's target. Null when that side has none.</summary>
     Json? ShownSide(string section, bool ismine)
     {
-        var side = TFGrid.IsVisiting ? opponentData : ismine ? data : pvpData;
+        var side =
+            TFGrid.IsVisiting ? opponentData
+            : ismine ? data
+            : pvpData;
         return side?[section] is { Exists: true } found ? found : null;
     }
 }

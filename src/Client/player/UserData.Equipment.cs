@@ -6,8 +6,14 @@ public sealed partial class UserData
     /// <summary>The stats that count for buildings, in the order in which a record keeps them.</summary>
     static readonly SpecEquipParts.Status[] buildingStats =
     [
-        SpecEquipParts.Status.def, SpecEquipParts.Status.toAC, SpecEquipParts.Status.toMan, SpecEquipParts.Status.toTank,
-        SpecEquipParts.Status.atkMaxRange, SpecEquipParts.Status.damageRange, SpecEquipParts.Status.repair, SpecEquipParts.Status.increaseoutput,
+        SpecEquipParts.Status.def,
+        SpecEquipParts.Status.toAC,
+        SpecEquipParts.Status.toMan,
+        SpecEquipParts.Status.toTank,
+        SpecEquipParts.Status.atkMaxRange,
+        SpecEquipParts.Status.damageRange,
+        SpecEquipParts.Status.repair,
+        SpecEquipParts.Status.increaseoutput,
     ];
 
     public static Json? GetUserEquipParts(int equip_parts_idx, bool isMyData = true)
@@ -23,61 +29,77 @@ public sealed partial class UserData
             return null;
         }
         var item = items.FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
-        if (item is null) Log.Error($"{equip_parts_idx}장비를 UserData에서 찾을 수 없음");
+        if (item is null)
+            Log.Error($"{equip_parts_idx}장비를 UserData에서 찾을 수 없음");
         return item;
     }
 
     public static Json GetUserEquipPartsBuilding(int building_id, bool isMyData)
     {
         var found = Json.NewArray();
-        if (instance.OrNone() is not { } user) return found;
+        if (instance.OrNone() is not { } user)
+            return found;
         if (user.ShownSide("user_equip_parts", isMyData) is not { } items)
         {
             Log.Warning("user_equip_parts 정보 없음");
             return found;
         }
-        if (user.GetBuildingIndexData(building_id, isMyData) is not { } record) return found;
+        if (user.GetBuildingIndexData(building_id, isMyData) is not { } record)
+            return found;
         foreach (var worn in WornBy(record))
-            foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn)) found.Add(item);
+        foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn))
+            found.Add(item);
         return found;
     }
 
     /// <summary>The numbers of what is in the places of a building.</summary>
     static IEnumerable<int> WornBy(Json building) =>
-        Enumerable.Range(0, Fitting.Slots).Select(slot => building[$"eq{slot}"]).Where(place => place is { Exists: true, Int: >= 0 }).Select(place => place.Int);
+        Enumerable
+            .Range(0, Fitting.Slots)
+            .Select(slot => building[$"eq{slot}"])
+            .Where(place => place is { Exists: true, Int: >= 0 })
+            .Select(place => place.Int);
 
     public int GetBuildingEquipSlot(int uniqueid, int equipid) =>
-        GetBuildingIndexData(uniqueid, true) is { } record ? Enumerable.Range(0, Fitting.Slots).FirstOrDefault(slot => record[$"eq{slot}"].Int == equipid, -1) : -1;
+        GetBuildingIndexData(uniqueid, true) is { } record
+            ? Enumerable.Range(0, Fitting.Slots).FirstOrDefault(slot => record[$"eq{slot}"].Int == equipid, -1)
+            : -1;
 
     /// <summary>Sums what a building wears into its record, where towers and mines read it.</summary>
     public void SetBuildingEquipStat(Json? binfo, bool ismine)
     {
-        if (binfo is null) return;
+        if (binfo is null)
+            return;
         var sums = new float[buildingStats.Length];
         // The buildings of a stage wear nothing, and nobody has a store room there
         var worn = WornBy(binfo).Any() ? GetUserEquipPartsBuilding(binfo["bd_idx"].Int, ismine) : Json.NewArray();
         foreach (var item in worn)
         {
             var row = SpecEquipParts.GetSpecWithId(item["spec_id"].Int);
-            for (var i = 0; i < sums.Length; i++) sums[i] += row.ValueOf(buildingStats[i], item["lv"].Int);
+            for (var i = 0; i < sums.Length; i++)
+                sums[i] += row.ValueOf(buildingStats[i], item["lv"].Int);
         }
         binfo.Remove(UICommon.BUILDING_EQUIP_KEY);
         var all = binfo[UICommon.BUILDING_EQUIP_KEY];
-        for (var i = 0; i < sums.Length; i++) all[buildingStats[i].ToString()] = sums[i];
+        for (var i = 0; i < sums.Length; i++)
+            all[buildingStats[i].ToString()] = sums[i];
     }
 
     public void ModifyBuildingEquipIdx(Json _data)
     {
         Log.Debug("::ModifyBuildingEquipIdx::");
-        if (GetBuildingIndexData(_data["bd_idx"].Int, true) is not { } record) return;
-        for (var slot = 0; slot < Fitting.Slots; slot++) record[$"eq{slot}"] = _data[$"eq{slot}"].Int;
+        if (GetBuildingIndexData(_data["bd_idx"].Int, true) is not { } record)
+            return;
+        for (var slot = 0; slot < Fitting.Slots; slot++)
+            record[$"eq{slot}"] = _data[$"eq{slot}"].Int;
         SetBuildingEquipStat(record, true);
     }
 
     public void ModifyUserEquipData(int equip_parts_idx, int bind_unit_id)
     {
         Log.Debug("::ModifyUserEquipData::");
-        if (data!["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx) is { } item) item["bind_unit_id"] = bind_unit_id;
+        if (data!["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx) is { } item)
+            item["bind_unit_id"] = bind_unit_id;
     }
 
     public static void RemoveUserEquipData(Json id)
@@ -88,6 +110,7 @@ public sealed partial class UserData
             return;
         }
         var gone = id.Select(number => number.Int).ToHashSet();
-        foreach (var item in tree["user_equip_parts"].Where(item => gone.Contains(item["equip_parts_idx"].Int)).ToArray()) tree["user_equip_parts"].Remove(item);
+        foreach (var item in tree["user_equip_parts"].Where(item => gone.Contains(item["equip_parts_idx"].Int)).ToArray())
+            tree["user_equip_parts"].Remove(item);
     }
 }

@@ -8,20 +8,55 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UserData
 {
-    /// <summary>What the player has ordered. Each kind has its place on the server, see <see cref="places"/>; what is CUSTOM names its own.</summary>
+    /// <summary>
+    /// What the player has ordered. Each kind has its place on the server, see
+    /// <see cref="places"/>; what is CUSTOM names its own.
+    /// </summary>
     public enum LazyNetworkType
     {
-        RES, POS, MOD, CON, DIG, DES, BMU, Ship, ShipArrange, Complete, UnitCheck, UnitSpeedup, ShipMake, ShipUpgrade, ShipCancel, TechSpeed, ShipComplete, bldCancel, bldUpgrade, CUSTOM,
+        RES,
+        POS,
+        MOD,
+        CON,
+        DIG,
+        DES,
+        BMU,
+        Ship,
+        ShipArrange,
+        Complete,
+        UnitCheck,
+        UnitSpeedup,
+        ShipMake,
+        ShipUpgrade,
+        ShipCancel,
+        TechSpeed,
+        ShipComplete,
+        bldCancel,
+        bldUpgrade,
+        CUSTOM,
     }
 
     static readonly Dictionary<LazyNetworkType, string> places = new()
     {
-        [LazyNetworkType.RES] = "Building/Harvest_v1", [LazyNetworkType.POS] = "Building/Move", [LazyNetworkType.MOD] = "Building/Modify", [LazyNetworkType.CON] = "Building/Construct",
-        [LazyNetworkType.DIG] = "VillObj/Collect", [LazyNetworkType.DES] = "Building/Destroy", [LazyNetworkType.BMU] = "Building/Modify", [LazyNetworkType.Complete] = "Building/Complete",
-        [LazyNetworkType.bldCancel] = "Building/ActionCancel", [LazyNetworkType.bldUpgrade] = "Building/Upgrade",
-        [LazyNetworkType.Ship] = "Ship", [LazyNetworkType.ShipArrange] = "Ship/SetArrangeV2", [LazyNetworkType.ShipMake] = "Ship/Make_v1", [LazyNetworkType.ShipUpgrade] = "ShipV2/UpgradeV2",
-        [LazyNetworkType.ShipCancel] = "Ship/ActionCancel", [LazyNetworkType.ShipComplete] = "Ship/Complete_v1",
-        [LazyNetworkType.UnitCheck] = "Unit/UpdateBarrack", [LazyNetworkType.UnitSpeedup] = "Unit/SpeedUp_v1", [LazyNetworkType.TechSpeed] = "Tech/Research",
+        [LazyNetworkType.RES] = "Building/Harvest_v1",
+        [LazyNetworkType.POS] = "Building/Move",
+        [LazyNetworkType.MOD] = "Building/Modify",
+        [LazyNetworkType.CON] = "Building/Construct",
+        [LazyNetworkType.DIG] = "VillObj/Collect",
+        [LazyNetworkType.DES] = "Building/Destroy",
+        [LazyNetworkType.BMU] = "Building/Modify",
+        [LazyNetworkType.Complete] = "Building/Complete",
+        [LazyNetworkType.bldCancel] = "Building/ActionCancel",
+        [LazyNetworkType.bldUpgrade] = "Building/Upgrade",
+        [LazyNetworkType.Ship] = "Ship",
+        [LazyNetworkType.ShipArrange] = "Ship/SetArrangeV2",
+        [LazyNetworkType.ShipMake] = "Ship/Make_v1",
+        [LazyNetworkType.ShipUpgrade] = "ShipV2/UpgradeV2",
+        [LazyNetworkType.ShipCancel] = "Ship/ActionCancel",
+        [LazyNetworkType.ShipComplete] = "Ship/Complete_v1",
+        [LazyNetworkType.UnitCheck] = "Unit/UpdateBarrack",
+        [LazyNetworkType.UnitSpeedup] = "Unit/SpeedUp_v1",
+        [LazyNetworkType.TechSpeed] = "Tech/Research",
     };
 
     /// <summary>One action that waits for its turn.</summary>
@@ -46,12 +81,17 @@ public sealed partial class UserData
     /// <summary>Forgets all that waits, and whatever is still under way. For the way back to the launch scene.</summary>
     public static void ResetQueue()
     {
-        while (lneQ.TryDequeue(out var entry)) entry.Key?.Wake();
+        while (lneQ.TryDequeue(out var entry))
+            entry.Key?.Wake();
         WWWHelper.BeginGeneration();
-        if (instance.Exists()) instance.Reopen();
+        if (instance.Exists())
+            instance.Reopen();
     }
 
-    /// <summary>Puts an order behind those that wait already. For <see cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.</summary>
+    /// <summary>
+    /// Puts an order behind those that wait already. For <see
+    /// cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.
+    /// </summary>
     internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
     {
         UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
@@ -62,22 +102,28 @@ public sealed partial class UserData
     }
 
     /// <param name="completion">Gets the answer, whatever the server says.</param>
-    static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) => Enqueue(type, places[type], fields, building, completion);
+    static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) =>
+        Enqueue(type, places[type], fields, building, completion);
 
     /// <summary>Whether something that the player wants of this building hasn't been answered yet. It may move meanwhile.</summary>
     public static bool IsOrdered(Building building)
     {
-        if (IsAwaited(underWay, building)) return true;
+        if (IsAwaited(underWay, building))
+            return true;
         foreach (var entry in lneQ)
-            if (IsAwaited(entry, building)) return true;
+            if (IsAwaited(entry, building))
+                return true;
         return false;
     }
 
     /// <summary>Whether an order to this part of the server hasn't been answered yet: what it changes can't be judged before.</summary>
-    public static bool IsOrdered(string path) => underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
+    public static bool IsOrdered(string path) =>
+        underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true
+        || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
 
     static bool IsAwaited(LazyNetworkEntity? entry, Building building) =>
-        entry is { Binds: true } && (entry.caller == building || building.infoJson?["bd_idx"].Int is > 0 and var bd_idx && entry.data["bd_idx"].Int == bd_idx);
+        entry is { Binds: true }
+        && (entry.caller == building || building.infoJson?["bd_idx"].Int is > 0 and var bd_idx && entry.data["bd_idx"].Int == bd_idx);
 
     /// <summary>The fields that every village action starts with.</summary>
     public WWWHelper.Form CommonSetter()
@@ -90,7 +136,8 @@ public sealed partial class UserData
             ["cl_server_time"] = ServerTime().ToString("G15", CultureInfo.InvariantCulture),
             ["seq_hash"] = "test",
         };
-        for (var i = 0; i < 4; i++) form[$"_capa_res_{i}"] = Res.maxCapacity[i].ToString("G7", CultureInfo.InvariantCulture);
+        for (var i = 0; i < 4; i++)
+            form[$"_capa_res_{i}"] = Res.maxCapacity[i].ToString("G7", CultureInfo.InvariantCulture);
         return form;
     }
 
@@ -99,18 +146,24 @@ public sealed partial class UserData
     /// <summary>A slow or stopped clock must not hold actions back: the tutorial waits for them.</summary>
     protected override void OnFrame()
     {
-        if (Clock.Scale < 1) Pump();
+        if (Clock.Scale < 1)
+            Pump();
     }
 
     void Pump()
     {
-        if (lneQ.Count == 0 || !callbackGet || data is null) return;
+        if (lneQ.Count == 0 || !callbackGet || data is null)
+            return;
         callbackGet = false;
         var entry = underWay = lneQ.Dequeue();
         Log.Debug($"&& QUEUE MESSAGES SENT && {entry.type}");
         try
         {
-            if (entry.type is LazyNetworkType.ShipArrange or LazyNetworkType.ShipComplete && GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } navalBase) entry.data["naval_bd_idx"] = navalBase["bd_idx"];
+            if (
+                entry.type is LazyNetworkType.ShipArrange or LazyNetworkType.ShipComplete
+                && GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } navalBase
+            )
+                entry.data["naval_bd_idx"] = navalBase["bd_idx"];
             WWWHelper.Post(entry.apiUrl, entry.data.Behind(CommonSetter()), _ => Reopen(), linQ: entry);
         }
         catch (Exception e)

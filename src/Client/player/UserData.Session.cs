@@ -20,20 +20,26 @@ public sealed partial class UserData
         var away = TFUtil.Time() - exitTime;
         exitTime = TFUtil.Time();
         Log.Debug($"away for {away:0.0} s");
-        if (away <= LoginMng.logoutTimer) return;
+        if (away <= LoginMng.logoutTimer)
+            return;
         // Nobody finds himself at the title without knowing why
-        if (VillageCamera.instance.OrNone() is { } camera) camera.LogOut();
-        else SceneMng.Instance.GoScene("Intro", false, 0);
+        if (VillageCamera.instance.OrNone() is { } camera)
+            camera.LogOut();
+        else
+            SceneMng.Instance.GoScene("Intro", false, 0);
     }
 
     public bool GetPopupProduct() => MayShowToday("productDay", "productCount");
+
     public bool GetPopupNews() => MayShowToday("popupnews_v0.1", "poupnewsCount_v0.1");
 
     bool MayShowToday(string dayKey, string countKey)
     {
-        var (settings, today) = (World.Settings, Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture));
+        var settings = World.Settings;
+        var today = Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture);
         var count = settings.GetInt(countKey);
-        if (count == ShownAtMost || settings.GetText(dayKey) == today) return false;
+        if (count == ShownAtMost || settings.GetText(dayKey) == today)
+            return false;
         settings.SetText(dayKey, today);
         settings.SetInt(countKey, count + 1);
         return true;

@@ -11,7 +11,8 @@ public sealed partial class UserData
 
     Json? FriendList(string who)
     {
-        if (data!["friends"]["friend_list"] is { IsArray: true } list) return list;
+        if (data!["friends"]["friend_list"] is { IsArray: true } list)
+            return list;
         Log.Error($"{who} data[ friends ] or data[ friends ][ friend_list ] is null");
         return null;
     }
@@ -19,43 +20,58 @@ public sealed partial class UserData
     public void AddFriend(Json addedFriend)
     {
         Log.Debug("AddFriend()");
-        if (FriendList("AddFriend()") is { } list && addedFriend.Has("account_idx")) Add(list, addedFriend);
+        if (FriendList("AddFriend()") is { } list && addedFriend.Has("account_idx"))
+            Add(list, addedFriend);
     }
 
     public void AddFriends(Json addedFriends)
     {
         Log.Debug($"AddFriends() addedCount: {addedFriends.Count}");
-        if (addedFriends.Count == 0 || FriendList("AddFriend()") is not { } list) return;
-        foreach (var friend in addedFriends) Add(list, friend);
+        if (addedFriends.Count == 0 || FriendList("AddFriend()") is not { } list)
+            return;
+        foreach (var friend in addedFriends)
+            Add(list, friend);
     }
 
     static void Add(Json list, Json friend)
     {
-        if (list.FirstOrDefault(known => Same("account_idx")(known, friend)) is { } known) list.Remove(known);
+        if (list.FirstOrDefault(known => Same("account_idx")(known, friend)) is { } known)
+            list.Remove(known);
         list.Add(friend);
     }
 
     public void DeleteFriend(int fr_account_idx)
     {
         Log.Debug($"DeleteFriend() fr_account_idx: {fr_account_idx}");
-        if (FriendList("DeleteFriend()") is not { } list) return;
-        if (list.FirstOrDefault(friend => friend["account_idx"].Int == fr_account_idx) is { } friend) list.Remove(friend);
+        if (FriendList("DeleteFriend()") is not { } list)
+            return;
+        if (list.FirstOrDefault(friend => friend["account_idx"].Int == fr_account_idx) is { } friend)
+            list.Remove(friend);
         ChatManager.instance.OrNone()?.friendChats.Remove(fr_account_idx);
     }
 
-    public static bool CheckIsMyFriend(int fr_account_idx) => instance.OrNone()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
+    public static bool CheckIsMyFriend(int fr_account_idx) =>
+        instance.OrNone()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
 
     public int GetGiftCount() => uncheckedMailCounts;
+
     public int AddGiftCount(int _ct) => uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
 
     public Json GetAchievementRewardByKey(string _key) => data!["achieve_rwd"]["r" + _key];
+
     public Json GetAchievementHistoryByKey(string _key) => data!["achieve_his"]["a" + _key];
 
     /// <summary>How many achievements have a reward waiting.</summary>
     public int CheckAchievementReward()
     {
-        return qz_challengemanager._instance.OrNone()?.list.Count(goal =>
-            GetAchievementRewardByKey(goal.Key).Int is var claimed && claimed < AchievementUnit.Highest && GetAchievementHistoryByKey(goal.Key).Int >= goal.Value.GetSubUnitByRank(claimed + 1).count) ?? 0;
+        return qz_challengemanager
+                ._instance.OrNone()
+                ?.list.Count(goal =>
+                    GetAchievementRewardByKey(goal.Key).Int is var claimed
+                    && claimed < AchievementUnit.Highest
+                    && GetAchievementHistoryByKey(goal.Key).Int >= goal.Value.GetSubUnitByRank(claimed + 1).count
+                )
+            ?? 0;
     }
 
     public void QuestCheck()
@@ -88,30 +104,39 @@ public sealed partial class UserData
     {
         foreach (var now in news)
         {
-            if (GetBuildingByIdx(now["bd_idx"].Int) is not { } before) continue;
-            if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building) continue;
+            if (GetBuildingByIdx(now["bd_idx"].Int) is not { } before)
+                continue;
+            if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building)
+                continue;
             var line = Json.NewObject();
             line["target_id"] = now["bd_idx"].Int;
             line["lv"] = now["lv"].Int;
             line["type"] = "B";
             var kind = now["lv"].Int > 1 ? "Toast_Upgrade" : "Toast_BldComplete";
-            if (!data!["toast"].Has(kind)) data["toast"][kind] = Json.NewArray();
+            if (!data!["toast"].Has(kind))
+                data["toast"][kind] = Json.NewArray();
             data["toast"][kind].Add(line);
         }
     }
 
     public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
+
     public void ClearToast() => data!.Remove("toast");
 
     public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];
 
     public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
+
     /// <summary>Who would like to be in his clan, if he may let them in.</summary>
     public int ClanApplicants => data!["clan"]["c_application_cnt"].Int;
+
     public void ClanClear() => data!.Remove("clan");
 
-    public Json? GetPveStageData(int _storyindex, int _stageindex) => data!["user_pve_progress"].FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);
-    public Json? GetPveStageData(string _combined) => data!["user_pve_progress"].FirstOrDefault(stage => stage["combined"].ToString().Contains(_combined, StringComparison.Ordinal));
+    public Json? GetPveStageData(int _storyindex, int _stageindex) =>
+        data!["user_pve_progress"].FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);
+
+    public Json? GetPveStageData(string _combined) =>
+        data!["user_pve_progress"].FirstOrDefault(stage => stage["combined"].ToString().Contains(_combined, StringComparison.Ordinal));
 
     /// <param name="_type">-1 down, 0 the same, 1 up.</param>
     public void SetLeagueUpDown(int _type)

@@ -5,7 +5,8 @@ public sealed partial class UserData
 {
     protected override void OnCreated()
     {
-        if (instance.Exists()) Log.Warning("A second UserData takes over: was the login scene loaded again?");
+        if (instance.Exists())
+            Log.Warning("A second UserData takes over: was the login scene loaded again?");
         instance = this;
         chatManager = Get<ChatManager>();
         exitTime = TFUtil.Time();
@@ -13,7 +14,8 @@ public sealed partial class UserData
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public UserData GetInst() => this;
@@ -32,10 +34,13 @@ public sealed partial class UserData
         {
             TakeIdentity(user, "user_idx", ref user_idx);
             TakeIdentity(user, "clan_idx", ref clan_idx);
-            if (user.Has("nick")) nick = user["nick"].Text;
-            else Log.Error("The login answer has no nick");
+            if (user.Has("nick"))
+                nick = user["nick"].Text;
+            else
+                Log.Error("The login answer has no nick");
         }
-        else Log.Error("The login answer has no user");
+        else
+            Log.Error("The login answer has no user");
         ResponseHandler(answer);
         complete?.Invoke();
         SetRefId();
@@ -44,14 +49,17 @@ public sealed partial class UserData
 
     static void TakeIdentity(Json from, string key, ref int value)
     {
-        if (from.Has(key)) value = from[key].Int;
-        else Log.Error($"The login answer has no {key}");
+        if (from.Has(key))
+            value = from[key].Int;
+        else
+            Log.Error($"The login answer has no {key}");
     }
 
     /// <summary>A section of the tree, or all of it. Null before the login.</summary>
     public static Json? StaticGetData(string? table = null)
     {
-        if (instance.OrNone()?.data is { } data) return table is null ? data : data[table];
+        if (instance.OrNone()?.data is { } data)
+            return table is null ? data : data[table];
         Log.Warning($"{table ?? "The player's data"} was asked for before the login");
         return null;
     }
@@ -61,7 +69,8 @@ public sealed partial class UserData
     /// <summary>The first element of a section whose key has this very text.</summary>
     public static Json? StaticGetDataArr(string table, string mainKey, string findValue)
     {
-        if (StaticGetData(table) is not { } section) return null;
+        if (StaticGetData(table) is not { } section)
+            return null;
         if (!section.IsArray || section.Count == 0)
         {
             Log.Error($"{table} is {(section.Exists ? section.IsArray ? "empty" : "no array" : "missing")}");
@@ -74,7 +83,8 @@ public sealed partial class UserData
                 Log.Error($"{table}[{i}] has no {mainKey}");
                 return null;
             }
-            if (section[i][mainKey].Text == findValue) return section[i];
+            if (section[i][mainKey].Text == findValue)
+                return section[i];
         }
         return null;
     }
@@ -84,8 +94,10 @@ public sealed partial class UserData
 
     internal static SpecBuilding.Info? RowOf(int id)
     {
-        if (id >= 0 && id < SpecBuilding.GetAllSpecs().Length) return SpecBuilding.GetSpec(id);
-        if (unknownRows.Add(id)) Log.Error($"No building row {id}");
+        if (id >= 0 && id < SpecBuilding.GetAllSpecs().Length)
+            return SpecBuilding.GetSpec(id);
+        if (unknownRows.Add(id))
+            Log.Error($"No building row {id}");
         return null;
     }
 
@@ -96,31 +108,44 @@ public sealed partial class UserData
     {
         refId = [];
         foreach (var record in data!["building"])
-            if (RowOf(record) is { } row) refId.TryAdd(row.ex_type, record["lv"].Int);
+            if (RowOf(record) is { } row)
+                refId.TryAdd(row.ex_type, record["lv"].Int);
     }
 
     public int GetRefId(SpecBuilding.exType kind)
     {
-        if (refId.TryGetValue(kind, out var level)) return level;
+        if (refId.TryGetValue(kind, out var level))
+            return level;
         Log.Debug($"No building of kind {kind}");
         return 0;
     }
 
     public int GetRefId(SpecBuilding.exType[] kinds) => kinds.Where(refId.ContainsKey).Select(kind => refId[kind]).FirstOrDefault();
 
-    /// <summary>What a building that has just grown makes known. The server says the same, but not before it is next asked for something.</summary>
+    /// <summary>
+    /// What a building that has just grown makes known. The server says the
+    /// same, but not before it is next asked for something.
+    /// </summary>
     public void MakeKnown(SpecBuilding.exType kind)
     {
-        var (level, nation) = (GetRefId(kind), MyNation());
+        var level = GetRefId(kind);
+        var nation = MyNation();
         foreach (var unit in SpecUnit.GetAllSpecs())
-            if (unit.ComesWith(kind, level, nation) && TechOf(unit.id) is null) data!["tech_unit"].Add(New(("spec_unit_id", unit.id), ("tech_lv", 0), ("equip_idx0", 0), ("equip_idx1", 0), ("equip_idx2", 0)));
+            if (unit.ComesWith(kind, level, nation) && TechOf(unit.id) is null)
+                data!
+                    ["tech_unit"]
+                    .Add(New(("spec_unit_id", unit.id), ("tech_lv", 0), ("equip_idx0", 0), ("equip_idx1", 0), ("equip_idx2", 0)));
         foreach (var ship in SpecShip.GetAllSpecs())
-            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id) is null) data!["ship"].Add(New(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0), ("base_open_slot", 0), ("add_open_slot", 0)));
+            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id) is null)
+                data!
+                    ["ship"]
+                    .Add(New(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0), ("base_open_slot", 0), ("add_open_slot", 0)));
 
         static Json New(params (string Key, int Value)[] fields)
         {
             var record = Json.NewObject();
-            foreach (var (key, value) in fields) record[key] = value;
+            foreach (var (key, value) in fields)
+                record[key] = value;
             return record;
         }
     }
@@ -131,10 +156,16 @@ public sealed partial class UserData
         Res.ResetCapacity();
         foreach (var record in data!["building"])
         {
-            if (RowOf(record) is not { ex_type: SpecBuilding.exType.COM or SpecBuilding.exType.RST } row || record["lv"].Int is not (> 0 and var level)) continue;
+            if (
+                RowOf(record) is not { ex_type: SpecBuilding.exType.COM or SpecBuilding.exType.RST } row
+                || record["lv"].Int is not (> 0 and var level)
+            )
+                continue;
             var capacity = row.Capacity(level);
-            for (var i = 0; i < 4; i++) Res.maxCapacity[i] += capacity[i];
-            if (row.produceIncrease is { } increase) bonusPer = SpecBuilding.Info.At(increase, level - 1);
+            for (var i = 0; i < 4; i++)
+                Res.maxCapacity[i] += capacity[i];
+            if (row.produceIncrease is { } increase)
+                bonusPer = SpecBuilding.Info.At(increase, level - 1);
         }
         VillageMain.res.OrNone()?.SetRes(MyResource());
     }

@@ -8,11 +8,16 @@ static class NationChoice
 
     extension(Box strip)
     {
-        public NationTabs NationTabs(Action<string> chosen) => strip.NationTabs(tab => chosen(nations[tab]), Nations.Ulmira, Nations.Galdria).Fill(right: 24);
+        public NationTabs NationTabs(Action<string> chosen) =>
+            strip.NationTabs(tab => chosen(nations[tab]), Nations.Ulmira, Nations.Galdria).Fill(right: 24);
     }
 
     extension(NationTabs tabs)
     {
-        public string Nation { get => nations[tabs.Selected]; set => tabs.Selected = Array.IndexOf(nations, value); }
+        public string Nation
+        {
+            get => nations[tabs.Selected];
+            set => tabs.Selected = Array.IndexOf(nations, value);
+        }
     }
 }

@@ -3,13 +3,21 @@ namespace Foothold.Client;
 /// <summary>Keeps what a camera shows within two shapes for each way to hold the screen. The rest stays black.</summary>
 public sealed class Letterboxer : Component
 {
-    public Vector2 landscapeMinAspectRatio = new(3, 2), landscapeMaxAspectRatio = new(16, 9), portraitMinAspectRatio = new(9, 16), portraitMaxAspectRatio = new(2, 3);
+    public Vector2 landscapeMinAspectRatio = new(3, 2);
+    public Vector2 landscapeMaxAspectRatio = new(16, 9);
+    public Vector2 portraitMinAspectRatio = new(9, 16);
+    public Vector2 portraitMaxAspectRatio = new(2, 3);
     Camera cam = null!;
-    int screenWidth, screenHeight, effectiveScreenWidth, effectiveScreenHeight;
+    int screenWidth;
+    int screenHeight;
+    int effectiveScreenWidth;
+    int effectiveScreenHeight;
     float camAspect = 1;
 
     public float GetAspect() => camAspect;
+
     public int GetScreenWidth() => effectiveScreenWidth;
+
     public int GetScreenHeight() => effectiveScreenHeight;
 
     protected override void OnCreated()
@@ -21,9 +29,11 @@ public sealed class Letterboxer : Component
     protected override void OnFrame()
     {
         var (width, height) = ((int)World.ScreenSize.X, (int)World.ScreenSize.Y);
-        if ((width, height) == (screenWidth, screenHeight)) return;
+        if ((width, height) == (screenWidth, screenHeight))
+            return;
         (screenWidth, screenHeight) = (width, height);
-        if (width > 0 && height > 0) Fit((float)width / height);
+        if (width > 0 && height > 0)
+            Fit((float)width / height);
     }
 
     void Fit(float screen)
@@ -31,8 +41,10 @@ public sealed class Letterboxer : Component
         Log.Debug("OnAspectChanged()");
         var (min, max) = screen > 1 ? (landscapeMinAspectRatio, landscapeMaxAspectRatio) : (portraitMinAspectRatio, portraitMaxAspectRatio);
         camAspect = Math.Max(min.X / min.Y, Math.Min(max.X / max.Y, screen));
-        var (width, height) = (Math.Min(1, camAspect / screen), Math.Min(1, screen / camAspect));
+        var width = Math.Min(1, camAspect / screen);
+        var height = Math.Min(1, screen / camAspect);
         cam.Part = new((1 - width) / 2, (1 - height) / 2, width, height);
-        (effectiveScreenWidth, effectiveScreenHeight) = ((int)(width * screenWidth), (int)(height * screenHeight));
+        effectiveScreenWidth = (int)(width * screenWidth);
+        effectiveScreenHeight = (int)(height * screenHeight);
     }
 }

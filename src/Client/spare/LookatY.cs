@@ -10,6 +10,7 @@ public sealed class LookatY : Component
 
     protected override void OnLateFrame()
     {
-        if (lookAt.OrNone() is { } leader) Object.Rotation = Angles.Turn(new(Flat, leader.LocalAngles.Y, 0));
+        if (lookAt.OrNone() is { } leader)
+            Object.Rotation = Angles.Turn(new(Flat, leader.LocalAngles.Y, 0));
     }
 }

@@ -9,6 +9,10 @@ public sealed class MeshRendererSortingLayer : Component
 
     protected override void OnStarted()
     {
-        if ((mr ?? Get<Visual>()) is { } visual) (visual.Tier, visual.Order) = (sortingLayer, orderInLayer);
+        if ((mr ?? Get<Visual>()) is { } visual)
+        {
+            visual.Tier = sortingLayer;
+            visual.Order = orderInLayer;
+        }
     }
 }

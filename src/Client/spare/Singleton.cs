@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>The same for what is no component.</summary>
-public abstract class Singleton<T> where T : new()
+public abstract class Singleton<T>
+    where T : new()
 {
     static T? instance;
 

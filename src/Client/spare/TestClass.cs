@@ -5,7 +5,8 @@ namespace Foothold.Client;
 /// <summary>One of everything that a record may hold, for whoever tries a way to store it.</summary>
 public sealed class TestClass
 {
-    public string myString = "", go_id = "";
+    public string myString = "";
+    public string go_id = "";
     public SceneObject? go;
     public Vector3 somePosition;
     public SKColor color;

@@ -11,6 +11,7 @@ public sealed class TexturePack : Component
     public sealed class AtlasPack
     {
         public readonly List<SKImage> atlasList = [];
+
         /// <summary>By picture: where each icon lies, as parts of its width and height.</summary>
         public readonly List<SKRect[]> rects = [];
         public readonly Dictionary<string, TPack> pack = [];
@@ -24,12 +25,14 @@ public sealed class TexturePack : Component
     public static void Set(string atlasName, IEnumerable<string> textureName, int mixMaxNum)
     {
         string[] names = [.. textureName.Distinct()];
-        if (atlasPackDic.TryGetValue(atlasName, out var known) && names.All(known.pack.ContainsKey)) return;
+        if (atlasPackDic.TryGetValue(atlasName, out var known) && names.All(known.pack.ContainsKey))
+            return;
         Log.Debug($"{atlasName} pack 생성");
         var atlas = atlasPackDic[atlasName] = new();
         foreach (var group in names.Chunk(mixMaxNum))
         {
-            for (var i = 0; i < group.Length; i++) atlas.pack.Add(group[i], new(atlas.atlasList.Count, i));
+            for (var i = 0; i < group.Length; i++)
+                atlas.pack.Add(group[i], new(atlas.atlasList.Count, i));
             var (picture, places) = Pack([.. group.Select(qz_imagepreloader.GetSprite)]);
             atlas.atlasList.Add(picture);
             atlas.rects.Add(places);
@@ -40,8 +43,10 @@ public sealed class TexturePack : Component
     static (SKImage Picture, SKRect[] Places) Pack(Picture[] icons)
     {
         var columns = (int)MathF.Ceiling(MathF.Sqrt(icons.Length));
-        var (cellWidth, cellHeight) = ((int)icons.Max(icon => icon.Size.Width) + Padding, (int)icons.Max(icon => icon.Size.Height) + Padding);
-        var (width, height) = (columns * cellWidth, (icons.Length + columns - 1) / columns * cellHeight);
+        var cellWidth = (int)icons.Max(icon => icon.Size.Width) + Padding;
+        var cellHeight = (int)icons.Max(icon => icon.Size.Height) + Padding;
+        var width = columns * cellWidth;
+        var height = (icons.Length + columns - 1) / columns * cellHeight;
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
         var places = new SKRect[icons.Length];
         for (var i = 0; i < icons.Length; i++)
@@ -56,15 +61,26 @@ public sealed class TexturePack : Component
     /// <summary>Shows an icon of a registered atlas.</summary>
     public static void PackTexture(Image img, string atlasname, string spritename)
     {
-        var (atlas, icon) = (atlasPackDic[atlasname], atlasPackDic[atlasname].pack[spritename]);
-        var (picture, part) = (atlas.atlasList[icon.atlasIdx], atlas.rects[icon.atlasIdx][icon.rectIdx]);
-        img.Pixels = picture.Subset(SKRectI.Round(new(part.Left * picture.Width, part.Top * picture.Height, part.Right * picture.Width, part.Bottom * picture.Height)));
+        var atlas = atlasPackDic[atlasname];
+        var icon = atlasPackDic[atlasname].pack[spritename];
+        var picture = atlas.atlasList[icon.atlasIdx];
+        var part = atlas.rects[icon.atlasIdx][icon.rectIdx];
+        img.Pixels = picture.Subset(
+            SKRectI.Round(
+                new(part.Left * picture.Width, part.Top * picture.Height, part.Right * picture.Width, part.Bottom * picture.Height)
+            )
+        );
     }
 
-    public static SKImage PackTexture(string atlasname, string spritename) => atlasPackDic[atlasname].atlasList[atlasPackDic[atlasname].pack[spritename].atlasIdx];
+    public static SKImage PackTexture(string atlasname, string spritename) =>
+        atlasPackDic[atlasname].atlasList[atlasPackDic[atlasname].pack[spritename].atlasIdx];
 
     public static bool CheckAtlas(string atlasName) => atlasPackDic.ContainsKey(atlasName);
-    public static bool CheckAtlasInName(string atlasName, string inName) => atlasPackDic.TryGetValue(atlasName, out var atlas) && atlas.pack.ContainsKey(inName);
+
+    public static bool CheckAtlasInName(string atlasName, string inName) =>
+        atlasPackDic.TryGetValue(atlasName, out var atlas) && atlas.pack.ContainsKey(inName);
+
     public static AtlasPack GetAtlas(string atlasName) => atlasPackDic[atlasName];
+
     public static void RemoveAtlasPack(string atlasName) => atlasPackDic.Remove(atlasName);
 }

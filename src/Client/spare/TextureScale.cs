@@ -10,15 +10,24 @@ public static class TextureScale
     {
         var target = new SKBitmap(source.Info.WithSize(targetWidth, targetHeight));
         for (var i = 0; i < targetWidth * targetHeight; i++)
-            target.SetPixel(i % targetWidth, i / targetWidth, Sample(source, (float)(i % targetWidth) / targetWidth, (float)(i / targetWidth) / targetHeight));
+            target.SetPixel(
+                i % targetWidth,
+                i / targetWidth,
+                Sample(source, (float)(i % targetWidth) / targetWidth, (float)(i / targetWidth) / targetHeight)
+            );
         return target;
     }
 
     static SKColor Sample(SKBitmap source, float across, float down)
     {
         var (x, y) = (across * source.Width, down * source.Height);
-        var (left, top) = ((int)x, (int)y);
-        var (right, bottom) = (Math.Min(left + 1, source.Width - 1), Math.Min(top + 1, source.Height - 1));
-        return source.GetPixel(left, top).Blend(source.GetPixel(right, top), x - left).Blend(source.GetPixel(left, bottom).Blend(source.GetPixel(right, bottom), x - left), y - top);
+        var left = (int)x;
+        var top = (int)y;
+        var right = Math.Min(left + 1, source.Width - 1);
+        var bottom = Math.Min(top + 1, source.Height - 1);
+        return source
+            .GetPixel(left, top)
+            .Blend(source.GetPixel(right, top), x - left)
+            .Blend(source.GetPixel(left, bottom).Blend(source.GetPixel(right, bottom), x - left), y - top);
     }
 }

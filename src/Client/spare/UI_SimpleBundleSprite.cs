@@ -7,6 +7,7 @@ public sealed class UI_SimpleBundleSprite : Component
 
     protected override void OnStarted()
     {
-        if (bundleSpriteName.Length > 0 && Get<Image>() is { } image) image.Picture = bundleSpriteName;
+        if (bundleSpriteName.Length > 0 && Get<Image>() is { } image)
+            image.Picture = bundleSpriteName;
     }
 }

@@ -4,12 +4,14 @@ namespace Foothold.Client;
 public sealed class qz_demolistitem : Component
 {
     public string demoId = "";
-    public SceneObject? idTag, devMenu;
+    public SceneObject? idTag;
+    public SceneObject? devMenu;
 
     public void SetDemoInfo(string demoId, int ind)
     {
         this.demoId = demoId;
-        if (idTag?.Get<Label>() is { } label) label.Text = $"{ind} Replay:{demoId}";
+        if (idTag?.Get<Label>() is { } label)
+            label.Text = $"{ind} Replay:{demoId}";
     }
 
     public void StartDemo()

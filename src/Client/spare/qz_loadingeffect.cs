@@ -5,8 +5,18 @@ public sealed class qz_loadingeffect : Component
 {
     public delegate void dataComplete();
 
-    public float startIntensity, endItensity = 1, lifetimeIntensity = 1, delayIntensity = 1, startEdgeRange, endEdgeRange = 0.15f, lifetimeEdgeRange = 1, delayEdgeRange;
-    float timestackIntensity, deltaIntensity, timestackEdgeRange, deltaEdgeRange;
+    public float startIntensity;
+    public float endItensity = 1;
+    public float lifetimeIntensity = 1;
+    public float delayIntensity = 1;
+    public float startEdgeRange;
+    public float endEdgeRange = 0.15f;
+    public float lifetimeEdgeRange = 1;
+    public float delayEdgeRange;
+    float timestackIntensity;
+    float deltaIntensity;
+    float timestackEdgeRange;
+    float deltaEdgeRange;
     int progressCount = 2;
     bool destroyAtNextFrame = true;
     Dissolve? thismat;
@@ -17,9 +27,18 @@ public sealed class qz_loadingeffect : Component
     public void Init(dataComplete callBack)
     {
         thismat = Picture.Material as Dissolve;
-        (timestackIntensity, timestackEdgeRange, delayIntensity, delayEdgeRange, progressCount) = (0, 0, 1, 0, 2);
-        (deltaIntensity, deltaEdgeRange) = (endItensity - startIntensity, endEdgeRange - startEdgeRange);
-        if (thismat is not null) (thismat.Intensity, thismat.Edge) = (startIntensity, startEdgeRange);
+        timestackIntensity = 0;
+        timestackEdgeRange = 0;
+        delayIntensity = 1;
+        delayEdgeRange = 0;
+        progressCount = 2;
+        deltaIntensity = endItensity - startIntensity;
+        deltaEdgeRange = endEdgeRange - startEdgeRange;
+        if (thismat is not null)
+        {
+            thismat.Intensity = startIntensity;
+            thismat.Edge = startEdgeRange;
+        }
         Picture.Enabled = true;
         callBack();
     }
@@ -27,15 +46,20 @@ public sealed class qz_loadingeffect : Component
     public void StartEffect(dataComplete callback)
     {
         thismat ??= Picture.Material as Dissolve;
-        (callBack, destroyAtNextFrame) = (callback, false);
+        callBack = callback;
+        destroyAtNextFrame = false;
     }
 
     protected override void OnFrame()
     {
-        if (destroyAtNextFrame || thismat is null) return;
-        if (Step(ref delayIntensity, ref timestackIntensity, lifetimeIntensity) is { } holes) thismat.Intensity = startIntensity + holes * deltaIntensity;
-        if (Step(ref delayEdgeRange, ref timestackEdgeRange, lifetimeEdgeRange) is { } edge) thismat.Edge = startEdgeRange + edge * deltaEdgeRange;
-        if (progressCount > 0) return;
+        if (destroyAtNextFrame || thismat is null)
+            return;
+        if (Step(ref delayIntensity, ref timestackIntensity, lifetimeIntensity) is { } holes)
+            thismat.Intensity = startIntensity + holes * deltaIntensity;
+        if (Step(ref delayEdgeRange, ref timestackEdgeRange, lifetimeEdgeRange) is { } edge)
+            thismat.Edge = startEdgeRange + edge * deltaEdgeRange;
+        if (progressCount > 0)
+            return;
         destroyAtNextFrame = true;
         Picture.Enabled = false;
         callBack?.Invoke();
@@ -49,10 +73,12 @@ public sealed class qz_loadingeffect : Component
             delay -= Clock.FrameTime;
             return null;
         }
-        if (elapsed > lifetime) return null;
+        if (elapsed > lifetime)
+            return null;
         elapsed += Clock.FrameTime;
         var part = GetExp(elapsed / lifetime);
-        if (part > 1) progressCount--;
+        if (part > 1)
+            progressCount--;
         return Math.Min(part, 1);
     }
 

@@ -14,8 +14,10 @@ public sealed class qz_loadingobject : Component
 
     protected override void OnFrame()
     {
-        if ((timestack -= Clock.FrameTime) > 0) return;
-        (timestack, dotnum) = (Pace, (dotnum + 1) % texts.Length);
+        if ((timestack -= Clock.FrameTime) > 0)
+            return;
+        timestack = Pace;
+        dotnum = (dotnum + 1) % texts.Length;
         textobj.Text = texts[dotnum];
     }
 }

@@ -7,5 +7,9 @@ public sealed class qz_mathtest : Component
     public List<Vector2> polypoints = [];
     public BoxCollider? box;
 
-    protected override void OnStarted() => (polypoints, box) = ([], Get<BoxCollider>());
+    protected override void OnStarted()
+    {
+        polypoints = [];
+        box = Get<BoxCollider>();
+    }
 }

@@ -7,7 +7,8 @@ public sealed class qz_particleRectCam : Component
 
     protected override void OnFrame()
     {
-        if (World.All<Camera>().FirstOrDefault() is not { } camera) return;
+        if (World.All<Camera>().FirstOrDefault() is not { } camera)
+            return;
         var place = camera.RayFrom(World.Interface.OnScreen(Object).Middle).From;
         particle.Position = place with { Z = particle.Position.Z };
     }

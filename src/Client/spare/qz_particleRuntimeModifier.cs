@@ -8,8 +8,10 @@ public sealed class qz_particleRuntimeModifier : Component
     protected override void OnFrame()
     {
         // Nothing is fast enough for a time that stands still
-        if (Clock.Scale <= 0) return;
-        foreach (var particles in particleList) particles.Pace = 1 / Clock.Scale;
+        if (Clock.Scale <= 0)
+            return;
+        foreach (var particles in particleList)
+            particles.Pace = 1 / Clock.Scale;
     }
 
     public void OffAll() => Run(Off());
@@ -17,6 +19,7 @@ public sealed class qz_particleRuntimeModifier : Component
     IEnumerator<Wait> Off()
     {
         yield return Wait.EndOfFrame;
-        foreach (var particles in particleList) particles.PlaysByItself = false;
+        foreach (var particles in particleList)
+            particles.PlaysByItself = false;
     }
 }

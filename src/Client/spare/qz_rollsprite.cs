@@ -5,7 +5,8 @@ public sealed class qz_rollsprite : Component
 {
     public List<string> rollSprites = [];
     public Image myImage = null!;
-    public float changeTime = 0.3f, timestack;
+    public float changeTime = 0.3f;
+    public float timestack;
     public int currentIndex;
 
     protected override void OnStarted() => myImage = Object.Need<Image>();
@@ -13,8 +14,10 @@ public sealed class qz_rollsprite : Component
     protected override void OnFrame()
     {
         timestack += Clock.FrameTime;
-        if (timestack < changeTime || rollSprites.Count == 0) return;
-        (timestack, currentIndex) = (0, (currentIndex + 1) % rollSprites.Count);
+        if (timestack < changeTime || rollSprites.Count == 0)
+            return;
+        timestack = 0;
+        currentIndex = (currentIndex + 1) % rollSprites.Count;
         myImage.Picture = rollSprites[currentIndex];
     }
 }

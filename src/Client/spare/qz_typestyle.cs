@@ -4,16 +4,20 @@ namespace Foothold.Client;
 public sealed class qz_typestyle : Component
 {
     public string originalText = "";
-    public float timestack, startdelay = 0.5f, deltacharacter = 0.05f;
+    public float timestack;
+    public float startdelay = 0.5f;
+    public float deltacharacter = 0.05f;
     public bool started;
     public int index;
-    public Sound? typeChar, typeSpace;
+    public Sound? typeChar;
+    public Sound? typeSpace;
     Label label = null!;
 
     protected override void OnStarted()
     {
         label = Object.Need<Label>();
-        (originalText, label.Text) = (label.Text, "");
+        originalText = label.Text;
+        label.Text = "";
     }
 
     protected override void OnFrame()
@@ -21,12 +25,18 @@ public sealed class qz_typestyle : Component
         timestack += Clock.FrameTime;
         if (!started)
         {
-            if (timestack > startdelay) (timestack, started) = (0, true);
+            if (timestack > startdelay)
+            {
+                timestack = 0;
+                started = true;
+            }
             return;
         }
-        if (timestack < deltacharacter) return;
+        if (timestack < deltacharacter)
+            return;
         timestack = 0;
-        if (index >= originalText.Length) return;
+        if (index >= originalText.Length)
+            return;
         SoundMng.inst.OrNone()?.Effect(originalText[index] == ' ' ? typeSpace : typeChar, 0, 100);
         label.Text = originalText[..++index];
     }

@@ -5,7 +5,8 @@ public sealed class qz_videoplayer_v2 : Component
 {
     public delegate void OnVideoComplete();
 
-    const double SkippableAfter = 4, LooksEvery = 1;
+    const double SkippableAfter = 4;
+    const double LooksEvery = 1;
 
     public OnVideoComplete? onVideoEnd;
     public MoviePlayer? vPlayer;
@@ -15,21 +16,26 @@ public sealed class qz_videoplayer_v2 : Component
     protected override void OnCreated()
     {
         vPlayer = Get<MoviePlayer>();
-        if (vPlayer is null) Log.Error("VideoPlayer 콤포넌트가 없음");
+        if (vPlayer is null)
+            Log.Error("VideoPlayer 콤포넌트가 없음");
     }
 
     public void PlayVideo(string file, OnVideoComplete? onVideoEnd, bool isSkippable)
     {
-        (this.onVideoEnd, this.isSkippable) = (onVideoEnd, isSkippable);
-        if (vPlayer?.Load(file) != true) Log.Warning($"There is no film {file}");
+        this.onVideoEnd = onVideoEnd;
+        this.isSkippable = isSkippable;
+        if (vPlayer?.Load(file) != true)
+            Log.Warning($"There is no film {file}");
         Run(Watch());
     }
 
     IEnumerator<Wait> Watch()
     {
         yield return Wait.RealSeconds(SkippableAfter);
-        if (isSkippable && skipButton.Exists()) skipButton.Active = true;
-        while (vPlayer is { IsStopped: false }) yield return Wait.RealSeconds(LooksEvery);
+        if (isSkippable && skipButton.Exists())
+            skipButton.Active = true;
+        while (vPlayer is { IsStopped: false })
+            yield return Wait.RealSeconds(LooksEvery);
         SkipVideo();
     }
 

@@ -1,27 +1,40 @@
 namespace Foothold.Client;
 
-/// <summary>Steps look at what they speak of. They tell distances of a camera that sees in perspective; this one has a size instead.</summary>
+/// <summary>
+/// Steps look at what they speak of. They tell distances of a camera that sees in perspective; this one has a size instead.
+/// </summary>
 public sealed partial class qz_tutorialmanager
 {
-    const float UsualDistance = -110, UsualSize = 20, ZoomSeconds = 0.5f;
+    const float UsualDistance = -110;
+    const float UsualSize = 20;
+    const float ZoomSeconds = 0.5f;
 
     void MoveCamera(TutorialUnit step)
     {
         switch (step.type)
         {
-            case TutorialType.DIALOGUE_CAMERA_MOVE or TutorialType.CAMERA_MOVE_ONLY: LookAt(step.cameraPosition, step); break;
-            case TutorialType.DIALOGUE_TARGET_MOVE when KindOf(step.gameObject) is { } kind && UserData.instance!.GetExTypeBuildingSc(kind) is { } building:
-                if (!building.isSelected) building.SetSelectionState();
+            case TutorialType.DIALOGUE_CAMERA_MOVE or TutorialType.CAMERA_MOVE_ONLY:
+                LookAt(step.cameraPosition, step);
+                break;
+            case TutorialType.DIALOGUE_TARGET_MOVE
+                when KindOf(step.gameObject) is { } kind && UserData.instance!.GetExTypeBuildingSc(kind) is { } building:
+                if (!building.isSelected)
+                    building.SetSelectionState();
                 LookAt(building.Object.Position, step);
                 break;
-            case TutorialType.DIALOGUE_TIME_RESUME when step.zoomSet: LookAt(step.cameraPosition_alt, step); break;
-            case TutorialType.ARROW_CAMERA_MOVE: ForceCameraPosition(step.cameraPosition_alt); break;
+            case TutorialType.DIALOGUE_TIME_RESUME when step.zoomSet:
+                LookAt(step.cameraPosition_alt, step);
+                break;
+            case TutorialType.ARROW_CAMERA_MOVE:
+                ForceCameraPosition(step.cameraPosition_alt);
+                break;
         }
     }
 
     void LookAt(Vector3 place, TutorialUnit step)
     {
-        if (step.zoomSet) ZoomVillageCamera(step.zoomRatio, step.zoomTime);
+        if (step.zoomSet)
+            ZoomVillageCamera(step.zoomRatio, step.zoomTime);
         ForceCameraPosition(place, !step.zoomSet);
     }
 
@@ -29,16 +42,19 @@ public sealed partial class qz_tutorialmanager
     void ShowHome()
     {
         VillageCamera.instance!.GroundClick(Vector2.Zero);
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre) ForceCameraPosition(centre.Object.Position + centre.Middle);
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre)
+            ForceCameraPosition(centre.Object.Position + centre.Middle);
     }
 
     void ForceCameraPosition(Vector3 place, bool setZoom = true)
     {
-        if (setZoom) ZoomOut();
+        if (setZoom)
+            ZoomOut();
         VillageCamera.instance!.FocusOn(place);
     }
 
     void ZoomOut() => ZoomVillageCamera(UsualDistance, ZoomSeconds);
 
-    static void ZoomVillageCamera(float ratio, float time) => VillageCamera.instance!.VillageCameraSizeTween(UsualSize * ratio / UsualDistance, null, time);
+    static void ZoomVillageCamera(float ratio, float time) =>
+        VillageCamera.instance!.VillageCameraSizeTween(UsualSize * ratio / UsualDistance, null, time);
 }

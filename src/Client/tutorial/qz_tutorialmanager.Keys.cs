@@ -10,10 +10,13 @@ public sealed partial class qz_tutorialmanager
     public void AddObject(SceneObject one, string key)
     {
         // Nobody gets ahead of the story
-        if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && one.Get<Button>() is { } button) button.Interactable = false;
+        if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && one.Get<Button>() is { } button)
+            button.Interactable = false;
         // Of several squads of one kind the first is called first
-        if (key.StartsWith("SEND_UNIT_", StringComparison.Ordinal) && GetObject(key).Exists()) return;
-        foreach (var (old, _) in tutorialObject.Where(known => known.Value == one && known.Key != key).ToArray()) tutorialObject.Remove(old);
+        if (key.StartsWith("SEND_UNIT_", StringComparison.Ordinal) && GetObject(key).Exists())
+            return;
+        foreach (var (old, _) in tutorialObject.Where(known => known.Value == one && known.Key != key).ToArray())
+            tutorialObject.Remove(old);
         tutorialObject[key] = one;
     }
 
@@ -22,7 +25,16 @@ public sealed partial class qz_tutorialmanager
     /// <summary>After a battle its squads and maps are gone.</summary>
     public void EmptyReusableKey()
     {
-        foreach (var key in tutorialObject.Keys.Where(key => key is "FIRST_CAMPAIGN" or "FIRST_CAMPAIGN_POPUP" or "PVE_BUTTON2" || key.Contains("SEND_UNIT") || key.Contains("MISSION_")).ToArray()) tutorialObject.Remove(key);
+        foreach (
+            var key in tutorialObject
+                .Keys.Where(key =>
+                    key is "FIRST_CAMPAIGN" or "FIRST_CAMPAIGN_POPUP" or "PVE_BUTTON2"
+                    || key.Contains("SEND_UNIT")
+                    || key.Contains("MISSION_")
+                )
+                .ToArray()
+        )
+            tutorialObject.Remove(key);
         skills.Active = true;
     }
 }

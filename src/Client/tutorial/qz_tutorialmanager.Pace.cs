@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>Time stands almost still while he speaks of a battle, and hurries where there is only a march to watch.</summary>
 public sealed partial class qz_tutorialmanager
 {
-    const float Slow = 0.01f, Fast = 2;
+    const float Slow = 0.01f;
+    const float Fast = 2;
     const double StopSeconds = 0.5;
 
     /// <summary>Presses count for nothing: time is just about to stop.</summary>
@@ -16,14 +17,17 @@ public sealed partial class qz_tutorialmanager
     {
         waitDelay = true;
         // Long enough for the camera to arrive. If time stands already, it would last for ever
-        if (Clock.Scale >= 1) yield return Wait.Seconds(StopSeconds);
-        (Clock.Scale, waitDelay) = (Slow, false);
+        if (Clock.Scale >= 1)
+            yield return Wait.Seconds(StopSeconds);
+        Clock.Scale = Slow;
+        waitDelay = false;
     }
 
     /// <summary>Whatever way the player takes out of the story, time is as it was.</summary>
     void Release()
     {
         stopping?.Stop();
-        (Clock.Scale, waitDelay) = (1, false);
+        Clock.Scale = 1;
+        waitDelay = false;
     }
 }

@@ -4,38 +4,60 @@ namespace Foothold.Client;
 public sealed partial class qz_tutorialmanager
 {
     /// <summary>After so long without hope the story finds another way; a fight may take longer.</summary>
-    const double HopeSeconds = 8, FightSeconds = 120;
+    const double HopeSeconds = 8;
+    const double FightSeconds = 120;
 
-    double hadHope, fightsSince;
+    double hadHope;
+    double fightsSince;
 
     void LookForWay()
     {
-        var (isHome, now) = (TFGrid.gridMyVill, TFGrid.gridMyVill ? Clock.RealTime : Clock.Time);
-        var (isGone, waits) = (reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true }, isDone && !nextTutorialTriggered);
+        var isHome = TFGrid.gridMyVill;
+        var now = TFGrid.gridMyVill ? Clock.RealTime : Clock.Time;
+        var isGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
+        var waits = isDone && !nextTutorialTriggered;
         // Loading, questions, results and the server take their time
-        var isBusy = VillageMain.nowLoading || BattleCourse.Now.isShowPopUp || PopUp.IsShown || screen.IsAsking || tutorialWaitForNetwork || WWWHelper.IsWaiting;
-        if (isBusy || !waits) fightsSince = now;
-        if (isBusy || !isGone && !(waits && (isHome || HaveFallen))) hadHope = now;
-        if (now < hadHope + HopeSeconds && now < fightsSince + FightSeconds) return;
+        var isBusy =
+            VillageMain.nowLoading
+            || BattleCourse.Now.isShowPopUp
+            || PopUp.IsShown
+            || screen.IsAsking
+            || tutorialWaitForNetwork
+            || WWWHelper.IsWaiting;
+        if (isBusy || !waits)
+            fightsSince = now;
+        if (isBusy || !isGone && !(waits && (isHome || HaveFallen)))
+            hadHope = now;
+        if (now < hadHope + HopeSeconds && now < fightsSince + FightSeconds)
+            return;
         Log.Warning($"Tour: {currentKey} finds another way");
         hadHope = fightsSince = now;
-        if (isHome) TellAgain();
-        else if (isGone) GoOn();
-        else if (currentKey == LastFight) Building.GiveUp();
-        else nextTutorialTriggered = true;
+        if (isHome)
+            TellAgain();
+        else if (isGone)
+            GoOn();
+        else if (currentKey == LastFight)
+            Building.GiveUp();
+        else
+            nextTutorialTriggered = true;
     }
 
     const string LastFight = "b_32";
 
     /// <summary>Whoever was to bring the story on has fallen without it.</summary>
-    static bool HaveFallen => playIntro ? DropUnitButton.dropedUnitList.TrueForAll(squad => squad.allDead) : DropUnitButton.dropedUnitList is [.., { allDead: true }];
+    static bool HaveFallen =>
+        playIntro
+            ? DropUnitButton.dropedUnitList.TrueForAll(squad => squad.allDead)
+            : DropUnitButton.dropedUnitList is [.., { allDead: true }];
 
     /// <summary>The last thing that can be told from its beginning, without the windows that were open.</summary>
     void TellAgain()
     {
-        var (again, checkpoints) = ("1", tutorialList.Values.Select(step => step.failbackKey).ToHashSet());
+        var again = "1";
+        var checkpoints = tutorialList.Values.Select(step => step.failbackKey).ToHashSet();
         for (var key = "1"; key != currentKey && tutorialList.TryGetValue(key, out var step); key = step.nextKey)
-            if (checkpoints.Contains(key)) again = key;
+            if (checkpoints.Contains(key))
+                again = key;
         EndStep();
         OffTutorial();
         TFGrid.instance!.CloseWindows();

@@ -7,7 +7,8 @@ public sealed partial class qz_tutorialmanager
 
     public void ShowSkipTutorial()
     {
-        if (screen.IsAsking) return;
+        if (screen.IsAsking)
+            return;
         scaleBefore = Clock.Scale;
         screen.AskToSkip(Lang.Get(playIntro ? "ui_tutorial_1st_skip_desc" : "ui_tutorial_2nd_skip_desc"));
         Clock.Scale = 0;
@@ -18,14 +19,16 @@ public sealed partial class qz_tutorialmanager
     /// <summary>Nobody retreats from a battle of the tour; he may skip it, where that can be skipped.</summary>
     public static bool AnswerBackKey()
     {
-        if (isTutorialRunning && instance.OrNone() is { } tour && tour.screen.CanSkip) tour.ShowSkipTutorial();
+        if (isTutorialRunning && instance.OrNone() is { } tour && tour.screen.CanSkip)
+            tour.ShowSkipTutorial();
         return isTutorialRunning || playIntro;
     }
 
     /// <summary>He stays. False if nobody had asked.</summary>
     public bool ResumeTutorial()
     {
-        if (!screen.IsAsking) return false;
+        if (!screen.IsAsking)
+            return false;
         screen.StopAsking();
         Clock.Scale = scaleBefore;
         return true;
@@ -39,20 +42,28 @@ public sealed partial class qz_tutorialmanager
         keeping?.Stop();
         EndStep();
         var social = qz_socialhandler.Instance;
-        if (playIntro) Tell("1", _ =>
-        {
-            OffTutorial();
-            LeaveIntro();
-            social?.AdbrixOneTimeExperiences("Tuto_Intro_Skipped");
-        });
-        else Tell("END_skip", _ =>
-        {
-            OffTutorial();
-            // Also what he was just about to build
-            Building.ResetAllControlState();
-            TFGrid.instance!.CloseWindows();
-            ShowHome();
-            social?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
-        });
+        if (playIntro)
+            Tell(
+                "1",
+                _ =>
+                {
+                    OffTutorial();
+                    LeaveIntro();
+                    social?.AdbrixOneTimeExperiences("Tuto_Intro_Skipped");
+                }
+            );
+        else
+            Tell(
+                "END_skip",
+                _ =>
+                {
+                    OffTutorial();
+                    // Also what he was just about to build
+                    Building.ResetAllControlState();
+                    TFGrid.instance!.CloseWindows();
+                    ShowHome();
+                    social?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
+                }
+            );
     }
 }

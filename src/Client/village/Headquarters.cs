@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>The scene that comes with the first village: the managers, the camera and the interface. All of it outlives the fields.</summary>
+/// <summary>
+/// The scene that comes with the first village: the managers, the camera and the interface. All of it outlives the fields.
+/// </summary>
 static class Headquarters
 {
     public static void Build()
@@ -17,7 +19,11 @@ static class Headquarters
         managers.Add<qz_tutorialdata>();
         managers.Add<qz_tutorialmanager>();
         var hud = new VillageHud();
-        new SceneObject("CAMERA_MOVING_AREA", managers).Add<BoxCollider>(box => (box.Centre, box.Size) = (new(29, 0, 23), new(86, 1, 70)));
+        new SceneObject("CAMERA_MOVING_AREA", managers).Add<BoxCollider>(box =>
+        {
+            box.Centre = new(29, 0, 23);
+            box.Size = new(86, 1, 70);
+        });
         managers.Add<UICommon>();
         managers.Add<Res>();
         managers.Add<qz_challengemanager>();
@@ -43,8 +49,16 @@ static class Headquarters
         var pivot = new SceneObject("Pivot") { LocalAngles = ConfigGame.defaultDir, Position = ConfigGame.cameraStartingPosition };
         pivot.Persist();
         var eye = new SceneObject("View Camera", pivot) { LocalPosition = new(0, 0, ConfigGame.defaultDist), Tag = "MainCamera" };
-        var camera = eye.Add<Camera>(camera => (camera.Size, camera.FieldOfView) = (ConfigGame.defaultSize, ConfigGame.defaultFov));
+        var camera = eye.Add<Camera>(camera =>
+        {
+            camera.Size = ConfigGame.defaultSize;
+            camera.FieldOfView = ConfigGame.defaultFov;
+        });
         eye.Add<CameraShake>();
-        eye.Add<VillageCamera>(view => (view.cameraPivot, view.villViewCamera) = (pivot, camera));
+        eye.Add<VillageCamera>(view =>
+        {
+            view.cameraPivot = pivot;
+            view.villViewCamera = camera;
+        });
     }
 }

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>What is seen around a field: status on top, places to go at the edges, the keys of the selected building between them.</summary>
+/// <summary>
+/// What is seen around a field: status on top, places to go at the edges, the keys of the selected building between them.
+/// </summary>
 sealed class VillageHud
 {
     SceneObject hiddenSkill = null!;
@@ -17,10 +19,20 @@ sealed class VillageHud
     }
 
     /// <summary>Tells the village which parts it switches on and off.</summary>
-    public void Give(VillageMain main) =>
-        (main.uiVillageMenu, main.hiddenSkill, main.BatchButton, main.skillupButton, main.defenceBatchButton) = (menu, hiddenSkill, reminders.batchButton, reminders.skillButton, reminders.completeButton);
+    public void Give(VillageMain main)
+    {
+        main.uiVillageMenu = menu;
+        main.hiddenSkill = hiddenSkill;
+        main.BatchButton = reminders.batchButton;
+        main.skillupButton = reminders.skillButton;
+        main.defenceBatchButton = reminders.completeButton;
+    }
 
-    public void Give(qz_demomanager recorder) => (recorder.IngameUI, recorder.DemoUI) = (own, film);
+    public void Give(qz_demomanager recorder)
+    {
+        recorder.IngameUI = own;
+        recorder.DemoUI = film;
+    }
 
     void Fill(SceneObject root)
     {
@@ -38,12 +50,20 @@ sealed class VillageHud
         var battle = root.Group("Battle");
         var common = root.Group("Common");
         var player = qz_playerinfobinder.Put(common);
-        var resources = UI_HeaderResource.Put(common, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA), () => LeftMenu.instance!.ShowShieldInfo());
+        var resources = UI_HeaderResource.Put(
+            common,
+            () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA),
+            () => LeftMenu.instance!.ShowShieldInfo()
+        );
         var left = LeftMenu.Put(home);
         BuildCorners(home);
         reminders = qz_batchAssembleChecker.Put(home);
         var actions = qz_actionbuttonmanager.Put(common);
-        common.Object.Add<qz_mainuimanager>(main => (main.actionBtnGrid, main.topLeftTranform) = (actions.Object, player.Object));
+        common.Object.Add<qz_mainuimanager>(main =>
+        {
+            main.actionBtnGrid = actions.Object;
+            main.topLeftTranform = player.Object;
+        });
         var fight = BattleHud.Build(battle, player);
         hiddenSkill = battle.Group("Hidden Skill").Object;
         own = [home.Object, common.Object];
@@ -58,7 +78,10 @@ sealed class VillageHud
         var words = notice.Text("", Look.OnDark(Look.Strong));
         VillageMain.loadingProgressText = root.Text("", Look.OnDark(Look.Strong)).Hang(.5f, .5f, 0, 0).Named("Loading Progress Text");
         VillageMain.loadingProgressText.Object.Active = false;
-        var goHome = common.IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Object;
+        var goHome = common
+            .IconKey("home", Lang.Get("ui_btn_home"), Look.Amber, () => UI_Manager.inst!.GoBackHome(), Look.Strong)
+            .Hang(0, 0, 180, 180, 24, 24)
+            .Object;
         goHome.Active = false;
 
         var popUpLayer = root.Group("PopUpLayer").Object;
@@ -68,47 +91,89 @@ sealed class VillageHud
 
         menu = root.Add<UI_VillageMenu>(one =>
         {
-            (one.myVillageShowGroup, one.battleShowGroup) = ([home.Object, resources.Object, player.Object], [battle.Object]);
-            (one.timerLabel, one.timerLabelText, one.overlayMessage, one.overlayText) = (fight.Clock, fight.Time, notice.Object, words);
-            (one.overlayGrid, one.popupGradeOverlayGrid, one.UnitButtonLayer, one.UGUILandGrid, one.UGUIAirGrid, one.UIMenuSkill, one.fight) = (toasts, late, battle.Object, fight.Land, fight.Air, fight.Skills, fight);
-            (one.buildBadge, one.armyBadge, one.crateBadge, one.builders) = (buildBadge, armyBadge, crateBadge, builders);
+            one.myVillageShowGroup = [home.Object, resources.Object, player.Object];
+            one.battleShowGroup = [battle.Object];
+            one.timerLabel = fight.Clock;
+            one.timerLabelText = fight.Time;
+            one.overlayMessage = notice.Object;
+            one.overlayText = words;
+            one.overlayGrid = toasts;
+            one.popupGradeOverlayGrid = late;
+            one.UnitButtonLayer = battle.Object;
+            one.UGUILandGrid = fight.Land;
+            one.UGUIAirGrid = fight.Air;
+            one.UIMenuSkill = fight.Skills;
+            one.fight = fight;
+            one.buildBadge = buildBadge;
+            one.armyBadge = armyBadge;
+            one.crateBadge = crateBadge;
+            one.builders = builders;
         });
         root.Add<UI_Manager>(one =>
         {
-            (one.popup, one.popUpLayer, one.worldEntityBucket, one.confirmLayer) = (popup, popUpLayer, buckets, confirm);
-            (one.m_hasUpdateEquipMark, one.goHome, one.admobButton, one.btnChat, one.chatNewIcon) = (equipMark, goHome, admobButton, left.chat, left.chatNews);
+            one.popup = popup;
+            one.popUpLayer = popUpLayer;
+            one.worldEntityBucket = buckets;
+            one.confirmLayer = confirm;
+            one.m_hasUpdateEquipMark = equipMark;
+            one.goHome = goHome;
+            one.admobButton = admobButton;
+            one.btnChat = left.chat;
+            one.chatNewIcon = left.chatNews;
             one.disableVisitUi = [home.Object, resources.Object];
         });
     }
 
-    Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
+    Badge buildBadge = null!;
+    Badge armyBadge = null!;
+    Badge crateBadge = null!;
     Label builders = null!;
-    SceneObject equipMark = null!, admobButton = null!;
+    SceneObject equipMark = null!;
+    SceneObject admobButton = null!;
 
     void BuildCorners(Box home)
     {
-        home.IconKey("battle", Lang.Get("ui_btn_battle"), Look.Red, () => UI_Manager.inst!.ShowPve(), Look.Strong).Hang(0, 0, 180, 180, 24, 24).Taught("PVE_BUTTON");
-        var army = home.IconKey("helmet", Lang.Get("ui_btn_army"), Look.Field, () => UI_Manager.inst!.TotalDeployMentOpen()).Hang(0, 0, 132, 132, 222, 24).Taught("NEW_ARMY_PRODUCE");
+        home.IconKey("battle", Lang.Get("ui_btn_battle"), Look.Red, () => UI_Manager.inst!.ShowPve(), Look.Strong)
+            .Hang(0, 0, 180, 180, 24, 24)
+            .Taught("PVE_BUTTON");
+        var army = home.IconKey("helmet", Lang.Get("ui_btn_army"), Look.Field, () => UI_Manager.inst!.TotalDeployMentOpen())
+            .Hang(0, 0, 132, 132, 222, 24)
+            .Taught("NEW_ARMY_PRODUCE");
         armyBadge = army.Badge();
-        var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong).Hang(1, 0, 180, 180, -24, 24).Taught("CONSTRUCT_BUTTON");
+        var build = home.IconKey("hammer", Lang.Get("ui_btn_build"), Look.Amber, () => UI_Manager.inst!.ShowBuild(), Look.Strong)
+            .Hang(1, 0, 180, 180, -24, 24)
+            .Taught("CONSTRUCT_BUTTON");
         buildBadge = build.Badge();
-        home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP)).Hang(1, 0, 132, 132, -222, 24);
-        var crates = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager()).Hint("ui_ad_title", Side.Before).Hang(1, 0, 84, 84, -246, 168);
-        (admobButton, crateBadge) = (crates.Object, crates.Badge());
+        home.IconKey("shop", Lang.Get("ui_btn_shop"), Look.Field, () => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP))
+            .Hang(1, 0, 132, 132, -222, 24);
+        var crates = home.IconKey("gift", "", Look.Steel, () => VillageMain.instance!.Click_AdmobManager())
+            .Hint("ui_ad_title", Side.Before)
+            .Hang(1, 0, 84, 84, -246, 168);
+        admobButton = crates.Object;
+        crateBadge = crates.Badge();
         var workers = home.Surface(Recipes.Plate(9), "Builders").Hang(1, 0, 0, 42, -24, 234);
-        workers.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12, 0, 15, 0)));
+        workers.Object.Add<Row>(row =>
+        {
+            row.Spacing = 6;
+            row.Padding = new(12, 0, 15, 0);
+        });
         workers.Picture("people", 33);
         builders = workers.Text("", Look.OnDark(Look.Small, Weight.Bold));
         workers.Object.Add<Button>(key => key.Clicked += () => LeftMenu.instance!.ShopWalker()).Hint("ui_btn_builders", Side.Before);
-        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption()).Hint("ui_btn_settings", Side.Before).Hang(1, 0, 84, 84, -24, 288);
-        var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView()).Hint("ui_btn_equipment").Hang(0, 0, 84, 84, 24, 222);
+        home.IconKey("gear", "", Look.Steel, () => UI_Manager.inst!.OpenOption())
+            .Hint("ui_btn_settings", Side.Before)
+            .Hang(1, 0, 84, 84, -24, 288);
+        var parts = home.IconKey("crate", "", Look.Steel, () => UI_Manager.inst!.PopupEquipListView())
+            .Hint("ui_btn_equipment")
+            .Hang(0, 0, 84, 84, 24, 222);
         equipMark = parts.Badge("!").Object;
     }
 
     /// <summary>Lines of news, one under the other.</summary>
     static SceneObject Lines(SceneObject root, string name)
     {
-        var lines = root.Column(UI_VillageMenu.LinesApart, name: name).Hang(.5f, 1, UI_VillageMenu.LinesWide, 0, 0, -UI_VillageMenu.LinesBelowTop);
+        var lines = root.Column(UI_VillageMenu.LinesApart, name: name)
+            .Hang(.5f, 1, UI_VillageMenu.LinesWide, 0, 0, -UI_VillageMenu.LinesBelowTop);
         lines.Stretches = false;
         lines.Object.Add<Layer>(layer => layer.Touchable = false);
         return lines.Object;

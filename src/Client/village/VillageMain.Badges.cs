@@ -12,48 +12,72 @@ public sealed partial class VillageMain
     public int CheckReStore() => DEV_underDevMode ? 0 : sd!.GetMissingUnits().Sum(squad => squad.Gold);
 
     public bool CheckUnitReword() => CheckReStore() > 0;
+
     public void CheckShowBatch() => ShowBatchButton(CheckUnitReword());
 
     public void ShowBatchButton(bool type)
     {
-        if (BatchButton.Exists()) BatchButton.Active = type;
-        if (type) qz_batchAssembleChecker.instance.OrNone()?.ShowCost(CheckReStore());
+        if (BatchButton.Exists())
+            BatchButton.Active = type;
+        if (type)
+            qz_batchAssembleChecker.instance.OrNone()?.ShowCost(CheckReStore());
     }
 
     /// <param name="done">Once all squads are full.</param>
     public void UnitReword(Action? done = null)
     {
         var cost = CheckReStore();
-        res!.Order(cost, "UnitDeck/RestoreUnits", new() { ["client_cost_gold"] = cost }, "cash_type", () =>
-        {
-            ShowBatchButton(false);
-            SetBarracks();
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
-            // The tour has a fanfare for it
-            if (!qz_tutorialmanager.isTutorialRunning) uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
-            done?.Invoke();
-            qz_restorebutton.instance.OrNone()?.Refresh();
-        });
+        res!.Order(
+            cost,
+            "UnitDeck/RestoreUnits",
+            new() { ["client_cost_gold"] = cost },
+            "cash_type",
+            () =>
+            {
+                ShowBatchButton(false);
+                SetBarracks();
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+                // The tour has a fanfare for it
+                if (!qz_tutorialmanager.isTutorialRunning)
+                    uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);
+                done?.Invoke();
+                qz_restorebutton.instance.OrNone()?.Refresh();
+            }
+        );
     }
 
     public void CheckUnitUpgradeCount()
     {
         unitCount = sd!.GetUnitUpgradable();
         var user = sd.data!["user"];
-        var count = unitCount.academy + unitCount.factory + unitCount.ship + (user["unit_capa"].Int < SpecVars.GetLvHq(user["hq_lv"].Int).val1 ? 1 : 0);
+        var count =
+            unitCount.academy
+            + unitCount.factory
+            + unitCount.ship
+            + (user["unit_capa"].Int < SpecVars.GetLvHq(user["hq_lv"].Int).val1 ? 1 : 0);
         uiVillageMenu.OrNone()?.ShowUpgradable(count);
     }
 
     public void CheckSkillUp()
     {
-        if (!skillupButton.Exists() || sd?.data is null) return;
-        var (skills, parts) = (sd.GetSkills(false), sd.GetSkillParts());
-        skillupButton.Active = SpecSkill.GetSpec().Any(row => skills[$"s{row.id}"].Int is var lv && lv != row.maxLevel && lv < row.numofparts.Length && parts[$"sp{row.id}"].Int >= row.numofparts[lv]);
+        if (!skillupButton.Exists() || sd?.data is null)
+            return;
+        var skills = sd.GetSkills(false);
+        var parts = sd.GetSkillParts();
+        skillupButton.Active = SpecSkill
+            .GetSpec()
+            .Any(row =>
+                skills[$"s{row.id}"].Int is var lv
+                && lv != row.maxLevel
+                && lv < row.numofparts.Length
+                && parts[$"sp{row.id}"].Int >= row.numofparts[lv]
+            );
     }
 
     public void CheckShowDefenceBatch()
     {
-        if (defenceBatchButton.Exists()) defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
+        if (defenceBatchButton.Exists())
+            defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
     /// <summary>A higher level may have opened something elsewhere.</summary>
@@ -67,19 +91,24 @@ public sealed partial class VillageMain
 
     public void BuildingUpgradeCheck()
     {
-        if (!TFGrid.gridMyVill) return;
-        foreach (var building in Building.bldList.ToArray()) building.UpgradeCheck();
-        foreach (var ship in Building.shipList) ship.OrNone()?.UpgradeCheck();
+        if (!TFGrid.gridMyVill)
+            return;
+        foreach (var building in Building.bldList.ToArray())
+            building.UpgradeCheck();
+        foreach (var ship in Building.shipList)
+            ship.OrNone()?.UpgradeCheck();
     }
 
     public void BuildingUpgradeCheck(SpecBuilding.exType exType)
     {
-        if (TFGrid.gridMyVill) Building.bldList.Find(building => building.specBldInfo?.ex_type == exType)?.UpgradeCheck();
+        if (TFGrid.gridMyVill)
+            Building.bldList.Find(building => building.specBldInfo?.ex_type == exType)?.UpgradeCheck();
     }
 
     public void Click_AdmobManager()
     {
-        if (!admobMng.Exists()) admobMng = UI_Manager.inst!.Open<pell.AdmobManager>(pell.AdmobManager.Template.Path);
+        if (!admobMng.Exists())
+            admobMng = UI_Manager.inst!.Open<pell.AdmobManager>(pell.AdmobManager.Template.Path);
         admobMng?.Init();
     }
 

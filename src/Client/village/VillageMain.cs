@@ -11,7 +11,8 @@ public sealed partial class VillageMain : Component
     public static Res? res;
     public static bool DEV_underDevMode;
     public static readonly Dictionary<int, List<int>> craftDic = [];
-    public static string? selectedStory, selectedStage;
+    public static string? selectedStory;
+    public static string? selectedStage;
     public static Label? loadingProgressText;
 
     /// <summary>The field accepts play.</summary>
@@ -33,10 +34,16 @@ public sealed partial class VillageMain : Component
     public Effect? eft;
     public UserData? sd;
     public List<SceneObject> mainList = [];
-    public SceneObject buildingContainner = null!, treeContainner = null!, destroyFolder = null!;
+    public SceneObject buildingContainner = null!;
+    public SceneObject treeContainner = null!;
+    public SceneObject destroyFolder = null!;
+
     /// <summary>The cells that are taken, by x and z.</summary>
     public bool[,] buildingGrids = new bool[TFGrid.mapWidth, TFGrid.mapHeight];
-    public SceneObject? hiddenSkill, BatchButton, skillupButton, defenceBatchButton;
+    public SceneObject? hiddenSkill;
+    public SceneObject? BatchButton;
+    public SceneObject? skillupButton;
+    public SceneObject? defenceBatchButton;
     public TFUtil.OptionData optionData = new();
     public int defaultFps = FullRate;
     public UiSkillPopUpUpgrade? upu;
@@ -50,9 +57,12 @@ public sealed partial class VillageMain : Component
         }
         instance = this;
         Holds.Reset();
-        (hiddenSkill, sd, eft) = (World.Find("Hidden Skill"), UserData.instance, Effect.Instance);
+        hiddenSkill = World.Find("Hidden Skill");
+        sd = UserData.instance;
+        eft = Effect.Instance;
         eft.Object.SetParent(Object, keepWorldPlace: false);
-        foreach (var one in mainList) one.Active = false;
+        foreach (var one in mainList)
+            one.Active = false;
         buildingContainner = new("My BUILDINGS", Object);
         treeContainner = new("My TREES", Object);
         destroyFolder = new("Destroy Folder", Object);
@@ -63,15 +73,21 @@ public sealed partial class VillageMain : Component
 
     protected override void OnDestroyed()
     {
-        if (instance != this) return;
-        (instance, res, cameraShake, uiCommon) = (null, null, null, null);
+        if (instance != this)
+            return;
+        instance = null;
+        res = null;
+        cameraShake = null;
+        uiCommon = null;
         Holds.Reset();
     }
 
     protected override void OnStarted()
     {
         Object.Persist();
-        (uiCommon, res, cameraShake) = (Object.Need<UICommon>(), Object.Need<Res>(), VillageCamera.instance!.Get<CameraShake>());
+        uiCommon = Object.Need<UICommon>();
+        res = Object.Need<Res>();
+        cameraShake = VillageCamera.instance!.Get<CameraShake>();
         Object.Need<BuildingEditMode>().Init();
         VillageCamera.instance.Init();
         Building.Init();
@@ -79,19 +95,27 @@ public sealed partial class VillageMain : Component
         uiCommon.Init();
         Object.Need<VillageUnitStats>().Init();
         optionData = TFUtil.GetOptionData();
-        UICommon.ShowLoadingBlock(() =>
-        {
-            if (qz_tutorialmanager.playIntro) LoadVillage("Tutorial", false, ReadyToStartGame, false, false);
-            else LoadVillage("MyVillage", true, ReadyToStartGame, false, false);
-            foreach (var one in mainList) one.Active = true;
-        }, 1, false);
+        UICommon.ShowLoadingBlock(
+            () =>
+            {
+                if (qz_tutorialmanager.playIntro)
+                    LoadVillage("Tutorial", false, ReadyToStartGame, false, false);
+                else
+                    LoadVillage("MyVillage", true, ReadyToStartGame, false, false);
+                foreach (var one in mainList)
+                    one.Active = true;
+            },
+            1,
+            false
+        );
     }
 
     /// <summary>The field stands: the cover goes, and fingers count.</summary>
     public void ReadyToStartGame()
     {
         FieldIsReady();
-        if (uiVillageMenu!.isReplay) ShowReplayList(qz_demomanager.lastattackerisplayer);
+        if (uiVillageMenu!.isReplay)
+            ShowReplayList(qz_demomanager.lastattackerisplayer);
         uiVillageMenu.isReplay = false;
         uiCommon!.SetRatioFlexible();
         UICommon.HideLoadingBlock(VillageCamera.instance!.InitCameraMovingArea, 1);
@@ -108,16 +132,20 @@ public sealed partial class VillageMain : Component
             return;
         }
         foreach (var child in map.Children)
-            if (names.Contains(child.Name)) child.Active = show;
+            if (names.Contains(child.Name))
+                child.Active = show;
     }
 
-    public void ShowReplayList(bool isattack) => qz_bundlemanager.GetSafePrefab("UI_2/PopupReplayList_r")?.Make(UI_Manager.inst!.popup).Get<qz_popupReplayList>()?.Setting(isattack);
+    public void ShowReplayList(bool isattack) =>
+        qz_bundlemanager.GetSafePrefab("UI_2/PopupReplayList_r")?.Make(UI_Manager.inst!.popup).Get<qz_popupReplayList>()?.Setting(isattack);
 
     /// <summary>For developers: shows the log, or hides it.</summary>
     public void ShowConsole()
     {
-        if (World.All<LogConsole>().FirstOrDefault() is { } shown) shown.Object.Destroy();
-        else new SceneObject("Log", Object).Add<LogConsole>();
+        if (World.All<LogConsole>().FirstOrDefault() is { } shown)
+            shown.Object.Destroy();
+        else
+            new SceneObject("Log", Object).Add<LogConsole>();
     }
 
     public void ClickFrame() => World.FramesPerSecond = defaultFps;

@@ -11,13 +11,18 @@ public sealed partial class LeftMenu : Component
     public static LeftMenu? instance => _instance.OrNone();
 
     public Button chat = null!;
-    public Badge chatNews = null!, questNum = null!, replayLogNum = null!, mailCounts = null!;
-    public SceneObject questAlram = null!, googleplayUIButton = null!;
+    public Badge chatNews = null!;
+    public Badge questNum = null!;
+    public Badge replayLogNum = null!;
+    public Badge mailCounts = null!;
+    public SceneObject questAlram = null!;
+    public SceneObject googleplayUIButton = null!;
     SceneObject noLeague = null!;
     public Label rankText = null!;
     public LeagueClassLayer leagueClass = null!;
     public Json? seasonInfo;
     public bool leagueEnd;
+
     /// <summary>When the season ends or the next one begins.</summary>
     double seasonTurns;
 
@@ -33,7 +38,12 @@ public sealed partial class LeftMenu : Component
         var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).Hint("ui_btn_league").High(90);
         menu.noLeague = league.Object.GetInChildren<Image>().First().Hang(.5f, 1, 45, 45, 0, -6).Free().Object;
         menu.leagueClass = LeagueClassLayer.Put(league, 48).Hang(.5f, 1, 48, 48, 0, -3).Free();
-        menu.rankText = league.Surface(Recipes.Tag(), "Medals").AtBottom(12, 24, 6, 6).Free().Text("0", Look.OnField(Look.Tiny), Align.Center).AtTop(0, 24, 3, 3);
+        menu.rankText = league
+            .Surface(Recipes.Tag(), "Medals")
+            .AtBottom(12, 24, 6, 6)
+            .Free()
+            .Text("0", Look.OnField(Look.Tiny), Align.Center)
+            .AtTop(0, 24, 3, 3);
         menu.leagueClass.Object.Active = false;
         menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).Hint("ui_btn_chat").High(90);
         menu.chatNews = menu.chat.Badge();
@@ -56,10 +66,12 @@ public sealed partial class LeftMenu : Component
 
     protected override void OnDestroyed()
     {
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     public void SetRank(Json data) => SetRank(data["user"]["match_score"].Text, data);
+
     public void SetRank(int num) => SetRank($"{num}", UserData.instance!.GetData());
 
     void SetRank(string score, Json data)
@@ -69,19 +81,26 @@ public sealed partial class LeftMenu : Component
             Show(score, data);
             return;
         }
-        WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
-        {
-            (seasonInfo, leagueEnd) = (answer.data, answer.data["season_state"].Text.Contains('N'));
-            seasonTurns = UserData.ServerTime() + answer.data[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
-            Show(score, data);
-        }, asker: this);
+        WWWHelper.PostQueue(
+            "Pvp/LeagueSeasonInfo",
+            new(),
+            answer =>
+            {
+                seasonInfo = answer.data;
+                leagueEnd = answer.data["season_state"].Text.Contains('N');
+                seasonTurns = UserData.ServerTime() + answer.data[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+                Show(score, data);
+            },
+            asker: this
+        );
     }
 
     void Show(string score, Json data)
     {
         rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
         leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
-        (leagueClass.Object.Active, noLeague.Active) = (leagueClass.league > 0, leagueClass.league == 0);
+        leagueClass.Object.Active = leagueClass.league > 0;
+        noLeague.Active = leagueClass.league == 0;
     }
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);
@@ -89,7 +108,8 @@ public sealed partial class LeftMenu : Component
     public void ShowQuestNum(int num)
     {
         questNum.Count(num);
-        if (num > 0) Drop(questNum.Object);
+        if (num > 0)
+            Drop(questNum.Object);
     }
 
     public void ShowQuestAlram()
@@ -108,22 +128,36 @@ public sealed partial class LeftMenu : Component
         qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).Init(type);
     }
 
-    public void CheckActivateGoogleplayButton() => googleplayUIButton.Active = qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true && !qz_tutorialmanager.isTutorialRunning && !qz_tutorialmanager.playIntro;
+    public void CheckActivateGoogleplayButton() =>
+        googleplayUIButton.Active =
+            qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true
+            && !qz_tutorialmanager.isTutorialRunning
+            && !qz_tutorialmanager.playIntro;
+
     public void OpenGoogleplayUI() => qz_socialhandler.Instance?.CheckAchieve();
 
     public void Rank()
     {
-        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open<UiLeague>("UI/Final/UiLeague")?.Init();
+        if (!TFGrid.instance!.isVisit)
+            UI_Manager.inst!.Open<UiLeague>("UI/Final/UiLeague")?.Init();
     }
 
     public void Quest() => UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
+
     public void Chat() => UI_Manager.inst!.Open(UI_Community.IsPreferred ? "UI/Final/CommunityUI_Tabs" : "UI/Final/CommunityUI");
+
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
+
     /// <summary>Opens what its number counts: while there are new ones, the defences.</summary>
     public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);
+
     public void CvC() => PopUp.ShowAlert(Lang.Get("not_support_version"));
+
     public void OpenShop() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP);
+
     public void ShopRuby() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.DIA);
+
     public void ShopWalker() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SCV);
+
     public void ShowShieldInfo() => UI_Manager.inst!.Open("UI/Final/ShieldInfo0209");
 }

@@ -11,21 +11,28 @@ public sealed partial class UI_Manager : Component
 
     /// <summary>Windows that come and go. The back key closes them.</summary>
     public SceneObject popup = null!;
+
     /// <summary>Windows that are made once.</summary>
     public SceneObject popUpLayer = null!;
+
     /// <summary>Signs over things on the field.</summary>
     public SceneObject worldEntityBucket = null!;
+
     /// <summary>The keys beside a building whose place is being picked.</summary>
     public SceneObject confirmLayer = null!;
-    public SceneObject? upGradePopUp, popupBuildUI;
-    public SceneObject m_hasUpdateEquipMark = null!, goHome = null!, admobButton = null!;
+    public SceneObject? upGradePopUp;
+    public SceneObject? popupBuildUI;
+    public SceneObject m_hasUpdateEquipMark = null!;
+    public SceneObject goHome = null!;
+    public SceneObject admobButton = null!;
     public Button btnChat = null!;
     public Badge chatNewIcon = null!;
     public SceneObject[] disableVisitUi = [];
     public bool groupShow;
 
     /// <summary>By the grade of a piece of equipment: its name, and what lies behind its picture.</summary>
-    public readonly SKColor[] m_gradeColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Text)], m_gradeBgColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Low)];
+    public readonly SKColor[] m_gradeColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Text)];
+    public readonly SKColor[] m_gradeBgColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Low)];
 
     public static UI_Manager? GetInst() => inst;
 
@@ -34,37 +41,46 @@ public sealed partial class UI_Manager : Component
         inst = this;
         m_hasUpdateEquipMark.Active = false;
         // That store allows no films
-        if (Talvo.ServerConfigure.s_isIranGooglePlay) admobButton.Active = false;
+        if (Talvo.ServerConfigure.s_isIranGooglePlay)
+            admobButton.Active = false;
     }
 
     protected override void OnDestroyed()
     {
-        if (inst == this) inst = null;
+        if (inst == this)
+            inst = null;
     }
 
     protected override void OnFrame()
     {
-        if (UserData.instance.OrNone() is not { data: not null } user) return;
+        if (UserData.instance.OrNone() is not { data: not null } user)
+            return;
         // Friends count; the whole coast only makes itself heard
-        chatNewIcon.Text = user.GetAlertMsgFriendCount() is > 0 and var unread ? World.Language.Number(unread) : user.chatallcount > 0 ? "!" : "";
+        chatNewIcon.Text =
+            user.GetAlertMsgFriendCount() is > 0 and var unread ? World.Language.Number(unread)
+            : user.chatallcount > 0 ? "!"
+            : "";
     }
 
     public static void SetEquipUpdateMark(bool state)
     {
-        if (inst.OrNone() is { } hud) hud.m_hasUpdateEquipMark.Active = state;
+        if (inst.OrNone() is { } hud)
+            hud.m_hasUpdateEquipMark.Active = state;
     }
 
     /// <summary>Somebody has written.</summary>
     public void AlertChat()
     {
-        if (!btnChat.Object.ActiveInTree) return;
+        if (!btnChat.Object.ActiveInTree)
+            return;
         btnChat.Object.LocalAngles = new(0, 0, 45);
         World.Tweens.Rotation(btnChat.Object).To(Vector3.Zero, 0.6, Ease.OutElastic);
     }
 
     public void GoBackHome()
     {
-        foreach (var part in disableVisitUi) part.Active = true;
+        foreach (var part in disableVisitUi)
+            part.Active = true;
         qz_pvpbattle.Exited();
         UI_VillageMenu.instance!.DoExitBattle(null);
         UICommon.onComplete?.Invoke();
@@ -84,6 +100,7 @@ public sealed partial class UI_Manager : Component
     }
 
     public void TotalDeployMentOpen() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.BAR);
+
     public void OpenOption() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.OPTION);
 
     public void ShowPve()
@@ -95,14 +112,17 @@ public sealed partial class UI_Manager : Component
 
     public void PopupEquipListView()
     {
-        if (UI_PopupEquipListView.s_instance.OrNone() is { } open) open.OpenUI();
-        else Open("UI_2/UI_PopupEquipListView");
+        if (UI_PopupEquipListView.s_instance.OrNone() is { } open)
+            open.OpenUI();
+        else
+            Open("UI_2/UI_PopupEquipListView");
     }
 
     /// <summary>Something has changed while the player looks: every open window that may speak of it is told.</summary>
     public static void ShowAgain()
     {
-        foreach (var window in inst.OrNone()?.Object.GetInChildren<IFollowing>(alsoInactive: true).ToArray() ?? []) window.ShowAgain();
+        foreach (var window in inst.OrNone()?.Object.GetInChildren<IFollowing>(alsoInactive: true).ToArray() ?? [])
+            window.ShowAgain();
     }
 
     /// <summary>Puts a new window in front.</summary>
@@ -113,11 +133,13 @@ public sealed partial class UI_Manager : Component
         return window;
     }
 
-    public T? Open<T>(string path) where T : class => Open(path)?.Need<T>();
+    public T? Open<T>(string path)
+        where T : class => Open(path)?.Need<T>();
 
     public void BuildingUiSetting()
     {
-        if (popupBuildUI.Exists() || Open("UI New/PopupBuild_t") is not { } window) return;
+        if (popupBuildUI.Exists() || Open("UI New/PopupBuild_t") is not { } window)
+            return;
         popupBuildUI = window;
         window.Need<UI_PopupBuild>().PopUpInit(false);
         window.Active = false;
@@ -125,15 +147,22 @@ public sealed partial class UI_Manager : Component
 
     public bool ClearTopUGUIPopup()
     {
-        if (popup.Children.Count == 0) return false;
-        if (popup[popup.Children.Count - 1].Name != "LoadingBlock") popup[popup.Children.Count - 1].Destroy();
+        if (popup.Children.Count == 0)
+            return false;
+        if (popup[popup.Children.Count - 1].Name != "LoadingBlock")
+            popup[popup.Children.Count - 1].Destroy();
         return true;
     }
 
     public void SwapGroupMoveMode() => groupShow = !groupShow;
+
     public void ShowGroupMoveShow() => groupShow = true;
+
     public void ShowGroupMoveHide() => groupShow = false;
+
     public void ShowHideLoading(bool type) { }
+
     public void ShowProgressCover(bool visible) { }
+
     public void BackButtonAction_CloseOnTop() { }
 }

@@ -7,7 +7,8 @@ public sealed partial class UI_VillageMenu
 
     static void Ask(string text, UI_ConfirmDial.ConfirmCB? ok) => VillageMain.uiCommon!.ShowDial(Title, text, ok, null);
 
-    public void CopyToEnemyVillage() => Ask("현재 마을(Village_MyVillage.json)을\n적 마을(Village_Stage1-1.json)로\n복사하시겠습니까?", OkCopyCB);
+    public void CopyToEnemyVillage() =>
+        Ask("현재 마을(Village_MyVillage.json)을\n적 마을(Village_Stage1-1.json)로\n복사하시겠습니까?", OkCopyCB);
 
     void OkCopyCB() => BuildingEditMode.WriteVillageToDocument("Stage1-1", BuildingEditMode.GetCurrentVillageAsJson(out _).ToString());
 
@@ -16,14 +17,20 @@ public sealed partial class UI_VillageMenu
     void OkMaxTech()
     {
         var levels = VillageUnitStats.instance!.techUnitLevel;
-        for (var i = 0; i < levels.Length; i++) levels[i] = Math.Max(1, levels[i]);
+        for (var i = 0; i < levels.Length; i++)
+            levels[i] = Math.Max(1, levels[i]);
         BuildingEditMode.SaveMyVillage(null);
     }
 
     public void MaxLevelBuilding()
     {
-        if (Building.selectedBuilding.OrNone() is not { } selected) Ask("먼저 업그레이드할 건물을 선택해주세요.", null);
-        else if (selected.Get<Building>() is { pickingType: Building.PickingType.Building } building) Ask($"[aa6600]{building.specBldInfo!.name}[-]의 레벨을 [00aa00]+10[-] 업그레이드하시겠습니까?", () => OkBuildingLevelUp(building));
+        if (Building.selectedBuilding.OrNone() is not { } selected)
+            Ask("먼저 업그레이드할 건물을 선택해주세요.", null);
+        else if (selected.Get<Building>() is { pickingType: Building.PickingType.Building } building)
+            Ask(
+                $"[aa6600]{building.specBldInfo!.name}[-]의 레벨을 [00aa00]+10[-] 업그레이드하시겠습니까?",
+                () => OkBuildingLevelUp(building)
+            );
     }
 
     static void OkBuildingLevelUp(Building building)
@@ -35,10 +42,14 @@ public sealed partial class UI_VillageMenu
             return;
         }
         building.level = Math.Min(building.level + 10, row.levelLimit);
-        if (row.isCommandCenter) Building.commandLevel = building.level;
-        else if (SpecBuilding.IsHabor(row.ex_type)) Building.haborLevel = building.level;
-        else if (SpecBuilding.IsAcademy(row.ex_type)) Building.academyLevel = building.level;
-        else if (SpecBuilding.IsFactory(row.ex_type)) Building.factoryLevel = building.level;
+        if (row.isCommandCenter)
+            Building.commandLevel = building.level;
+        else if (SpecBuilding.IsHabor(row.ex_type))
+            Building.haborLevel = building.level;
+        else if (SpecBuilding.IsAcademy(row.ex_type))
+            Building.academyLevel = building.level;
+        else if (SpecBuilding.IsFactory(row.ex_type))
+            Building.factoryLevel = building.level;
         building.ShowMenu();
         BuildingEditMode.SaveMyVillage(building.infoJson);
     }

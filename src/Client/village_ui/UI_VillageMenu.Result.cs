@@ -9,8 +9,10 @@ public sealed partial class UI_VillageMenu
     public static void ShowResultPopup()
     {
         qz_pvpbattle.Exited();
-        if (qz_tutorialmanager.playIntro || BattleCourse.Now.isShowPopUp) return;
-        (BattleCourse.Now.battleGameOver, BattleCourse.Now.isShowPopUp) = (true, true);
+        if (qz_tutorialmanager.playIntro || BattleCourse.Now.isShowPopUp)
+            return;
+        BattleCourse.Now.battleGameOver = true;
+        BattleCourse.Now.isShowPopUp = true;
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();
@@ -24,25 +26,32 @@ public sealed partial class UI_VillageMenu
         }
         World.Current.Clock.Scale = 0;
         var before = menu.Stores;
-        if (stage.isPVP) menu.ReportRaid(stage, before);
-        else UserData.instance!.SetPveData(stage, answer =>
-        {
-            if (answer.IsRefused)
-            {
-                answer.Explain(LeaveBattle);
-                return;
-            }
-            stage.received = menu.Since(before);
-            (stage.fetchedPVEData, stage.fetchedPartsRewardData) = (answer.data, answer.data["star_reward_list"]);
-            OpenResult();
-            menu.AskForStars(answer.data["user_pve_progress"][0]["combined"].Int);
-        });
+        if (stage.isPVP)
+            menu.ReportRaid(stage, before);
+        else
+            UserData.instance!.SetPveData(
+                stage,
+                answer =>
+                {
+                    if (answer.IsRefused)
+                    {
+                        answer.Explain(LeaveBattle);
+                        return;
+                    }
+                    stage.received = menu.Since(before);
+                    stage.fetchedPVEData = answer.data;
+                    stage.fetchedPartsRewardData = answer.data["star_reward_list"];
+                    OpenResult();
+                    menu.AskForStars(answer.data["user_pve_progress"][0]["combined"].Int);
+                }
+            );
     }
 
     /// <summary>After his third stage somebody knows whether he likes it here. He is asked once.</summary>
     void AskForStars(int stage)
     {
-        if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0) CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);
+        if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)
+            CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);
     }
 
     int[] Stores => [.. Enumerable.Range(0, 4).Select(type => ud.GetData("user")[$"res_{type}"].Int)];
@@ -58,21 +67,29 @@ public sealed partial class UI_VillageMenu
             recording = qz_demomanager.SaveRecord();
         }
         var before = ud.GetData("user")["match_score"].Int;
-        ud.FinishPVPBattle_v3(recording, answer =>
-        {
-            switch (answer.data["result_code"].Int)
+        ud.FinishPVPBattle_v3(
+            recording,
+            answer =>
             {
-                case 0:
-                    stage.received = Since(stores);
-                    stage.medalGained = ud.GetData("user")["match_score"].Int - before;
-                    (stage.fetchedBattleData, stage.fetchedPartsRewardData) = (answer.data, answer.data["star_reward_list"]);
-                    OpenResult();
-                    break;
-                case 2: PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({answer.data["result_code"].Int})", LeaveBattle); break;
-                // Nobody is left standing in a battle that is over
-                default: answer.Explain(LeaveBattle); break;
+                switch (answer.data["result_code"].Int)
+                {
+                    case 0:
+                        stage.received = Since(stores);
+                        stage.medalGained = ud.GetData("user")["match_score"].Int - before;
+                        stage.fetchedBattleData = answer.data;
+                        stage.fetchedPartsRewardData = answer.data["star_reward_list"];
+                        OpenResult();
+                        break;
+                    case 2:
+                        PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({answer.data["result_code"].Int})", LeaveBattle);
+                        break;
+                    // Nobody is left standing in a battle that is over
+                    default:
+                        answer.Explain(LeaveBattle);
+                        break;
+                }
             }
-        });
+        );
     }
 
     public static void LeaveBattle() => instance!.DoExitBattle(null);

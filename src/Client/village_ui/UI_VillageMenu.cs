@@ -5,16 +5,29 @@ namespace Foothold.Client;
 /// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
 public sealed partial class UI_VillageMenu : Component
 {
-    public const float LinesBelowTop = 174, LinesWide = 960, LinesApart = 12;
+    public const float LinesBelowTop = 174;
+    public const float LinesWide = 960;
+    public const float LinesApart = 12;
     const float LinesAboveEdge = 12;
-    const int MostLines = 5, MostOverWindows = 1;
+    const int MostLines = 5;
+    const int MostOverWindows = 1;
 
     public static UI_VillageMenu? instance;
 
-    public SceneObject[] myVillageShowGroup = [], battleShowGroup = [];
-    public SceneObject timerLabel = null!, overlayMessage = null!, overlayGrid = null!, popupGradeOverlayGrid = null!, UnitButtonLayer = null!, UGUILandGrid = null!, UGUIAirGrid = null!;
-    public Label timerLabelText = null!, overlayText = null!;
-    public Badge buildBadge = null!, armyBadge = null!, crateBadge = null!;
+    public SceneObject[] myVillageShowGroup = [];
+    public SceneObject[] battleShowGroup = [];
+    public SceneObject timerLabel = null!;
+    public SceneObject overlayMessage = null!;
+    public SceneObject overlayGrid = null!;
+    public SceneObject popupGradeOverlayGrid = null!;
+    public SceneObject UnitButtonLayer = null!;
+    public SceneObject UGUILandGrid = null!;
+    public SceneObject UGUIAirGrid = null!;
+    public Label timerLabelText = null!;
+    public Label overlayText = null!;
+    public Badge buildBadge = null!;
+    public Badge armyBadge = null!;
+    public Badge crateBadge = null!;
     public Label builders = null!;
     public UI_MenuSkill? UIMenuSkill;
     public UserData ud = null!;
@@ -29,7 +42,8 @@ public sealed partial class UI_VillageMenu : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     /// <param name="popupGrade">The line must be seen over open windows.</param>
@@ -38,16 +52,19 @@ public sealed partial class UI_VillageMenu : Component
         var lines = popupGrade ? popupGradeOverlayGrid : overlayGrid;
         Trim(lines, MostLines);
         var line = qz_bundlemanager.GetSafePrefab("UI New/NotiText")!.Make<qz_notitext>(lines);
-        if (popupGrade) PlaceLateLines();
+        if (popupGrade)
+            PlaceLateLines();
         line.Say(msg);
     }
 
     /// <summary>Over a window, news stands at the lower edge of the screen: the window's name and most of its page stay readable.</summary>
     internal void PlaceLateLines()
     {
-        if (popupGradeOverlayGrid.Children.Count == 0) return;
+        if (popupGradeOverlayGrid.Children.Count == 0)
+            return;
         var lines = popupGradeOverlayGrid.Need<Box>();
-        if (World.Interface.FrontWindowBelow(Screens.News) is not { } window) lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
+        if (World.Interface.FrontWindowBelow(Screens.News) is not { } window)
+            lines.Hang(.5f, 1, LinesWide, 0, 0, -LinesBelowTop);
         else
         {
             // The chat leaves room beside it: nobody has to wait there before he can write on
@@ -60,7 +77,8 @@ public sealed partial class UI_VillageMenu : Component
     /// <summary>Short news, seen over open windows. Nothing to say is no news.</summary>
     public static void SayOverWindows(string msg)
     {
-        if (msg.Length > 0) instance.OrNone()?.AddGridOverlayMessage(msg, true);
+        if (msg.Length > 0)
+            instance.OrNone()?.AddGridOverlayMessage(msg, true);
     }
 
     /// <summary>What was only to be seen in passing is read now where it stands.</summary>
@@ -70,34 +88,45 @@ public sealed partial class UI_VillageMenu : Component
 
     static void Trim(SceneObject lines, int most)
     {
-        foreach (var old in lines.Children.SkipLast(most).ToArray()) old.Destroy();
+        foreach (var old in lines.Children.SkipLast(most).ToArray())
+            old.Destroy();
     }
 
     /// <summary>What the server has to tell since the last time.</summary>
     public void CheckToasts()
     {
-        if (ud.GetToasts() is not { } toast) return;
+        if (ud.GetToasts() is not { } toast)
+            return;
         foreach (var one in toast["Toast_BldComplete"])
-            if (BuildingName(one) is { } name) Say("Toast_BldComplete", name);
-        foreach (var one in toast["Toast_Upgrade"]) SayUpgrade(one);
+            if (BuildingName(one) is { } name)
+                Say("Toast_BldComplete", name);
+        foreach (var one in toast["Toast_Upgrade"])
+            SayUpgrade(one);
         foreach (var flag in (string[])["Toast_TransportReturn", "Toast_SpyReturn", "Toast_CombatReady"])
-            if (toast[flag].Bool) Say(flag);
-        foreach (var one in toast["Toast_ShipComplete"]) Say("Toast_ShipComplete", Lang.Get(SpecShip.GetSpecWithId(one["target_id"].Int).name));
+            if (toast[flag].Bool)
+                Say(flag);
+        foreach (var one in toast["Toast_ShipComplete"])
+            Say("Toast_ShipComplete", Lang.Get(SpecShip.GetSpecWithId(one["target_id"].Int).name));
         ud.ClearToast();
     }
 
     void SayUpgrade(Json one)
     {
-        var (text, id) = (one.ToString(), one["target_id"].Int);
+        var text = one.ToString();
+        var id = one["target_id"].Int;
         if (text.Contains('B'))
         {
-            if (BuildingName(one) is { } name) Say("Toast_Upgrade", name, one["lv"].Int.ToString(CultureInfo.InvariantCulture));
+            if (BuildingName(one) is { } name)
+                Say("Toast_Upgrade", name, one["lv"].Int.ToString(CultureInfo.InvariantCulture));
         }
-        else if (text.Contains('U')) Say("Toast_ShipComplete", Lang.Get(SpecUnit.GetSpecWithId(id).name));
-        else if (text.Contains('S')) Say("Toast_ShipComplete", Lang.Get(SpecShip.GetSpecWithId(id).name));
+        else if (text.Contains('U'))
+            Say("Toast_ShipComplete", Lang.Get(SpecUnit.GetSpecWithId(id).name));
+        else if (text.Contains('S'))
+            Say("Toast_ShipComplete", Lang.Get(SpecShip.GetSpecWithId(id).name));
     }
 
-    string? BuildingName(Json one) => ud.GetBuildingByIdx(one["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
+    string? BuildingName(Json one) =>
+        ud.GetBuildingByIdx(one["target_id"].Int) is { } record ? Lang.Get(SpecBuilding.GetSpec(record["spec_bld_id"].Int).name) : null;
 
     void Say(string key, params string[] values) => SayOverWindows(values.Length == 0 ? Lang.Get(key) : Lang.Get(key, values));
 
@@ -113,15 +142,20 @@ public sealed partial class UI_VillageMenu : Component
 
     protected override void OnLateFrame()
     {
-        if (Clock.Time <= overlayTime) return;
+        if (Clock.Time <= overlayTime)
+            return;
         overlayMessage.Active = false;
         overlayTime = double.PositiveInfinity;
     }
 
     public void ShowBuildable(int count) => buildBadge.Count(count);
+
     public void ShowUpgradable(int count) => armyBadge.Count(count);
+
     public void ShowCrates(int count) => crateBadge.Count(count);
-    public void ShowBuilders(int busy, int all) => builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
+
+    public void ShowBuilders(int busy, int all) =>
+        builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
 
     public void ShowPopupBuild() => VillageMain.uiCommon!.CloseTopWindow();
 

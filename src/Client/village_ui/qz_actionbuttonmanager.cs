@@ -5,9 +5,29 @@ public sealed partial class qz_actionbuttonmanager : Component
 {
     public static qz_actionbuttonmanager? _instance;
 
-    public SceneObject infoButton = null!, upgradeButton = null!, harvestButton = null!, academyResearchButton = null!, unitCreateButton = null!, tankCreateButton = null!, shipConstructButton = null!,
-        shipArrangeButton = null!, factoryResearchButton = null!, speedUpButton = null!, cancelButton = null!, deleteButton = null!, weaponTypeButton = null!, shipBuild = null!, dozerButton = null!, defenceMode = null!,
-        intelButton = null!, intelMechButton = null!, intelShipButton = null!, intelOngoingButton = null!, swapDirection = null!, transport = null!, partsButton = null!;
+    public SceneObject infoButton = null!;
+    public SceneObject upgradeButton = null!;
+    public SceneObject harvestButton = null!;
+    public SceneObject academyResearchButton = null!;
+    public SceneObject unitCreateButton = null!;
+    public SceneObject tankCreateButton = null!;
+    public SceneObject shipConstructButton = null!;
+    public SceneObject shipArrangeButton = null!;
+    public SceneObject factoryResearchButton = null!;
+    public SceneObject speedUpButton = null!;
+    public SceneObject cancelButton = null!;
+    public SceneObject deleteButton = null!;
+    public SceneObject weaponTypeButton = null!;
+    public SceneObject shipBuild = null!;
+    public SceneObject dozerButton = null!;
+    public SceneObject defenceMode = null!;
+    public SceneObject intelButton = null!;
+    public SceneObject intelMechButton = null!;
+    public SceneObject intelShipButton = null!;
+    public SceneObject intelOngoingButton = null!;
+    public SceneObject swapDirection = null!;
+    public SceneObject transport = null!;
+    public SceneObject partsButton = null!;
     public List<SceneObject> accessAll = [];
     public qz_selectedInfo selectedInfo = null!;
     public Image resButtonSprite = null!;
@@ -67,28 +87,43 @@ public sealed partial class qz_actionbuttonmanager : Component
         _instance = this;
         (SceneObject Key, string Name)[] taught =
         [
-            (speedUpButton, "BUILD_SPEEDUP"), (shipBuild, "DOCK_BUILD"), (unitCreateButton, "UNIT_PRODUCT"), (tankCreateButton, "TANK_PRODUCT"), (intelButton, "INTEL_UNIT_SEND"), (intelOngoingButton, "INTEL_REWARD"),
-            (shipConstructButton, "SHIP_BUILD"), (shipArrangeButton, "SHIP_ARRANGE"), (transport, "TRANSPORT_SEND"), (upgradeButton, "UPGRADE"), (academyResearchButton, "MAINMENU_UNIT_UPGRADE"),
+            (speedUpButton, "BUILD_SPEEDUP"),
+            (shipBuild, "DOCK_BUILD"),
+            (unitCreateButton, "UNIT_PRODUCT"),
+            (tankCreateButton, "TANK_PRODUCT"),
+            (intelButton, "INTEL_UNIT_SEND"),
+            (intelOngoingButton, "INTEL_REWARD"),
+            (shipConstructButton, "SHIP_BUILD"),
+            (shipArrangeButton, "SHIP_ARRANGE"),
+            (transport, "TRANSPORT_SEND"),
+            (upgradeButton, "UPGRADE"),
+            (academyResearchButton, "MAINMENU_UNIT_UPGRADE"),
         ];
-        foreach (var (key, name) in taught) qz_tutorialmanager.instance.OrNone()?.AddObject(key, name);
+        foreach (var (key, name) in taught)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(key, name);
         OffAllButton();
     }
 
     protected override void OnDestroyed()
     {
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     /// <summary>What has been ordered and not answered can't be ordered again.</summary>
     protected override void OnFrame()
     {
         var waits = currentSelected.OrNone() is { } selected && UserData.IsOrdered(selected);
-        if (waits == isResting) return;
+        if (waits == isResting)
+            return;
         isResting = waits;
         foreach (var key in accessAll)
-            if (key == infoButton) continue;
-            else if (waits) key.Need<Button>().Rest();
-            else key.Need<Button>().Wake();
+            if (key == infoButton)
+                continue;
+            else if (waits)
+                key.Need<Button>().Rest();
+            else
+                key.Need<Button>().Wake();
     }
 
     public void OffAllButton()
@@ -103,7 +138,8 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     public void TryRefresh()
     {
-        if (currentSelected.Exists()) ShowButton(currentSelected);
+        if (currentSelected.Exists())
+            ShowButton(currentSelected);
     }
 
     public void ShowButton(Building selected)
@@ -112,99 +148,148 @@ public sealed partial class qz_actionbuttonmanager : Component
         OffAllButton();
         freeMark.Active = false;
         selectedInfo.Object.Active = true;
-        foreach (var key in KeysFor(selected)) key.Active = true;
+        foreach (var key in KeysFor(selected))
+            key.Active = true;
     }
 
     IEnumerable<SceneObject> KeysFor(Building selected)
     {
-        var (record, row) = (selected.infoJson, selected.specBldInfo);
-        var (lv, state, isVisit) = (record?["lv"].Int ?? 0, record?["act_state"].Int ?? 0, TFGrid.instance!.isVisit);
+        var record = selected.infoJson;
+        var row = selected.specBldInfo;
+        var lv = record?["lv"].Int ?? 0;
+        var state = record?["act_state"].Int ?? 0;
+        var isVisit = TFGrid.instance!.isVisit;
         if (selected.Object.Tag == "Ship")
         {
             var ship = selected.specShipInfo!;
             selectedInfo.SetData(Lang.Get(ship.name), lv, true);
-            return isVisit ? [infoButton] : state == ActState.Building ? [infoButton, speedUpButton, cancelButton] : lv < ship.levelLimit ? [infoButton, upgradeButton] : [infoButton];
+            return isVisit ? [infoButton]
+                : state == ActState.Building ? [infoButton, speedUpButton, cancelButton]
+                : lv < ship.levelLimit ? [infoButton, upgradeButton]
+                : [infoButton];
         }
-        selectedInfo.SetData(Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name), lv, lv > 0 && row!.ex_type != SpecBuilding.exType.RMO);
-        if (isVisit) return [infoButton];
-        if (row!.btn_type == SpecBuilding.btnType.RMO) return [dozerButton];
-        if (record is null) return [];
+        selectedInfo.SetData(
+            Lang.Get((record is null ? row! : SpecBuilding.GetSpec(record["spec_bld_id"].Int)).name),
+            lv,
+            lv > 0 && row!.ex_type != SpecBuilding.exType.RMO
+        );
+        if (isVisit)
+            return [infoButton];
+        if (row!.btn_type == SpecBuilding.btnType.RMO)
+            return [dozerButton];
+        if (record is null)
+            return [];
         return state is >= ActState.Building and <= ActState.Voyage ? KeysAtWork(row, state) : KeysAtRest(selected, row, lv, state);
     }
 
     IEnumerable<SceneObject> KeysAtWork(SpecBuilding.Info row, int state)
     {
-        if (state == ActState.Voyage) return [infoButton, transport];
+        if (state == ActState.Voyage)
+            return [infoButton, transport];
         // Nothing stops the making of a part; the key says so
         cancelButton.Need<Button>().ShownAs = state == ActState.Parts ? State.Disabled : null;
-        if (state == ActState.Parts) return [infoButton, partsButton, speedUpButton, cancelButton];
+        if (state == ActState.Parts)
+            return [infoButton, partsButton, speedUpButton, cancelButton];
         freeMark.Active = state == ActState.Building && FinishesFree;
-        return state == ActState.Building && row.btn_type == SpecBuilding.btnType.NAS ? [infoButton, speedUpButton, cancelButton, shipArrangeButton] : [infoButton, speedUpButton, cancelButton];
+        return state == ActState.Building && row.btn_type == SpecBuilding.btnType.NAS
+            ? [infoButton, speedUpButton, cancelButton, shipArrangeButton]
+            : [infoButton, speedUpButton, cancelButton];
     }
 
     IEnumerable<SceneObject> KeysAtRest(Building selected, SpecBuilding.Info row, int lv, int state)
     {
         yield return infoButton;
-        if (row.btn_type is SpecBuilding.btnType.AFH or SpecBuilding.btnType.FHQ or SpecBuilding.btnType.CFC) yield break;
+        if (row.btn_type is SpecBuilding.btnType.AFH or SpecBuilding.btnType.FHQ or SpecBuilding.btnType.CFC)
+            yield break;
         if (row.btn_type == SpecBuilding.btnType.DFO)
         {
             yield return swapDirection;
             yield break;
         }
-        if (SpecBuilding.IsUpgradable(row, lv)) yield return upgradeButton;
-        foreach (var key in OwnKeys(selected, row, lv, state)) yield return key;
+        if (SpecBuilding.IsUpgradable(row, lv))
+            yield return upgradeButton;
+        foreach (var key in OwnKeys(selected, row, lv, state))
+            yield return key;
     }
 
-    SceneObject[] OwnKeys(Building selected, SpecBuilding.Info row, int lv, int state) => row.btn_type switch
-    {
-        SpecBuilding.btnType.COM when UserData.instance!.GetRefId(SpecBuilding.exType.COM) >= 8 => [weaponTypeButton],
-        SpecBuilding.btnType.NAS => [shipArrangeButton],
-        SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == ActState.Idle => [unitCreateButton, tankCreateButton],
-        SpecBuilding.btnType.CSH when state == ActState.Idle => [shipConstructButton],
-        SpecBuilding.btnType.ACA when state == ActState.Idle => [academyResearchButton],
-        SpecBuilding.btnType.FAC when state == ActState.Idle => [factoryResearchButton],
-        SpecBuilding.btnType.PRT => [partsButton],
-        SpecBuilding.btnType.GRS => [Harvest(row)],
-        SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
-        SpecBuilding.btnType.TRD => [transport],
-        SpecBuilding.btnType.SCT => selected.Get<qz_intelStatus>() is { isOnSpying: true } ? [intelOngoingButton] : [intelButton, intelMechButton, intelShipButton],
-        _ => [],
-    };
+    SceneObject[] OwnKeys(Building selected, SpecBuilding.Info row, int lv, int state) =>
+        row.btn_type switch
+        {
+            SpecBuilding.btnType.COM when UserData.instance!.GetRefId(SpecBuilding.exType.COM) >= 8 => [weaponTypeButton],
+            SpecBuilding.btnType.NAS => [shipArrangeButton],
+            SpecBuilding.btnType.BAR or SpecBuilding.btnType.DFA when state == ActState.Idle => [unitCreateButton, tankCreateButton],
+            SpecBuilding.btnType.CSH when state == ActState.Idle => [shipConstructButton],
+            SpecBuilding.btnType.ACA when state == ActState.Idle => [academyResearchButton],
+            SpecBuilding.btnType.FAC when state == ActState.Idle => [factoryResearchButton],
+            SpecBuilding.btnType.PRT => [partsButton],
+            SpecBuilding.btnType.GRS => [Harvest(row)],
+            SpecBuilding.btnType.DFC when CheckTransformLevel(row, lv) => [weaponTypeButton],
+            SpecBuilding.btnType.TRD => [transport],
+            SpecBuilding.btnType.SCT => selected.Get<qz_intelStatus>() is { isOnSpying: true }
+                ? [intelOngoingButton]
+                : [intelButton, intelMechButton, intelShipButton],
+            _ => [],
+        };
 
     SceneObject Harvest(SpecBuilding.Info row)
     {
-        resButtonSprite.Picture = row.id switch { 16 => "gold", 18 => "iron", 20 => "gas", 22 => "titanium", _ => resButtonSprite.Picture };
+        resButtonSprite.Picture = row.id switch
+        {
+            16 => "gold",
+            18 => "iron",
+            20 => "gas",
+            22 => "titanium",
+            _ => resButtonSprite.Picture,
+        };
         return harvestButton;
     }
 
     /// <summary>From which level on a defence can be changed into its sister.</summary>
-    public bool CheckTransformLevel(SpecBuilding.Info spec, int lv) => lv >= spec.id switch
-    {
-        32 or 33 => 2, 25 or 26 or 35 or 36 or 204 or 205 => 3, 27 or 28 or 29 or 206 or 207 => 4, 39 or 40 => 6, 37 or 38 => 7, 41 or 42 => 1, _ => 0,
-    };
+    public bool CheckTransformLevel(SpecBuilding.Info spec, int lv) =>
+        lv
+        >= spec.id switch
+        {
+            32 or 33 => 2,
+            25 or 26 or 35 or 36 or 204 or 205 => 3,
+            27 or 28 or 29 or 206 or 207 => 4,
+            39 or 40 => 6,
+            37 or 38 => 7,
+            41 or 42 => 1,
+            _ => 0,
+        };
 
     /// <summary>What is still in the player's hand goes back first.</summary>
     Building Settled()
     {
-        if (!currentSelected!.isValid) currentSelected.CancelPlacing();
+        if (!currentSelected!.isValid)
+            currentSelected.CancelPlacing();
         return currentSelected;
     }
 
     public void BtnInfo()
     {
         var selected = currentSelected!;
-        if (selected.pickingType == Building.PickingType.Building) UI_Manager.inst!.Open("UI_2/PopupInfo_tr")?.Get<qz_infopopup>()?.Init(selected.specBldInfo!, Math.Max(1, selected.infoJson?["lv"].Int ?? 1), selected.uniqueId);
-        else ShowShip(selected);
+        if (selected.pickingType == Building.PickingType.Building)
+            UI_Manager
+                .inst!.Open("UI_2/PopupInfo_tr")
+                ?.Get<qz_infopopup>()
+                ?.Init(selected.specBldInfo!, Math.Max(1, selected.infoJson?["lv"].Int ?? 1), selected.uniqueId);
+        else
+            ShowShip(selected);
     }
 
-    static void ShowShip(Building ship) => UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(ship.specShipInfo!, null);
+    static void ShowShip(Building ship) =>
+        UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(ship.specShipInfo!, null);
 
     public void BtnUpgrade()
     {
         var selected = Settled();
-        if (selected.level >= SpecBuilding.HighestLevel) return;
-        if (selected.pickingType == Building.PickingType.Ship) ShowShip(selected);
-        else UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
+        if (selected.level >= SpecBuilding.HighestLevel)
+            return;
+        if (selected.pickingType == Building.PickingType.Ship)
+            ShowShip(selected);
+        else
+            UI_Manager.inst!.Open<UI_PopupUpgrade>("UI_2/PopupUpgrade_tr")?.InitBuildingUpgrade(selected.specBldInfo!, selected.infoJson!);
     }
 
     public void BtnHarvest() => Settled().DoHarvest();
@@ -213,14 +298,18 @@ public sealed partial class qz_actionbuttonmanager : Component
 
     public void BtnAcademyResearch()
     {
-        if (SpecBuilding.IsAcademy(Settled().specBldInfo!.ex_type)) Open(TFGrid.PopUpType.BAR, currentSelected, 0);
-        else Log.Error("ERROR !!! is not academy but you are attempting to research.");
+        if (SpecBuilding.IsAcademy(Settled().specBldInfo!.ex_type))
+            Open(TFGrid.PopUpType.BAR, currentSelected, 0);
+        else
+            Log.Error("ERROR !!! is not academy but you are attempting to research.");
     }
 
     public void BtnFactoryResearch()
     {
-        if (SpecBuilding.IsFactory(Settled().specBldInfo!.ex_type)) Open(TFGrid.PopUpType.BAR, currentSelected, 1);
-        else Log.Error("ERROR !!! is not academy but you are attempting to research.");
+        if (SpecBuilding.IsFactory(Settled().specBldInfo!.ex_type))
+            Open(TFGrid.PopUpType.BAR, currentSelected, 1);
+        else
+            Log.Error("ERROR !!! is not academy but you are attempting to research.");
     }
 
     public void BtnParts()
@@ -230,13 +319,30 @@ public sealed partial class qz_actionbuttonmanager : Component
     }
 
     public void BtnUnitCreate() => Train(0);
+
     public void BtnTankCreate() => Train(1);
-    void Train(int tab) => Open(Settled().specBldInfo!.ex_type == SpecBuilding.exType.DUB ? TFGrid.PopUpType.OLD_BAR : TFGrid.PopUpType.BAR, currentSelected, tab);
+
+    void Train(int tab) =>
+        Open(
+            Settled().specBldInfo!.ex_type == SpecBuilding.exType.DUB ? TFGrid.PopUpType.OLD_BAR : TFGrid.PopUpType.BAR,
+            currentSelected,
+            tab
+        );
 
     public void BtnIntel(int type)
     {
         Settled();
-        if (type is >= 0 and <= 2) Open(type switch { 0 => TFGrid.PopUpType.INTEL, 1 => TFGrid.PopUpType.INTEL_MECH, _ => TFGrid.PopUpType.INTEL_SHIP }, null, 0);
+        if (type is >= 0 and <= 2)
+            Open(
+                type switch
+                {
+                    0 => TFGrid.PopUpType.INTEL,
+                    1 => TFGrid.PopUpType.INTEL_MECH,
+                    _ => TFGrid.PopUpType.INTEL_SHIP,
+                },
+                null,
+                0
+            );
     }
 
     public void BtnIntelOnGoing()
@@ -257,16 +363,21 @@ public sealed partial class qz_actionbuttonmanager : Component
     {
         var selected = Settled();
         VillageMain.uiCommon!.CloseTopWindow();
-        if (selected.specBldInfo!.ex_type == SpecBuilding.exType.AIR) Open(TFGrid.PopUpType.AIR, selected, 0);
-        else Open(TFGrid.PopUpType.SHIP, null, 0);
+        if (selected.specBldInfo!.ex_type == SpecBuilding.exType.AIR)
+            Open(TFGrid.PopUpType.AIR, selected, 0);
+        else
+            Open(TFGrid.PopUpType.SHIP, null, 0);
     }
 
     public void BtnWeaponType()
     {
         var record = Settled().infoJson!;
-        UI_Manager.inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
+        UI_Manager
+            .inst!.Open<UI_PopupBuildingChange>("UI_2/PopupBuildingChange_tr")
+            ?.Init(SpecBuilding.GetSpec(record["spec_bld_id"].Int), record["lv"].Int);
     }
 
     public void SetTransPort() => UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(currentSelected!);
+
     public void DefenceMode() { }
 }

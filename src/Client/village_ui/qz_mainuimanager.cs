@@ -5,21 +5,29 @@ public sealed class qz_mainuimanager : Component
 {
     public static qz_mainuimanager? _sInstance;
 
-    public SceneObject actionBtnGrid = null!, topLeftTranform = null!;
+    public SceneObject actionBtnGrid = null!;
+    public SceneObject topLeftTranform = null!;
     public SceneObject? devGroup;
     public qz_actionbuttonmanager actionBtnScript = null!;
 
-    protected override void OnCreated() => (_sInstance, actionBtnScript) = (this, actionBtnGrid.Need<qz_actionbuttonmanager>());
+    protected override void OnCreated()
+    {
+        _sInstance = this;
+        actionBtnScript = actionBtnGrid.Need<qz_actionbuttonmanager>();
+    }
 
     protected override void OnDestroyed()
     {
-        if (_sInstance == this) _sInstance = null;
+        if (_sInstance == this)
+            _sInstance = null;
     }
 
     /// <summary>Opens the developers' panel beside the village, or closes it.</summary>
     public void ShowCheats()
     {
-        if (devGroup.Exists()) devGroup.Destroy();
-        else devGroup = UI_Manager.inst!.Open(qz_devspecs.Template.Path);
+        if (devGroup.Exists())
+            devGroup.Destroy();
+        else
+            devGroup = UI_Manager.inst!.Open(qz_devspecs.Template.Path);
     }
 }

@@ -9,12 +9,19 @@ public sealed partial class qz_playerinfobinder : Component
     public static qz_playerinfobinder? instance => _instance.OrNone();
 
     public bool isMainInstance;
-    public Label? playerName, playerClan, battleName, playerCode, expText;
-    public Badge? playerLevel, battleLevel;
-    public Image? rankSprite, battleGrade;
+    public Label? playerName;
+    public Label? playerClan;
+    public Label? battleName;
+    public Label? playerCode;
+    public Label? expText;
+    public Badge? playerLevel;
+    public Badge? battleLevel;
+    public Image? rankSprite;
+    public Image? battleGrade;
     public Bar? exp;
     public int beforeLv;
-    Surface? face, clanMark;
+    Surface? face;
+    Surface? clanMark;
     Badge? applicants;
 
     public static qz_playerinfobinder Put(Component parent)
@@ -38,27 +45,37 @@ public sealed partial class qz_playerinfobinder : Component
 
     protected override void OnCreated()
     {
-        if (isMainInstance) _instance = this;
+        if (isMainInstance)
+            _instance = this;
     }
 
     protected override void OnStarted()
     {
-        if (exp is not null) exp.Value = 0;
+        if (exp is not null)
+            exp.Value = 0;
         SetAsPlayerName();
     }
 
     /// <summary>Somebody would like to be in the player's clan: the way there begins at this plate.</summary>
-    protected override void OnFrame() => applicants?.Count(UserData.instance.OrNone() is { data: not null } user && TFGrid.instance.OrNone()?.isVisit != true ? user.ClanApplicants : 0);
+    protected override void OnFrame() =>
+        applicants?.Count(
+            UserData.instance.OrNone() is { data: not null } user && TFGrid.instance.OrNone()?.isVisit != true ? user.ClanApplicants : 0
+        );
 
     protected override void OnDestroyed()
     {
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     /// <summary>The part of the way from this level to the next.</summary>
     public static float NextExpPer(int lv, int exp) => lv > 0 && SpecLevelup.Way(lv, exp) is var (done, whole) ? (float)done / whole : 0;
 
-    public static string GetExpClassSprite(int level) => string.Create(CultureInfo.InvariantCulture, $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}");
+    public static string GetExpClassSprite(int level) =>
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}"
+        );
 
     public void SetAsPlayerName(Json? data = null)
     {
@@ -66,23 +83,33 @@ public sealed partial class qz_playerinfobinder : Component
         var own = user.GetExpLv();
         var (level, experience) = data is null ? (own[0], own[1]) : (data["user"]["lv"].Int, data["user"]["exp"].Int);
         data ??= user.GetData();
-        if (playerName is not null) TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
+        if (playerName is not null)
+            TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
         face?.ShowPerson(data["user"]["account_idx"].Int);
-        if (playerLevel is not null) playerLevel.Text = World.Language.Number(level);
-        if (rankSprite is not null) rankSprite.Picture = GetExpClassSprite(level);
+        if (playerLevel is not null)
+            playerLevel.Text = World.Language.Number(level);
+        if (rankSprite is not null)
+            rankSprite.Picture = GetExpClassSprite(level);
         if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
-            qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
-        if (exp is not null) ShowExperience(level, experience);
-        if (playerClan is not null) ShowClan(data["user"]["clan_idx"].Int > 0 ? data["clan"] : Json.NewObject());
+            qz_bundlemanager
+                .GetSafePrefab("UI/Final/LevelUpScreenEffect")
+                ?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup)
+                .SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
+        if (exp is not null)
+            ShowExperience(level, experience);
+        if (playerClan is not null)
+            ShowClan(data["user"]["clan_idx"].Int > 0 ? data["clan"] : Json.NewObject());
         LeftMenu.instance?.SetRank(data);
-        if (playerCode is not null) playerCode.Text = "CODE: " + data["player_code"].Text;
+        if (playerCode is not null)
+            playerCode.Text = "CODE: " + data["player_code"].Text;
     }
 
     void ShowClan(Json clan)
     {
         var hasOne = clan["c_name"].Text.Length > 0;
         TFUtil.SetUiText(playerClan, hasOne ? clan["c_name"].Text : Lang.Get("ui_no_clan"));
-        if (clanMark is null) return;
+        if (clanMark is null)
+            return;
         clanMark.Object.Active = hasOne;
         clanMark.ShowClan(clan["c_mark"].Text);
     }
@@ -91,7 +118,8 @@ public sealed partial class qz_playerinfobinder : Component
     {
         World.Tweens.Of(exp!, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
         var (done, whole) = SpecLevelup.Way(level, experience);
-        if (expText is not null) expText.Text = $"{World.Language.Number(done)} / {World.Language.Number(whole)}";
+        if (expText is not null)
+            expText.Text = $"{World.Language.Number(done)} / {World.Language.Number(whole)}";
         beforeLv = level;
     }
 
@@ -103,12 +131,15 @@ public sealed partial class qz_playerinfobinder : Component
     public void SetBattleName(string name, int level)
     {
         TFUtil.SetUiText(battleName, name);
-        if (battleLevel is not null) battleLevel.Text = World.Language.Number(level);
-        if (battleGrade is not null) battleGrade.Picture = GetExpClassSprite(level);
+        if (battleLevel is not null)
+            battleLevel.Text = World.Language.Number(level);
+        if (battleGrade is not null)
+            battleGrade.Picture = GetExpClassSprite(level);
     }
 
     public void PopupProfile()
     {
-        if (!TFGrid.instance!.isVisit) UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
+        if (!TFGrid.instance!.isVisit)
+            UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
     }
 }

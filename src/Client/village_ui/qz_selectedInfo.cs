@@ -3,12 +3,17 @@ namespace Foothold.Client;
 /// <summary>Which building the keys below act on.</summary>
 public sealed class qz_selectedInfo : Component
 {
-    public Label Name = null!, Level = null!;
+    public Label Name = null!;
+    public Label Level = null!;
 
     public static qz_selectedInfo Put(Component parent)
     {
         var tag = parent.NameTag("", "");
-        return tag.Object.Add<qz_selectedInfo>(info => (info.Name, info.Level) = (tag.Object.NeedChild("Name").Need<Label>(), tag.Object.NeedChild("Level").Need<Label>()));
+        return tag.Object.Add<qz_selectedInfo>(info =>
+        {
+            info.Name = tag.Object.NeedChild("Name").Need<Label>();
+            info.Level = tag.Object.NeedChild("Level").Need<Label>();
+        });
     }
 
     public void SetData(string name, int level, bool isShowLevel)

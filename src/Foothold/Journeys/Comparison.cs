@@ -7,8 +7,10 @@ sealed record Comparison(Func<string, bool> Holds)
 {
     public static Comparison Read(Words line)
     {
-        if (line.Take("above")) return Number(line, (value, limit) => value > limit);
-        if (line.Take("below")) return Number(line, (value, limit) => value < limit);
+        if (line.Take("above"))
+            return Number(line, (value, limit) => value > limit);
+        if (line.Take("below"))
+            return Number(line, (value, limit) => value < limit);
         line.Need("is");
         var isWanted = !line.Take("not");
         var wanted = line.Text("The value");

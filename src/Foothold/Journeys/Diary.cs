@@ -22,16 +22,19 @@ sealed class Diary : IDisposable
 
     public bool Has(string text)
     {
-        lock (lines) return lines.Exists(line => line.Contains(text, StringComparison.Ordinal));
+        lock (lines)
+            return lines.Exists(line => line.Contains(text, StringComparison.Ordinal));
     }
 
     void Write(LogLevel level, string line)
     {
-        if (World.Here is not null && Environment.CurrentManagedThreadId != home) return;
+        if (World.Here is not null && Environment.CurrentManagedThreadId != home)
+            return;
         lock (lines)
         {
             lines.Add(line);
-            if (level == LogLevel.Error && !expected.Any(text => line.Contains(text, StringComparison.Ordinal))) error ??= line;
+            if (level == LogLevel.Error && !expected.Any(text => line.Contains(text, StringComparison.Ordinal)))
+                error ??= line;
         }
     }
 

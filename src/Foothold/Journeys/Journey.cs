@@ -12,11 +12,16 @@ sealed class Journey
         foreach (var line in lines)
         {
             number++;
-            At(number, line, () =>
-            {
-                var words = new Words(line);
-                if (!words.AtEnd) steps.Add((number, line.Trim(), vocabulary.ReadStep(words)));
-            });
+            At(
+                number,
+                line,
+                () =>
+                {
+                    var words = new Words(line);
+                    if (!words.AtEnd)
+                        steps.Add((number, line.Trim(), vocabulary.ReadStep(words)));
+                }
+            );
         }
     }
 
@@ -29,13 +34,19 @@ sealed class Journey
         At(after, "the game begins", play.Frame);
         foreach (var (line, text, act) in steps)
         {
-            if (line <= after) continue;
-            At(line, text, () =>
-            {
-                act(play);
-                play.CheckLog();
-            });
-            if (play.HasQuit) return line;
+            if (line <= after)
+                continue;
+            At(
+                line,
+                text,
+                () =>
+                {
+                    act(play);
+                    play.CheckLog();
+                }
+            );
+            if (play.HasQuit)
+                return line;
         }
         return null;
     }

@@ -15,14 +15,16 @@ static class JourneyRun
 
     public static int Play(Options asked, string file)
     {
-        if (!File.Exists(file)) throw new Trouble($"There is no journey {file}.");
+        if (!File.Exists(file))
+            throw new Trouble($"There is no journey {file}.");
         var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
         try
         {
             var data = Folders.Data(passing?.FullName ?? asked.Data);
             if (asked.Resume is null)
             {
-                if (Directory.EnumerateFileSystemEntries(data.Path).Any()) throw new Trouble($"A journey begins with an empty data folder, and {data.Path} isn't.");
+                if (Directory.EnumerateFileSystemEntries(data.Path).Any())
+                    throw new Trouble($"A journey begins with an empty data folder, and {data.Path} isn't.");
                 data.Write(data.Place(Settings.DeviceFile), SameDevice);
             }
             return Play(asked, file, data);
@@ -38,7 +40,8 @@ static class JourneyRun
         var name = Path.GetFileNameWithoutExtension(file);
         try
         {
-            if (Begin(asked, file, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place) return GoOn(data.Path, place);
+            if (Begin(asked, file, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place)
+                return GoOn(data.Path, place);
         }
         catch (JourneyFailure failure)
         {
@@ -58,9 +61,12 @@ static class JourneyRun
         using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
         using var ending = new Ending(play.World);
         using var room = play.ServerRoom = new(data, play.Clock);
-        if (asked.Language is { } spoken) GameSteps.Speak(play.World, spoken);
+        if (asked.Language is { } spoken)
+            GameSteps.Speak(play.World, spoken);
         Game.Begin(play.World, room.Address, room.News);
-        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(asked.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}") : null;
+        return Go(journey, play, asked.Resume?.Line ?? 0) is { } quitAt
+            ? string.Create(CultureInfo.InvariantCulture, $"{quitAt}@{(asked.Resume?.Seconds ?? 0) + play.Clock.SinceStart.TotalSeconds}")
+            : null;
     }
 
     static int? Go(Journey journey, Play play, int after)
@@ -100,8 +106,10 @@ static class JourneyRun
         var words = Environment.GetCommandLineArgs();
         var start = new ProcessStartInfo(Environment.ProcessPath!);
         // Started by way of "dotnet foothold.dll", the program is the first argument
-        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet") start.ArgumentList.Add(words[0]);
-        foreach (var word in words[1..].Concat(["--data", data, "--resume", place])) start.ArgumentList.Add(word);
+        if (Path.GetFileNameWithoutExtension(start.FileName) == "dotnet")
+            start.ArgumentList.Add(words[0]);
+        foreach (var word in words[1..].Concat(["--data", data, "--resume", place]))
+            start.ArgumentList.Add(word);
         using var next = Process.Start(start)!;
         next.WaitForExit();
         return next.ExitCode;

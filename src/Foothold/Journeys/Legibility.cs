@@ -11,12 +11,16 @@ sealed class Legibility
 {
     /// <summary>Pixels that nobody misses.</summary>
     const float Slack = 2;
-    const float Hidden = 0.95f, Touched = 0.03f;
+    const float Hidden = 0.95f;
+    const float Touched = 0.03f;
+
     /// <summary>Letters never get smaller than this, and their capitals are so much of it.</summary>
-    const float Smallest = Look.Tiny - 0.5f, Capitals = 0.72f;
+    const float Smallest = Look.Tiny - 0.5f;
+    const float Capitals = 0.72f;
 
     readonly World world;
     readonly List<string> faults = [];
+
     /// <summary>What lies in front of the text at hand: other texts, and everything else.</summary>
     readonly List<Text> texts = [];
     readonly List<Seen> things = [];
@@ -36,9 +40,12 @@ sealed class Legibility
         foreach (var seen in world.Interface.AllSeen())
         {
             // Behind a window's veil nobody reads
-            if (seen.Object.Get<Tint>() is { IsLive: true, StopsTouches: true } && Holds(seen.Place, look.Screen)) break;
-            if (seen.Object.Get<Label>() is not { IsLive: true } label) look.things.Add(seen);
-            else if (label.Text.Length > 0) look.Read(seen, label);
+            if (seen.Object.Get<Tint>() is { IsLive: true, StopsTouches: true } && Holds(seen.Place, look.Screen))
+                break;
+            if (seen.Object.Get<Label>() is not { IsLive: true } label)
+                look.things.Add(seen);
+            else if (label.Text.Length > 0)
+                look.Read(seen, label);
         }
         return look.faults;
     }
@@ -53,14 +60,27 @@ sealed class Legibility
         var room = Room(seen.Object, scrolls: false);
         var lines = areas.GroupBy(area => area.Top).Select(line => world.Interface.OnScreen(seen.Object, Letters(line, size))).ToArray();
         var text = new Text(seen, [.. lines.Select(line => Both(line, room)).Where(IsSomething)]);
-        if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= Hidden))) return;
-        if (writing.Missing > 0) Say(text, "has letters without a picture");
-        if (writing.IsCut) Say(text, $"is cut: \"{string.Join(" / ", writing.Lines.Select(line => line.Text))}\"");
-        if (size < Smallest) Say(text, "is too small");
+        if (text.Lines.TrueForAll(line => HiddenBy(line).Any(thing => thing.Part >= Hidden)))
+            return;
+        if (writing.Missing > 0)
+            Say(text, "has letters without a picture");
+        if (writing.IsCut)
+            Say(text, $"is cut: \"{string.Join(" / ", writing.Lines.Select(line => line.Text))}\"");
+        if (size < Smallest)
+            Say(text, "is too small");
         var way = Room(seen.Object, scrolls: true);
-        if (!Array.TrueForAll(lines, line => Holds(way, line))) Say(text, "runs out of what shows it");
-        foreach (var other in texts.Where(other => Overlap(text, other))) Say(text, $"lies below {other}");
-        foreach (var thing in text.Lines.SelectMany(HiddenBy).Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(seen.Object)).Select(thing => thing.Seen.Object.Path).Distinct()) Say(text, $"lies below {thing}");
+        if (!Array.TrueForAll(lines, line => Holds(way, line)))
+            Say(text, "runs out of what shows it");
+        foreach (var other in texts.Where(other => Overlap(text, other)))
+            Say(text, $"lies below {other}");
+        foreach (
+            var thing in text
+                .Lines.SelectMany(HiddenBy)
+                .Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(seen.Object))
+                .Select(thing => thing.Seen.Object.Path)
+                .Distinct()
+        )
+            Say(text, $"lies below {thing}");
         texts.Add(text);
     }
 
@@ -70,7 +90,11 @@ sealed class Legibility
         things.Where(thing => IsSomething(Both(thing.Place, line))).Select(thing => (thing, world.Interface.Hides(thing.Object, line)));
 
     bool Overlap(Text below, Text above) =>
-        below.Lines.Exists(line => above.Lines.Exists(other => Both(line, other) is var part && IsSomething(part) && !HiddenBy(part).Any(thing => thing.Part >= Hidden)));
+        below.Lines.Exists(line =>
+            above.Lines.Exists(other =>
+                Both(line, other) is var part && IsSomething(part) && !HiddenBy(part).Any(thing => thing.Part >= Hidden)
+            )
+        );
 
     /// <summary>All of a line, as high as its capitals.</summary>
     static SKRect Letters(IEnumerable<SKRect> pieces, float size)
@@ -85,16 +109,23 @@ sealed class Legibility
         var room = Screen;
         for (var at = one.Parent; at is not null; at = at.Parent)
         {
-            if (at.Get<Layer>() is not { Clips: true }) continue;
+            if (at.Get<Layer>() is not { Clips: true })
+                continue;
             var view = world.Interface.OnScreen(at);
             var range = scrolls && at.Get<ScrollView>() is { } scroll ? scroll.Range * world.Interface.Scale : default;
             // What comes into sight later isn't bound to the screen, either
-            room = range == default ? Both(room, view) : new(view.X - range.X, view.Y - range.Y, view.Width + 2 * range.X, view.Height + 2 * range.Y);
+            room =
+                range == default
+                    ? Both(room, view)
+                    : new(view.X - range.X, view.Y - range.Y, view.Width + 2 * range.X, view.Height + 2 * range.Y);
         }
         return room;
     }
 
-    /// <summary>The part of a screen that something belongs to: a window, a list of keys. A menu that was opened over a window is another one.</summary>
+    /// <summary>
+    /// The part of a screen that something belongs to: a window, a list of keys.
+    /// A menu that was opened over a window is another one.
+    /// </summary>
     static SceneObject Panel(SceneObject one) => one.Parent is null || one.Parent.Get<Canvas>() is not null ? one : Panel(one.Parent);
 
     static bool IsSomething(Area area) => area is { Width: > Slack, Height: > Slack };
@@ -104,7 +135,8 @@ sealed class Legibility
 
     static Area Both(Area one, Area other)
     {
-        float x = Math.Max(one.X, other.X), y = Math.Max(one.Y, other.Y);
+        float x = Math.Max(one.X, other.X);
+        float y = Math.Max(one.Y, other.Y);
         return new(x, y, Math.Min(one.Right, other.Right) - x, Math.Min(one.Top, other.Top) - y);
     }
 }

@@ -8,7 +8,9 @@ sealed partial class Play
 {
     /// <summary>How long a player looks for something before giving up: windows open in less.</summary>
     const double Patience = 2;
-    const double TapTime = 0.08, DragTime = 0.4, RestAfterDrag = 0.2;
+    const double TapTime = 0.08;
+    const double DragTime = 0.4;
+    const double RestAfterDrag = 0.2;
 
     public void Hold(Target target, double seconds = TapTime)
     {
@@ -73,7 +75,8 @@ sealed partial class Play
 
     public void Type(string text)
     {
-        if (World.Input.TextPlace is null) throw new JourneyFailure("No text field is being typed in: tap one first.");
+        if (World.Input.TextPlace is null)
+            throw new JourneyFailure("No text field is being typed in: tap one first.");
         foreach (var letter in text.EnumerateRunes())
         {
             World.Input.Type(letter.ToString());
@@ -97,8 +100,10 @@ sealed partial class Play
         {
             var spot = target.Find(this);
             var obstacle = spot is null ? target.Missing(this) : Sights.Obstacle(this, spot);
-            if (obstacle is null) return spot!.Place;
-            if (Clock.Passed >= end) throw new JourneyFailure(obstacle);
+            if (obstacle is null)
+                return spot!.Place;
+            if (Clock.Passed >= end)
+                throw new JourneyFailure(obstacle);
         }
     }
 }

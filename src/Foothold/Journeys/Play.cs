@@ -12,7 +12,12 @@ sealed partial class Play : IDisposable
     readonly string shots;
     readonly Diary diary;
 
-    public Play(HeadlessGame game, string shots, Diary diary) => (this.game, this.shots, this.diary) = (game, shots, diary);
+    public Play(HeadlessGame game, string shots, Diary diary)
+    {
+        this.game = game;
+        this.shots = shots;
+        this.diary = diary;
+    }
 
     public World World => game.World;
     public GameClock Clock => game.Clock;
@@ -33,7 +38,8 @@ sealed partial class Play : IDisposable
 
     public void Frame()
     {
-        if (World.IsOver) throw new JourneyFailure("The game has ended.");
+        if (World.IsOver)
+            throw new JourneyFailure("The game has ended.");
         if (neighboursLive && ServerRoom.Runs && Clock.Passed - lived >= TimeSpan.FromSeconds(1))
         {
             lived = Clock.Passed;
@@ -68,19 +74,22 @@ sealed partial class Play : IDisposable
     /// <summary>Fails with the first error that the journey doesn't name.</summary>
     public void CheckLog()
     {
-        if (diary.Error is { } error) throw new JourneyFailure($"The game logged an error: {error.Split('\n')[0].TrimEnd()}");
+        if (diary.Error is { } error)
+            throw new JourneyFailure($"The game logged an error: {error.Split('\n')[0].TrimEnd()}");
     }
 
     public void Wait(double seconds)
     {
-        for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); Clock.Passed < end;) Frame();
+        for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); Clock.Passed < end; )
+            Frame();
     }
 
     /// <summary>Plays on until the condition holds.</summary>
     public void Until(Condition condition, double seconds)
     {
         for (var end = Clock.Passed + TimeSpan.FromSeconds(seconds); !condition.Holds(this); Wait(Glance))
-            if (Clock.Passed >= end) throw new JourneyFailure(condition.Instead(this));
+            if (Clock.Passed >= end)
+                throw new JourneyFailure(condition.Instead(this));
     }
 
     /// <summary>Whether the game has written this into its log.</summary>

@@ -9,23 +9,29 @@ namespace Foothold.Journeys;
 /// <summary>Where a journey's game server runs. It can be stopped and started anew, and the game finds it where it was.</summary>
 sealed class ServerRoom : IDisposable
 {
-    const int FirstPort = 20_000, Ports = 12_000;
+    const int FirstPort = 20_000;
+    const int Ports = 12_000;
 
     readonly DataFolder data;
     readonly GameClock clock;
+
     /// <summary>The tables of a journey that has changed some. They last as long as its data.</summary>
     readonly string changed;
     LocalServer? server;
 
     public ServerRoom(DataFolder data, GameClock clock)
     {
-        (this.data, this.clock, changed, Port) = (data, clock, Path.Combine(data.Path, "server", "tables"), FreePort());
+        this.data = data;
+        this.clock = clock;
+        changed = Path.Combine(data.Path, "server", "tables");
+        Port = FreePort();
         Start();
     }
 
     /// <summary>Another one for every start of the game.</summary>
     public int Port { get; }
     public Uri? Address => server?.Address;
+
     /// <summary>What its start has to say to the player.</summary>
     public string? News => HomeServer.News(server);
     public bool Runs => server is not null;
@@ -68,16 +74,19 @@ sealed class ServerRoom : IDisposable
     /// <summary>Brings out a new version of a table, and starts anew with it.</summary>
     public void Change(string table, Action<Json> change)
     {
-        var (link, own) = (Server.Game.Link, Server.Game.Tables.Shelf);
+        var link = Server.Game.Link;
+        var own = Server.Game.Tables.Shelf;
         Stop();
         if (!Directory.Exists(changed))
         {
             Directory.CreateDirectory(changed);
-            foreach (var (_, _, path) in own.Files) File.Copy(path, Path.Combine(changed, Path.GetFileName(path)));
+            foreach (var (_, _, path) in own.Files)
+                File.Copy(path, Path.Combine(changed, Path.GetFileName(path)));
         }
         var shelf = new TableShelf(changed, link.DataPassphrase);
         var old = shelf.Files.FirstOrDefault(file => file.Name == table);
-        if (old.Path is null) throw new JourneyFailure($"There is no table {table}. There are {string.Join(", ", shelf.Files.Select(file => file.Name))}.");
+        if (old.Path is null)
+            throw new JourneyFailure($"There is no table {table}. There are {string.Join(", ", shelf.Files.Select(file => file.Name))}.");
         var rows = shelf.Read(table);
         change(rows);
         shelf.Write(table, old.Version + 1, rows.ToString());

@@ -7,7 +7,9 @@ namespace Foothold.Journeys;
 sealed partial record TreePlace(string Path)
 {
     public static TreePlace Read(Words line) =>
-        line.Text("The place in the tree") is var path && path.Split('.').All(step => Step().IsMatch(step)) ? new(path) : throw new JourneyFailure($"{path} is no place in a tree, like user.hq_lv or building[bd_idx=1001].lv.");
+        line.Text("The place in the tree") is var path && path.Split('.').All(step => Step().IsMatch(step))
+            ? new(path)
+            : throw new JourneyFailure($"{path} is no place in a tree, like user.hq_lv or building[bd_idx=1001].lv.");
 
     public Json Find(Json tree) => Path.Split('.').Aggregate(tree, Enter);
 
@@ -21,7 +23,9 @@ sealed partial record TreePlace(string Path)
     {
         var parts = Step().Match(step).Groups;
         var next = at[parts["name"].Value];
-        return parts["key"] is { Success: true, Value: var key } ? next.FirstOrDefault(one => one[key].Text == parts["value"].Value) ?? next[-1] : next;
+        return parts["key"] is { Success: true, Value: var key }
+            ? next.FirstOrDefault(one => one[key].Text == parts["value"].Value) ?? next[-1]
+            : next;
     }
 
     [GeneratedRegex(@"^(?<name>\w+)(\[(?<key>\w+)=(?<value>[^\]]+)\])?$")]

@@ -14,25 +14,33 @@ sealed class Vocabulary
     public List<string> ExpectedErrors { get; } = [];
 
     /// <summary>"server stop" is found before "server".</summary>
-    static Comparer<string> LongestFirst { get; } = Comparer<string>.Create((a, b) => a.Length != b.Length ? b.Length - a.Length : string.CompareOrdinal(a, b));
+    static Comparer<string> LongestFirst { get; } =
+        Comparer<string>.Create((a, b) => a.Length != b.Length ? b.Length - a.Length : string.CompareOrdinal(a, b));
 
     public void Step(string name, Func<Words, Action<Play>> read) => steps.Add(name, read);
+
     public void Condition(string name, Func<Words, Condition> read) => conditions.Add(name, read);
+
     public void Target(string name, Func<Words, Target> read) => targets.Add(name, read);
 
     public Action<Play> ReadStep(Words words)
     {
         var step = Read(steps, words, "step");
-        if (!words.AtEnd) throw new JourneyFailure($"The step is complete, but there is still {words.Rest}.");
+        if (!words.AtEnd)
+            throw new JourneyFailure($"The step is complete, but there is still {words.Rest}.");
         return step;
     }
 
     public Condition ReadCondition(Words words) => Read(conditions, words, "condition");
 
-    /// <summary>A text in quotation marks, a path, or a target by its kind. Of several texts that are alike, "OK" beside "Gold mine" picks one.</summary>
+    /// <summary>
+    /// A text in quotation marks, a path, or a target by its kind. Of several
+    /// texts that are alike, "OK" beside "Gold mine" picks one.
+    /// </summary>
     public Target ReadTarget(Words words)
     {
-        if (!words.AtQuoted && !words.Rest.StartsWith('/')) return Read(targets, words, "target");
+        if (!words.AtQuoted && !words.Rest.StartsWith('/'))
+            return Read(targets, words, "target");
         var text = words.Text("A target");
         return words.Take("beside") ? Sights.Of(text, words.Text("What it is beside of")) : Sights.Of(text);
     }
@@ -40,7 +48,10 @@ sealed class Vocabulary
     static T Read<T>(SortedDictionary<string, Func<Words, T>> known, Words words, string kind)
     {
         foreach (var (name, read) in known)
-            if (words.Take(name)) return read(words);
-        throw new JourneyFailure($"There is no {kind} {words.Rest}. There are {string.Join(", ", known.Keys.Order(StringComparer.Ordinal))}.");
+            if (words.Take(name))
+                return read(words);
+        throw new JourneyFailure(
+            $"There is no {kind} {words.Rest}. There are {string.Join(", ", known.Keys.Order(StringComparer.Ordinal))}."
+        );
     }
 }

@@ -8,8 +8,10 @@ namespace Foothold.Journeys;
 sealed class Wanderer(Play play, int seed)
 {
     /// <summary>He rests for a moment, or for long enough that something comes to its end.</summary>
-    const double Glance = 0.3, Rest = 6;
-    const int Remembered = 12, Telling = 24;
+    const double Glance = 0.3;
+    const double Rest = 6;
+    const int Remembered = 12;
+    const int Telling = 24;
 
     static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];
     readonly Random whims = new(seed);
@@ -20,7 +22,8 @@ sealed class Wanderer(Play play, int seed)
     {
         try
         {
-            while (steps-- > 0 && !play.World.IsOver) Do();
+            while (steps-- > 0 && !play.World.IsOver)
+                Do();
         }
         catch (JourneyFailure) when (play.World.IsOver) { }
         catch (JourneyFailure failure)
@@ -29,30 +32,50 @@ sealed class Wanderer(Play play, int seed)
         }
         Console.WriteLine($"He pressed {string.Join(", ", pressed.Keys)}");
         // He has found the way out by himself
-        if (play.World.IsOver) play.Quit();
+        if (play.World.IsOver)
+            play.Quit();
     }
 
     void Do()
     {
         switch (whims.Next(20))
         {
-            case 0: Press(keys[whims.Next(keys.Length)]); break;
-            case 1: Note("drags", () => play.Drag(Anywhere(), Anywhere())); break;
-            case 2: Note("turns the wheel", () => play.Wheel(whims.Next(-3, 4))); break;
-            case 3 or 4 or 5: Touch(Anywhere(), "the field"); break;
-            case 6: Note("waits", () => play.Wait(Rest)); break;
-            default: Choose(); break;
+            case 0:
+                Press(keys[whims.Next(keys.Length)]);
+                break;
+            case 1:
+                Note("drags", () => play.Drag(Anywhere(), Anywhere()));
+                break;
+            case 2:
+                Note("turns the wheel", () => play.Wheel(whims.Next(-3, 4)));
+                break;
+            case 3 or 4 or 5:
+                Touch(Anywhere(), "the field");
+                break;
+            case 6:
+                Note("waits", () => play.Wait(Rest));
+                break;
+            default:
+                Choose();
+                break;
         }
-        if (play.World.Input.TextPlace is not null) Note("writes", () => play.Type(whims.Next(2) == 0 ? "Harper" : "<b>7 ’ü"));
+        if (play.World.Input.TextPlace is not null)
+            Note("writes", () => play.Type(whims.Next(2) == 0 ? "Harper" : "<b>7 ’ü"));
         play.Wait(Glance);
     }
 
     /// <summary>The control that he has pressed least.</summary>
     void Choose()
     {
-        var found = play.World.Interface.AllSeen().Where(seen => seen.Enabled && seen.Touchable && seen.Object.Get<Control>() is not null)
-            .Select(seen => (seen.Place, Name: NameOf(seen.Object))).OrderBy(one => pressed.GetValueOrDefault(one.Name)).ThenBy(_ => whims.Next()).FirstOrDefault();
-        if (found.Name is null) return;
+        var found = play
+            .World.Interface.AllSeen()
+            .Where(seen => seen.Enabled && seen.Touchable && seen.Object.Get<Control>() is not null)
+            .Select(seen => (seen.Place, Name: NameOf(seen.Object)))
+            .OrderBy(one => pressed.GetValueOrDefault(one.Name))
+            .ThenBy(_ => whims.Next())
+            .FirstOrDefault();
+        if (found.Name is null)
+            return;
         pressed[found.Name] = pressed.GetValueOrDefault(found.Name) + 1;
         Touch(found.Place.Middle, found.Name);
     }
@@ -71,7 +94,8 @@ sealed class Wanderer(Play play, int seed)
     void Note(string deed, Action what)
     {
         deeds.Enqueue(deed);
-        if (deeds.Count > Remembered) deeds.Dequeue();
+        if (deeds.Count > Remembered)
+            deeds.Dequeue();
         what();
     }
 

@@ -11,10 +11,13 @@ sealed class Words
 
     public Words(string line)
     {
-        for (var i = 0; i < line.Length;)
-            if (char.IsWhiteSpace(line[i])) i++;
-            else if (line[i] == '#') break;
-            else words.Add(line[i] == '"' ? (ReadQuoted(line, ref i), true) : (ReadPlain(line, ref i), false));
+        for (var i = 0; i < line.Length; )
+            if (char.IsWhiteSpace(line[i]))
+                i++;
+            else if (line[i] == '#')
+                break;
+            else
+                words.Add(line[i] == '"' ? (ReadQuoted(line, ref i), true) : (ReadPlain(line, ref i), false));
     }
 
     public bool AtEnd => at == words.Count;
@@ -26,7 +29,8 @@ sealed class Words
     public bool Take(string wanted)
     {
         var isNext = IsNext(wanted);
-        if (isNext) at += wanted.Split(' ').Length;
+        if (isNext)
+            at += wanted.Split(' ').Length;
         return isNext;
     }
 
@@ -38,7 +42,8 @@ sealed class Words
 
     public void Need(string word)
     {
-        if (!Take(word)) throw new JourneyFailure($"Here must be the word {word}, not {Rest}.");
+        if (!Take(word))
+            throw new JourneyFailure($"Here must be the word {word}, not {Rest}.");
     }
 
     public string Text(string what) => AtEnd ? throw new JourneyFailure($"{what} is missing.") : words[at++].Text;
@@ -46,15 +51,19 @@ sealed class Words
     public double Number(string what)
     {
         var text = Text(what);
-        return double.TryParse(text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : throw new JourneyFailure($"{what} is a number, not {text}.");
+        return double.TryParse(text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number)
+            ? number
+            : throw new JourneyFailure($"{what} is a number, not {text}.");
     }
 
-    public string Rest => AtEnd ? "the end of the line" : string.Join(' ', words.Skip(at).Select(word => word.Quoted ? $"\"{word.Text}\"" : word.Text));
+    public string Rest =>
+        AtEnd ? "the end of the line" : string.Join(' ', words.Skip(at).Select(word => word.Quoted ? $"\"{word.Text}\"" : word.Text));
 
     static string ReadPlain(string line, ref int i)
     {
         var from = i;
-        while (i < line.Length && !char.IsWhiteSpace(line[i])) i++;
+        while (i < line.Length && !char.IsWhiteSpace(line[i]))
+            i++;
         return line[from..i];
     }
 
@@ -62,8 +71,13 @@ sealed class Words
     {
         var text = new StringBuilder();
         for (i++; i < line.Length && line[i] != '"'; i++)
-            text.Append(line[i] != '\\' || i + 1 == line.Length ? line[i] : line[++i] == 'n' ? '\n' : line[i]);
-        if (i++ == line.Length) throw new JourneyFailure("A quotation mark is missing.");
+            text.Append(
+                line[i] != '\\' || i + 1 == line.Length ? line[i]
+                : line[++i] == 'n' ? '\n'
+                : line[i]
+            );
+        if (i++ == line.Length)
+            throw new JourneyFailure("A quotation mark is missing.");
         return text.ToString();
     }
 }

@@ -7,15 +7,25 @@ namespace Foothold.GameServer;
 public sealed class Arms(Json row, int levels)
 {
     readonly float[] damage = row.Floats("damageShot", levels);
-    float strength = 1, toMan = row["toMan"].Float, toCar = row["toAC"].Float, toTank = row["toTank"].Float, toHouse = row["tosteel"].Float;
+    float strength = 1;
+    float toMan = row["toMan"].Float;
+    float toCar = row["toAC"].Float;
+    float toTank = row["toTank"].Float;
+    float toHouse = row["tosteel"].Float;
+
     /// <summary>What burns hurts several times.</summary>
     readonly int ticks = row["weaponType"].Text == "Flame" ? 5 : 1;
 
-    public readonly bool Heals = row["weaponType"].Text == "Heal", Stuns = row["weaponType"].Text == "Stun";
+    public readonly bool Heals = row["weaponType"].Text == "Heal";
+    public readonly bool Stuns = row["weaponType"].Text == "Stun";
+
     /// <summary>A mine that lets people pass.</summary>
     public readonly bool SparesMen = row["targetWall"].Int == 2;
-    public readonly float Near = row["atkMinRange"].Float, Blast = row["damageRange"].Float, Between = row["atkSpeed"].Float;
+    public readonly float Near = row["atkMinRange"].Float;
+    public readonly float Blast = row["damageRange"].Float;
+    public readonly float Between = row["atkSpeed"].Float;
     public float Far { get; private set; } = row["atkMaxRange"].Float;
+
     /// <summary>Seconds after a salvo. Units and buildings call it by different names.</summary>
     public readonly float Reload = row["attackDelay"].Float + row["atkDelay"].Float;
     public readonly int Salvo = Math.Max(1, row["shootNum"].Int);
@@ -26,7 +36,17 @@ public sealed class Arms(Json row, int levels)
     public double Pause => Between + Fighting.Shot;
 
     /// <param name="target">What it is made of.</param>
-    public float Damage(int level, string? target) => ticks * strength * SpecBuilding.Info.At(damage, level - 1) * target switch { "Man" => toMan, "Ac" => toCar, "Tank" => toTank, _ => toHouse };
+    public float Damage(int level, string? target) =>
+        ticks
+        * strength
+        * SpecBuilding.Info.At(damage, level - 1)
+        * target switch
+        {
+            "Man" => toMan,
+            "Ac" => toCar,
+            "Tank" => toTank,
+            _ => toHouse,
+        };
 
     /// <summary>The same weapon in the hands of somebody with equipment.</summary>
     public Arms Wearing(Func<Status, float> worn)

@@ -11,46 +11,113 @@ sealed partial class Fight
     const string Field = "MyVillage";
 
     readonly RecordTape tape = new();
+
     /// <summary>The next one that lines will tell of.</summary>
     int number;
 
     void Write(in DemoRecord record) => tape.Add(record, (float)clock);
 
     void Write(Fighter man, UnitDeed deed, Vector3 target, Vector3 place) =>
-        Write(new() { recordType = RecordType.ACT_UNIT, recordId = man.Number, state = (int)deed, objectPosition = place, targetPosition = target, health = Math.Max(0, man.Health / man.Full) });
+        Write(
+            new()
+            {
+                recordType = RecordType.ACT_UNIT,
+                recordId = man.Number,
+                state = (int)deed,
+                objectPosition = place,
+                targetPosition = target,
+                health = Math.Max(0, man.Health / man.Full),
+            }
+        );
 
     void WriteBirth(BuildingRow row, int level, Vector3 place, int number) =>
-        Write(new() { recordType = RecordType.GEN_BUILDING, recordId = number, prefabId = row.prefabId, objectPosition = place, extraData = Text(level) });
+        Write(
+            new()
+            {
+                recordType = RecordType.GEN_BUILDING,
+                recordId = number,
+                prefabId = row.prefabId,
+                objectPosition = place,
+                extraData = Text(level),
+            }
+        );
 
     void WriteBirth(Fighter man)
     {
         var arms = man.Arms;
         man.Number = number++;
-        Write(new()
-        {
-            recordType = RecordType.GEN_UNIT, recordId = man.Number, prefabId = man.Row.prefabId, objectPosition = man.Place,
-            extraData = new UnitBirth(arms.Between, man.Row.id, arms.Salvo, arms.Reload, man.IsGuard, man.Speed).ToString(),
-        });
+        Write(
+            new()
+            {
+                recordType = RecordType.GEN_UNIT,
+                recordId = man.Number,
+                prefabId = man.Row.prefabId,
+                objectPosition = man.Place,
+                extraData = new UnitBirth(arms.Between, man.Row.id, arms.Salvo, arms.Reload, man.IsGuard, man.Speed).ToString(),
+            }
+        );
     }
 
-    void WriteShip(SpecShip.Info row, Vector3 place) => Write(new() { recordType = RecordType.GEN_SHIP, recordId = number++, prefabId = $"Ship/Ship{row.id:D2}_Battle", objectPosition = place });
+    void WriteShip(SpecShip.Info row, Vector3 place) =>
+        Write(
+            new()
+            {
+                recordType = RecordType.GEN_SHIP,
+                recordId = number++,
+                prefabId = $"Ship/Ship{row.id:D2}_Battle",
+                objectPosition = place,
+            }
+        );
 
     void WriteShell(int ship, Vector3 from, Vector3 goal)
     {
-        Write(new() { recordType = RecordType.ACT_SHIP, recordId = ship, extraData = "0" });
-        Write(new() { recordType = RecordType.SKILL, recordId = number++, prefabId = "weapon_skill_00", objectPosition = from, targetPosition = goal, extraData = new SkillCast(SkillCast.By.Gun, NavalGun, shellLevel).ToString() });
+        Write(
+            new()
+            {
+                recordType = RecordType.ACT_SHIP,
+                recordId = ship,
+                extraData = "0",
+            }
+        );
+        Write(
+            new()
+            {
+                recordType = RecordType.SKILL,
+                recordId = number++,
+                prefabId = "weapon_skill_00",
+                objectPosition = from,
+                targetPosition = goal,
+                extraData = new SkillCast(SkillCast.By.Gun, NavalGun, shellLevel).ToString(),
+            }
+        );
     }
 
-    void WriteBoat(Vector3 goal) => Write(new() { recordType = RecordType.EFFECT, prefabId = "LandingCraft", objectPosition = goal with { X = goal.X - Fighting.BoatWay } });
+    void WriteBoat(Vector3 goal) =>
+        Write(
+            new()
+            {
+                recordType = RecordType.EFFECT,
+                prefabId = "LandingCraft",
+                objectPosition = goal with { X = goal.X - Fighting.BoatWay },
+            }
+        );
 
-    void WriteMine(House mine) => Write(new()
-    {
-        recordType = RecordType.MINE_BOOM, recordId = mine.Number, state = (int)mine.Row.Mine, timer = mine.Arms.Lasts, range = mine.Arms.Blast,
-    });
+    void WriteMine(House mine) =>
+        Write(
+            new()
+            {
+                recordType = RecordType.MINE_BOOM,
+                recordId = mine.Number,
+                state = (int)mine.Row.Mine,
+                timer = mine.Arms.Lasts,
+                range = mine.Arms.Blast,
+            }
+        );
 
     static bool IsWorthTelling(float health, ref float told)
     {
-        if (MathF.Abs(health - told) < Scratch) return false;
+        if (MathF.Abs(health - told) < Scratch)
+            return false;
         told = health;
         return true;
     }
@@ -60,13 +127,31 @@ sealed partial class Fight
     {
         var summary = new BattleSummary
         {
-            Stock = Stock, Taken = [.. Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Int)], Destroyed = report["atk_dest_per"].Int, All = all,
-            Attacker = report["atk_nick"].Text, AttackerLevel = report["atk_lv"].Int, AttackerLeague = league, DefenderMedals = medals, Defender = report["def_nick"].Text, DefenderLevel = report["def_lv"].Int,
-            AttackerNation = nations.Attacker, DefenderNation = nations.Defender,
+            Stock = Stock,
+            Taken = [.. Enumerable.Range(0, 4).Select(i => report[$"stolen_res_{i}"].Int)],
+            Destroyed = report["atk_dest_per"].Int,
+            All = all,
+            Attacker = report["atk_nick"].Text,
+            AttackerLevel = report["atk_lv"].Int,
+            AttackerLeague = league,
+            DefenderMedals = medals,
+            Defender = report["def_nick"].Text,
+            DefenderLevel = report["def_lv"].Int,
+            AttackerNation = nations.Attacker,
+            DefenderNation = nations.Defender,
             Missions = [.. BattleClaim.Met(tables, fallen, all == 0 ? 0 : (float)weight / all).Select(isMet => isMet ? "Y" : "N")],
-            Lost = report["atk_dead_unit_json"].Text, Win = win, Lose = lose, Time = report["reg_date"].Double,
+            Lost = report["atk_dead_unit_json"].Text,
+            Win = win,
+            Lose = lose,
+            Time = report["reg_date"].Double,
         };
-        var head = new DemoBaseData { recordFileName = $"ATK_{report["reg_date"].Text}", demoSceneName = Field, recordEndTime = (float)clock, battleData = summary.ToJson().ToString() };
+        var head = new DemoBaseData
+        {
+            recordFileName = $"ATK_{report["reg_date"].Text}",
+            demoSceneName = Field,
+            recordEndTime = (float)clock,
+            battleData = summary.ToJson().ToString(),
+        };
         return ReplayFile.Pack(tape, head.ToJsonFormat());
     }
 }

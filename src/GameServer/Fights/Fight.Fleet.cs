@@ -13,9 +13,12 @@ sealed partial class Fight
     static readonly Vector3 muzzle = Vector3.UnitY;
 
     /// <summary>Shells that still wait in the gun, and shells in the air.</summary>
-    readonly Queue<(double Time, Vector3 Goal)> shells = [], flying = [];
+    readonly Queue<(double Time, Vector3 Goal)> shells = [];
+    readonly Queue<(double Time, Vector3 Goal)> flying = [];
     (int Number, Vector3 Place)? gunboat;
-    int energy, casts, shellLevel;
+    int energy;
+    int casts;
+    int shellLevel;
     double nextCast;
 
     void Anchor(Player attacker)
@@ -23,9 +26,11 @@ sealed partial class Fight
         shellLevel = (attacker.User["hq_lv"].Int + 1) / 2;
         for (var slot = 0; slot < SpecShip.dockCount; slot++)
         {
-            if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship) continue;
+            if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship)
+                continue;
             var place = berth with { Z = berth.Z - 13 * slot };
-            if (ship.usableSkills?.Contains(NavalGun) == true) gunboat ??= (number, place);
+            if (ship.usableSkills?.Contains(NavalGun) == true)
+                gunboat ??= (number, place);
             energy += ship.Energy(attacker.Ship(ship.id)?["lv"].Int ?? 1);
             WriteShip(ship, place);
         }
@@ -33,31 +38,47 @@ sealed partial class Fight
 
     void Bombard()
     {
-        if (gunboat is not { } ship) return;
+        if (gunboat is not { } ship)
+            return;
         while (shells.TryPeek(out var shell) && shell.Time <= clock)
         {
             var far = Vector3.Distance(ship.Place, shells.Dequeue().Goal);
             flying.Enqueue((clock + Fighting.Flight(far), shell.Goal));
             WriteShell(ship.Number, ship.Place + muzzle, shell.Goal);
         }
-        while (flying.TryPeek(out var shell) && shell.Time <= clock) Burst(flying.Dequeue().Goal);
-        if (clock < nextCast || isWithdrawing) return;
+        while (flying.TryPeek(out var shell) && shell.Time <= clock)
+            Burst(flying.Dequeue().Goal);
+        if (clock < nextCast || isWithdrawing)
+            return;
         nextCast = clock + BetweenCasts;
-        var (row, goal) = (tables.Skills[NavalGun], default(House));
-        if (energy < row.Costs[Math.Min(casts, row.Costs.Length - 1)]) return;
+        var row = tables.Skills[NavalGun];
+        var goal = default(House);
+        if (energy < row.Costs[Math.Min(casts, row.Costs.Length - 1)])
+            return;
         foreach (var house in houses)
-            if (house is { HasGun: true, HasFallen: false, Aim.IsThere: true } && (goal is null || house.Arms.Damage(house.Level, "Man") > goal.Arms.Damage(goal.Level, "Man"))) goal = house;
-        if (goal is null) return;
+            if (
+                house is { HasGun: true, HasFallen: false, Aim.IsThere: true }
+                && (goal is null || house.Arms.Damage(house.Level, "Man") > goal.Arms.Damage(goal.Level, "Man"))
+            )
+                goal = house;
+        if (goal is null)
+            return;
         energy -= row.Costs[Math.Min(casts++, row.Costs.Length - 1)];
-        for (var i = 0; i < row.Arms.Salvo; i++) shells.Enqueue((clock + Fighting.BetweenShells * i, goal.Place));
+        for (var i = 0; i < row.Arms.Salvo; i++)
+            shells.Enqueue((clock + Fighting.BetweenShells * i, goal.Place));
     }
 
     void Burst(Vector3 place)
     {
         var arms = tables.Skills[NavalGun].Arms;
         foreach (var house in houses)
-            if (house is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 } && Vector3.Distance(house.Place, place) < arms.Blast) Hurt(house, arms.Damage(shellLevel, null));
+            if (
+                house is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
+                && Vector3.Distance(house.Place, place) < arms.Blast
+            )
+                Hurt(house, arms.Damage(shellLevel, null));
         foreach (var guard in guards)
-            if (guard.To(place) < arms.Blast) Hurt(guard, arms.Damage(shellLevel, guard.Row.attribute));
+            if (guard.To(place) < arms.Blast)
+                Hurt(guard, arms.Damage(shellLevel, guard.Row.attribute));
     }
 }

@@ -12,18 +12,25 @@ sealed partial class Fight
 
     void Act(House house)
     {
-        if (house.Box >= 0 && house.Loot is not null) Guard(house);
-        if (house.HasFallen) return;
-        if (house.Repair > 0) Mend(house);
-        if (clock < house.Ready) return;
-        if (house.HasGun) Shoot(house);
-        else if (house.IsMine && house.Level > 0) Lurk(house);
+        if (house.Box >= 0 && house.Loot is not null)
+            Guard(house);
+        if (house.HasFallen)
+            return;
+        if (house.Repair > 0)
+            Mend(house);
+        if (clock < house.Ready)
+            return;
+        if (house.HasGun)
+            Shoot(house);
+        else if (house.IsMine && house.Level > 0)
+            Lurk(house);
     }
 
     void Shoot(House gun)
     {
         var arms = gun.Arms;
-        if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place))) gun.Aim = First(gun.Place, arms);
+        if (gun.Aim is not { IsThere: true } || !arms.Reaches(gun.Aim.To(gun.Place)))
+            gun.Aim = First(gun.Place, arms);
         if (gun.Aim is not { } aim)
         {
             gun.Ready = clock + Fighting.GunLook;
@@ -32,14 +39,34 @@ sealed partial class Fight
         var side = SideOf(aim.Place - gun.Place);
         if (side != gun.Side)
         {
-            Write(new() { recordType = RecordType.MOVE_BUILDING_HEAD, recordId = gun.Number, subDir = side });
+            Write(
+                new()
+                {
+                    recordType = RecordType.MOVE_BUILDING_HEAD,
+                    recordId = gun.Number,
+                    subDir = side,
+                }
+            );
             var turn = side - gun.Side & 15;
-            (gun.Side, gun.Ready) = (side, clock + Fighting.GunTurn * Math.Min(turn, 16 - turn));
+            gun.Side = side;
+            gun.Ready = clock + Fighting.GunTurn * Math.Min(turn, 16 - turn);
             return;
         }
         gun.Ready = clock + arms.Pause;
-        if (--gun.Magazine <= 0) (gun.Magazine, gun.Ready) = (arms.Salvo, gun.Ready + arms.Reload);
-        Write(new() { recordType = RecordType.ACT_BUILDING, recordId = gun.Number, targetPosition = aim.Place, subDir = side });
+        if (--gun.Magazine <= 0)
+        {
+            gun.Magazine = arms.Salvo;
+            gun.Ready = gun.Ready + arms.Reload;
+        }
+        Write(
+            new()
+            {
+                recordType = RecordType.ACT_BUILDING,
+                recordId = gun.Number,
+                targetPosition = aim.Place,
+                subDir = side,
+            }
+        );
         Hurt(men, aim, arms, gun.Level);
     }
 
@@ -48,7 +75,8 @@ sealed partial class Fight
     Fighter? First(Vector3 place, Arms arms)
     {
         foreach (var man in men)
-            if (man.IsThere && arms.Reaches(man.To(place))) return man;
+            if (man.IsThere && arms.Reaches(man.To(place)))
+                return man;
         return null;
     }
 
@@ -59,26 +87,32 @@ sealed partial class Fight
         if (mine.Aim is null)
         {
             foreach (var man in men)
-                if (man.IsThere && !(arms.SparesMen && man.Row.attribute == "Man") && man.To(mine.Place) < OnMine) mine.Aim = man;
+                if (man.IsThere && !(arms.SparesMen && man.Row.attribute == "Man") && man.To(mine.Place) < OnMine)
+                    mine.Aim = man;
             mine.Ready = clock + (mine.Aim is null ? Fighting.MineLook : Fighting.Fuse);
-            if (mine.Aim is not null) WriteMine(mine);
+            if (mine.Aim is not null)
+                WriteMine(mine);
             return;
         }
         foreach (var man in men)
             if (man.IsThere && man.To(mine.Place) < arms.Blast)
             {
                 Hurt(man, arms.Damage(mine.Level, man.Row.attribute));
-                if (mine.Row.Mine == MineKind.Shock) man.Ready = man.Free = clock + arms.Lasts;
+                if (mine.Row.Mine == MineKind.Shock)
+                    man.Ready = man.Free = clock + arms.Lasts;
             }
         Fall(mine);
     }
 
     void Hurt(House house, float damage)
     {
-        if (house.HasFallen) return;
+        if (house.HasFallen)
+            return;
         house.Health -= damage * (1 - house.Cover);
-        if (house.Health <= 0) Fall(house);
-        else Tell(house);
+        if (house.Health <= 0)
+            Fall(house);
+        else
+            Tell(house);
     }
 
     void Mend(House house)
@@ -89,35 +123,73 @@ sealed partial class Fight
 
     void Tell(House house)
     {
-        if (IsWorthTelling(house.Health / house.Full, ref house.Told)) Write(new() { recordType = RecordType.HP_BUILDING, recordId = house.Number, health = house.Told });
+        if (IsWorthTelling(house.Health / house.Full, ref house.Told))
+            Write(
+                new()
+                {
+                    recordType = RecordType.HP_BUILDING,
+                    recordId = house.Number,
+                    health = house.Told,
+                }
+            );
     }
 
     void Fall(House house)
     {
-        (house.HasFallen, house.Health) = (true, 0);
+        house.HasFallen = true;
+        house.Health = 0;
         fallen[house.Row.id] = fallen.GetValueOrDefault(house.Row.id) + 1;
         weight += BattleClaim.Weight(house.Row);
         energy += house.Row.destroyPoint;
         var before = stars;
         stars = BattleClaim.StarsOf(tables, fallen, all == 0 ? 0 : Math.Min(1, (float)weight / all));
-        Write(new() { recordType = RecordType.DESTROY_BUILDING, recordId = house.Number, extraData = $"{Text(weight)}|{Text(stars - before)}" });
-        if (house.IsMine) return;
+        Write(
+            new()
+            {
+                recordType = RecordType.DESTROY_BUILDING,
+                recordId = house.Number,
+                extraData = $"{Text(weight)}|{Text(stars - before)}",
+            }
+        );
+        if (house.IsMine)
+            return;
         ground.Wall(house.Row.cells, house.Place, false);
-        if (house.Loot is null) return;
-        (house.Box, house.BoxLook) = (number++, clock + Fighting.LootLook);
+        if (house.Loot is null)
+            return;
+        house.Box = number++;
+        house.BoxLook = clock + Fighting.LootLook;
         var kind = house.Row.isCommandCenter || house.Row.resType is < 0 or > Mixed ? Mixed : house.Row.resType;
-        Write(new() { recordType = RecordType.RES_BOX, recordId = house.Box, objectPosition = house.Place, extraData = Text(kind) });
+        Write(
+            new()
+            {
+                recordType = RecordType.RES_BOX,
+                recordId = house.Box,
+                objectPosition = house.Place,
+                extraData = Text(kind),
+            }
+        );
     }
 
     /// <summary>Loot lies there until one of the raiders comes by.</summary>
     void Guard(House ruin)
     {
-        if (clock < ruin.BoxLook) return;
+        if (clock < ruin.BoxLook)
+            return;
         ruin.BoxLook = clock + Fighting.LootLook;
-        if (Nearest(men, ruin.Place, Fighting.LootReach) is null) return;
-        for (var i = 0; i < taken.Length; i++) taken[i] += ruin.Loot![i];
-        (ruin.Taken, ruin.Loot) = (ruin.Loot!.Sum(), null);
-        Write(new() { recordType = RecordType.RES_BOX_DEAD, recordId = ruin.Box, extraData = string.Join('|', taken.Select(Text)) });
+        if (Nearest(men, ruin.Place, Fighting.LootReach) is null)
+            return;
+        for (var i = 0; i < taken.Length; i++)
+            taken[i] += ruin.Loot![i];
+        ruin.Taken = ruin.Loot!.Sum();
+        ruin.Loot = null;
+        Write(
+            new()
+            {
+                recordType = RecordType.RES_BOX_DEAD,
+                recordId = ruin.Box,
+                extraData = string.Join('|', taken.Select(Text)),
+            }
+        );
     }
 
     /// <summary>A sixteenth of a turn, as the game counts them.</summary>

@@ -12,10 +12,17 @@ namespace Foothold.GameServer;
 /// </summary>
 sealed partial class Fight
 {
-    const double Step = 0.1, EndSeconds = 2, Boat = Fighting.BoatSeconds + Fighting.RampSteps * Fighting.Ramp, BetweenBoats = 1.5;
+    const double Step = 0.1;
+    const double EndSeconds = 2;
+    const double Boat = Fighting.BoatSeconds + Fighting.RampSteps * Fighting.Ramp;
+    const double BetweenBoats = 1.5;
+
     /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
-    const double Patience = 15, Progress = 0.012;
-    const float Beach = -12.5f, Margin = 4;
+    const double Patience = 15;
+    const double Progress = 0.012;
+    const float Beach = -12.5f;
+    const float Margin = 4;
+
     /// <summary>How many places a raider looks at before he lands.</summary>
     const int Scouts = 4;
 
@@ -26,30 +33,41 @@ sealed partial class Fight
     readonly Random dice;
     readonly Ground ground = new();
     readonly List<House> houses = [];
+
     /// <summary>Those that do something: they shoot, lie in wait or hold loot.</summary>
     readonly List<House> busy = [];
-    readonly List<Fighter> men = [], guards = [];
+    readonly List<Fighter> men = [];
+    readonly List<Fighter> guards = [];
     readonly Queue<(double Time, Vector3 Place)> boats = [];
     readonly List<Help> helps = [];
     readonly Dictionary<int, int> fallen = [];
     readonly int[] taken = new int[4];
-    readonly int all, league, medals;
+    readonly int all;
+    readonly int league;
+    readonly int medals;
     readonly (string Attacker, string Defender) nations;
     double clock;
-    int weight, stars;
+    int weight;
+    int stars;
     bool isWithdrawing;
 
     /// <param name="squads">Who is sent: "slot", "id" and how many as "ori".</param>
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
-        (this.tables, this.dice, league, medals) = (tables, dice, attacker.Tree["user_pvp_record_season"]["league_grade"].Int, defender.User["match_score"].Int);
+        this.tables = tables;
+        this.dice = dice;
+        league = attacker.Tree["user_pvp_record_season"]["league_grade"].Int;
+        medals = defender.User["match_score"].Int;
         nations = (attacker.Nation, defender.Nation);
-        foreach (var record in defender.Buildings) Put(defender, record);
+        foreach (var record in defender.Buildings)
+            Put(defender, record);
         Stock = Hide(attacker, defender);
-        foreach (var thing in defender.Tree["user_vill_obj"]) WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
+        foreach (var thing in defender.Tree["user_vill_obj"])
+            WriteBirth(tables.Buildings[thing["id"].Int], thing["lv"].Int, new(thing["x"].Int, 0, thing["z"].Int), number++);
         busy.AddRange(houses.Where(house => house.HasGun || house.IsMine || house.Loot is not null || house.Repair > 0));
         all = houses.Where(house => house.Level > 0).Sum(house => BattleClaim.Weight(house.Row));
-        foreach (var post in defender.Of(exType.DUB)) Post(defender, post);
+        foreach (var post in defender.Of(exType.DUB))
+            Post(defender, post);
         Anchor(attacker);
         Embark(attacker, squads);
     }
@@ -60,43 +78,70 @@ sealed partial class Fight
     void Put(Player defender, Json record)
     {
         var row = defender.Row(record);
-        var (level, place) = (record["lv"].Int, new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int));
-        if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard) place = new(yard.X, 0, yard.Z);
-        houses.Add(new(row, level, record["bd_idx"].Int, place, number, record["act_state"].Int == ActState.Idle, new(row.Arms, status => defender.Worn(record, "eq", status))));
+        var level = record["lv"].Int;
+        var place = new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int);
+        if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard)
+            place = new(yard.X, 0, yard.Z);
+        houses.Add(
+            new(
+                row,
+                level,
+                record["bd_idx"].Int,
+                place,
+                number,
+                record["act_state"].Int == ActState.Idle,
+                new(row.Arms, status => defender.Worn(record, "eq", status))
+            )
+        );
         WriteBirth(row, level, place, number++);
-        if (row.ex_type is not (exType.MIN or exType.DFO)) ground.Wall(row.cells, place, true);
+        if (row.ex_type is not (exType.MIN or exType.DFO))
+            ground.Wall(row.cells, place, true);
     }
 
     int[] Hide(Player attacker, Player defender)
     {
-        var loot = Loot.OfRaid([.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one["lv"].Int, defender.Produced(one)))], defender.Resources, attacker.User["hq_lv"].Int, tables.Steal);
+        var loot = Loot.OfRaid(
+            [.. defender.Buildings.Select(one => new Loot.Holder(defender.Row(one), one["lv"].Int, defender.Produced(one)))],
+            defender.Resources,
+            attacker.User["hq_lv"].Int,
+            tables.Steal
+        );
         foreach (var part in loot.Parts)
-            if (part.Amounts.Sum() > 0) houses[part.At].Loot = [.. part.Amounts];
+            if (part.Amounts.Sum() > 0)
+                houses[part.At].Loot = [.. part.Amounts];
         return loot.Pool;
     }
 
     /// <summary>Guards wait around their post.</summary>
     void Post(Player defender, Json post)
     {
-        if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row) return;
+        if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
+            return;
         var outfit = new Outfit(row.Arms, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
         for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
-            guards.Add(new(row, defender.TechLevel(row.id), outfit, 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0));
+            guards.Add(
+                new(row, defender.TechLevel(row.id), outfit, 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0)
+            );
         foreach (var guard in guards)
-            if (guard.Number < 0) WriteBirth(guard);
+            if (guard.Number < 0)
+                WriteBirth(guard);
     }
 
     /// <summary>A boat for each squad, side by side. Armour comes first, and guns last.</summary>
     void Embark(Player attacker, Json squads)
     {
-        var (middle, turn) = (Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt), 0);
+        var middle = Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt);
+        var turn = 0;
         foreach (var squad in squads.OrderBy(squad => OrderOf(tables.Unit(squad["id"].Int)!)))
         {
-            var (row, level) = (tables.Unit(squad["id"].Int)!, LevelOf(attacker, tables.Unit(squad["id"].Int)!));
-            var (time, place) = (1 + BetweenBoats * turn, new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48)));
+            var row = tables.Unit(squad["id"].Int)!;
+            var level = LevelOf(attacker, tables.Unit(squad["id"].Int)!);
+            var time = 1 + BetweenBoats * turn;
+            var place = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
             boats.Enqueue((time, place));
             var outfit = new Outfit(row.Arms, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
-            for (var i = 0; i < squad["ori"].Int; i++) men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
+            for (var i = 0; i < squad["ori"].Int; i++)
+                men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
             turn++;
         }
     }
@@ -104,40 +149,60 @@ sealed partial class Fight
     /// <summary>What guns can do to those who come up from there.</summary>
     float DangerAt(float z)
     {
-        var (sum, place) = (0f, new Vector3(0, 0, z));
+        var sum = 0f;
+        var place = new Vector3(0, 0, z);
         foreach (var house in houses)
-            if (house.HasGun && house.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin) sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
+            if (house.HasGun && house.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin)
+                sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
         return sum;
     }
 
     /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
-    static int LevelOf(Player attacker, UnitRow row) => !attacker.IsSimulated ? attacker.TechLevel(row.id) : Math.Clamp(row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int), 1, Math.Max(1, attacker.TechLevel(row.id)));
+    static int LevelOf(Player attacker, UnitRow row) =>
+        !attacker.IsSimulated
+            ? attacker.TechLevel(row.id)
+            : Math.Clamp(
+                row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int),
+                1,
+                Math.Max(1, attacker.TechLevel(row.id))
+            );
 
-    static int OrderOf(UnitRow row) => row.Arms.Near > 0 || row.Arms.Heals ? 2 : row.attribute == "Tank" ? 0 : 1;
+    static int OrderOf(UnitRow row) =>
+        row.Arms.Near > 0 || row.Arms.Heals ? 2
+        : row.attribute == "Tank" ? 0
+        : 1;
 
     Vector3 Aside(float most) => new(most * (2 * dice.NextSingle() - 1), 0, most * (2 * dice.NextSingle() - 1));
 
     /// <param name="seconds">How long it lasts at most.</param>
     public void Play(double seconds = Fighting.Seconds)
     {
-        var (look, left, end) = (Boat + 3 * Patience, HealthOf(houses), 0.0);
+        var look = Boat + 3 * Patience;
+        var left = HealthOf(houses);
+        var end = 0.0;
         var whole = left;
         while (clock < seconds && (end == 0 || clock < end))
         {
             clock += Step;
-            while (boats.TryPeek(out var boat) && boat.Time <= clock) WriteBoat(boats.Dequeue().Place);
-            foreach (var man in men) Act(man);
-            foreach (var guard in guards) Act(guard);
-            foreach (var house in busy) Act(house);
+            while (boats.TryPeek(out var boat) && boat.Time <= clock)
+                WriteBoat(boats.Dequeue().Place);
+            foreach (var man in men)
+                Act(man);
+            foreach (var guard in guards)
+                Act(guard);
+            foreach (var house in busy)
+                Act(house);
             Heal();
             Bombard();
             if (clock >= look)
             {
                 var now = HealthOf(houses);
                 isWithdrawing |= left - now < Progress * whole;
-                (look, left) = (clock + Patience, now);
+                look = clock + Patience;
+                left = now;
             }
-            if (end == 0 && (!men.Exists(man => man.Lives) || !houses.Exists(house => house.IsTarget))) end = clock + EndSeconds;
+            if (end == 0 && (!men.Exists(man => man.Lives) || !houses.Exists(house => house.IsTarget)))
+                end = clock + EndSeconds;
         }
         Write(new() { recordType = RecordType.RECORD_END });
     }
@@ -147,20 +212,42 @@ sealed partial class Fight
     /// <summary>The report, in the words of a player's game.</summary>
     public Fields Tell()
     {
-        var (kinds, mines, squads) = (Json.NewArray(), Json.NewArray(), Json.NewArray());
-        foreach (var (row, count) in fallen) kinds.Add(Entry(("id", row), ("cnt", count)));
+        var kinds = Json.NewArray();
+        var mines = Json.NewArray();
+        var squads = Json.NewArray();
+        foreach (var (row, count) in fallen)
+            kinds.Add(Entry(("id", row), ("cnt", count)));
         foreach (var house in houses)
-            if (house.Row.ex_type == exType.RES && house.Taken > 0) mines.Add(Entry(("id", house.Index), ("plunder", house.Taken)));
-        foreach (var squad in men.GroupBy(man => man.Slot)) squads.Add(Entry(("slot", squad.Key), ("id", squad.First().Row.id), ("ori", squad.Count()), ("live", squad.Count(man => man.Health > 0))));
-        var fields = new Dictionary<string, string> { ["star_cnt"] = Text(stars), ["live_unit_json_v2"] = squads.ToString(), ["bld_destroy_amount"] = kinds.ToString(), ["bld_plunder_amount"] = mines.ToString() };
-        for (var i = 0; i < 4; i++) fields[$"plunder_res_{i}"] = Text(taken[i] - houses.Where(house => house.Row.ex_type == exType.RES && house.Row.resType == i).Sum(house => house.Taken));
+            if (house.Row.ex_type == exType.RES && house.Taken > 0)
+                mines.Add(Entry(("id", house.Index), ("plunder", house.Taken)));
+        foreach (var squad in men.GroupBy(man => man.Slot))
+            squads.Add(
+                Entry(
+                    ("slot", squad.Key),
+                    ("id", squad.First().Row.id),
+                    ("ori", squad.Count()),
+                    ("live", squad.Count(man => man.Health > 0))
+                )
+            );
+        var fields = new Dictionary<string, string>
+        {
+            ["star_cnt"] = Text(stars),
+            ["live_unit_json_v2"] = squads.ToString(),
+            ["bld_destroy_amount"] = kinds.ToString(),
+            ["bld_plunder_amount"] = mines.ToString(),
+        };
+        for (var i = 0; i < 4; i++)
+            fields[$"plunder_res_{i}"] = Text(
+                taken[i] - houses.Where(house => house.Row.ex_type == exType.RES && house.Row.resType == i).Sum(house => house.Taken)
+            );
         return new(fields);
     }
 
     static Json Entry(params ReadOnlySpan<(string Key, int Value)> values)
     {
         var entry = Json.NewObject();
-        foreach (var (key, value) in values) entry[key] = value;
+        foreach (var (key, value) in values)
+            entry[key] = value;
         return entry;
     }
 

@@ -10,19 +10,38 @@ namespace Foothold.GameServer;
 /// </summary>
 sealed class Ground
 {
-    const int West = -18, South = -8, Wide = 76, Deep = 68, Straight = 10, Aslant = 14;
+    const int West = -18;
+    const int South = -8;
+    const int Wide = 76;
+    const int Deep = 68;
+    const int Straight = 10;
+    const int Aslant = 14;
+
     /// <summary>Between two houses there is always a gap, but nobody likes it.</summary>
-    const int Narrow = 5, Buckets = 128;
+    const int Narrow = 5;
+    const int Buckets = 128;
     const int Farthest = 14;
     const float Glance = 6;
 
     static readonly (int Cell, int Cost)[] steps =
     [
-        (1, Straight), (-1, Straight), (Wide, Straight), (-Wide, Straight), (Wide + 1, Aslant), (Wide - 1, Aslant), (1 - Wide, Aslant), (-Wide - 1, Aslant),
+        (1, Straight),
+        (-1, Straight),
+        (Wide, Straight),
+        (-Wide, Straight),
+        (Wide + 1, Aslant),
+        (Wide - 1, Aslant),
+        (1 - Wide, Aslant),
+        (-Wide - 1, Aslant),
     ];
 
     /// <summary>Nothing leads past the edge: no way to it is shorter than none.</summary>
-    static readonly ushort[] edges = [.. Enumerable.Range(0, Wide * Deep).Select(cell => cell % Wide is 0 or Wide - 1 || cell / Wide is 0 or Deep - 1 ? (ushort)0 : ushort.MaxValue)];
+    static readonly ushort[] edges =
+    [
+        .. Enumerable
+            .Range(0, Wide * Deep)
+            .Select(cell => cell % Wide is 0 or Wide - 1 || cell / Wide is 0 or Deep - 1 ? (ushort)0 : ushort.MaxValue),
+    ];
 
     readonly bool[] walls = new bool[Wide * Deep];
     readonly Dictionary<int, ushort[]> ways = [];
@@ -32,24 +51,31 @@ sealed class Ground
     public void Wall(Footprint cells, Vector3 place, bool stands)
     {
         for (var x = 0; x < cells.Wide; x++)
-            for (var z = 0; z < cells.Deep; z++)
-                if (CellOf(place + new Vector3(cells.LowX + x, 0, cells.LowZ + z)) is var cell && cell >= 0) walls[cell] = stands;
+        for (var z = 0; z < cells.Deep; z++)
+            if (CellOf(place + new Vector3(cells.LowX + x, 0, cells.LowZ + z)) is var cell && cell >= 0)
+                walls[cell] = stands;
     }
 
     /// <summary>The next corner on the way to a place.</summary>
     public Vector3 Next(Vector3 from, Vector3 to)
     {
         // Nobody looks for a way who sees his goal. It may move, so he doesn't go all of it at once
-        if (IsFree(from, to)) return Vector3.Distance(from, to) is var whole && whole > Glance ? Vector3.Lerp(from, to, Glance / whole) : to;
-        var (corner, goal) = (CellOf(from), CellOf(to));
-        if (corner < 0 || goal < 0 || corner == goal) return to;
-        if (!ways.TryGetValue(goal, out var far)) ways[goal] = far = Find(goal);
+        if (IsFree(from, to))
+            return Vector3.Distance(from, to) is var whole && whole > Glance ? Vector3.Lerp(from, to, Glance / whole) : to;
+        var corner = CellOf(from);
+        var goal = CellOf(to);
+        if (corner < 0 || goal < 0 || corner == goal)
+            return to;
+        if (!ways.TryGetValue(goal, out var far))
+            ways[goal] = far = Find(goal);
         for (var i = 0; i < Farthest && corner != goal; i++)
         {
             var next = corner;
             foreach (var (cell, _) in steps)
-                if (far[corner + cell] < far[next] && edges[corner + cell] > 0) next = corner + cell;
-            if (next == corner || i > 0 && !IsFree(from, PlaceOf(next))) break;
+                if (far[corner + cell] < far[next] && edges[corner + cell] > 0)
+                    next = corner + cell;
+            if (next == corner || i > 0 && !IsFree(from, PlaceOf(next)))
+                break;
             corner = next;
         }
         return corner == goal ? to : PlaceOf(corner);
@@ -61,7 +87,8 @@ sealed class Ground
     {
         var parts = (int)(2 * Vector3.Distance(from, to)) + 1;
         for (var i = 1; i <= parts; i++)
-            if (!IsFree(Vector3.Lerp(from, to, i / (float)parts))) return false;
+            if (!IsFree(Vector3.Lerp(from, to, i / (float)parts)))
+                return false;
         return true;
     }
 
@@ -79,11 +106,13 @@ sealed class Ground
             left -= cells.Count;
             foreach (var cell in cells)
             {
-                if (far[cell] != now) continue;
+                if (far[cell] != now)
+                    continue;
                 foreach (var (step, cost) in steps)
                 {
                     var price = now + cost * (walls[cell + step] ? Narrow : 1);
-                    if (price >= far[cell + step]) continue;
+                    if (price >= far[cell + step])
+                        continue;
                     far[cell + step] = (ushort)price;
                     due[price % Buckets].Add(cell + step);
                     left++;
@@ -97,7 +126,8 @@ sealed class Ground
     /// <summary>-1 outside.</summary>
     static int CellOf(Vector3 place)
     {
-        var (x, z) = ((int)MathF.Round(place.X) - West, (int)MathF.Round(place.Z) - South);
+        var x = (int)MathF.Round(place.X) - West;
+        var z = (int)MathF.Round(place.Z) - South;
         return x is > 0 and < Wide - 1 && z is > 0 and < Deep - 1 ? x + z * Wide : -1;
     }
 

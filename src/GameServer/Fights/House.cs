@@ -7,26 +7,36 @@ namespace Foothold.GameServer;
 sealed class House(BuildingRow row, int level, int index, Vector3 place, int number, bool isArmed, Outfit outfit)
 {
     public readonly BuildingRow Row = row;
+
     /// <summary>Index is the server's number for it, Number the film's.</summary>
-    public readonly int Level = level, Index = index, Number = number;
+    public readonly int Level = level;
+    public readonly int Index = index;
+    public readonly int Number = number;
     public readonly Vector3 Place = place;
     public readonly Arms Arms = outfit.Arms;
-    public readonly float Cover = outfit.Cover, Repair = outfit.Repair;
+    public readonly float Cover = outfit.Cover;
+    public readonly float Repair = outfit.Repair;
     public readonly float Full = SpecBuilding.Info.At(row.hp, level - 1);
-    public readonly bool IsMine = row.ex_type == SpecBuilding.exType.MIN, HasGun = isArmed && level > 0 && row.attackable && row.ex_type != SpecBuilding.exType.MIN;
-    public float Health = SpecBuilding.Info.At(row.hp, level - 1), Told = 1;
+    public readonly bool IsMine = row.ex_type == SpecBuilding.exType.MIN;
+    public readonly bool HasGun = isArmed && level > 0 && row.attackable && row.ex_type != SpecBuilding.exType.MIN;
+    public float Health = SpecBuilding.Info.At(row.hp, level - 1);
+    public float Told = 1;
     public bool HasFallen;
+
     /// <summary>What can be carried away, by resource; null when there is nothing, or nothing more.</summary>
     public int[]? Loot;
+
     /// <summary>How much was carried away.</summary>
     public int Taken;
+
     /// <summary>The film's number for the box that the loot lies in.</summary>
     public int Box = -1;
     public double BoxLook;
 
     // Its gun
     public Fighter? Aim;
-    public int Side, Magazine = row.Arms.Salvo;
+    public int Side;
+    public int Magazine = row.Arms.Salvo;
     public double Ready;
 
     public bool IsTarget => Row.atk_bld == 1 && Level > 0 && (!HasFallen || Loot is not null);

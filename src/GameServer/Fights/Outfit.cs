@@ -8,10 +8,14 @@ namespace Foothold.GameServer;
 sealed class Outfit(Arms bare, Func<Status, float> worn)
 {
     public readonly Arms Arms = bare.Wearing(worn);
+
     /// <summary>Times as much.</summary>
-    public readonly float Health = 1 + worn(Status.hp), Speed = 1 + worn(Status.moveSpeed);
+    public readonly float Health = 1 + worn(Status.hp);
+    public readonly float Speed = 1 + worn(Status.moveSpeed);
+
     /// <summary>The part of all damage that it keeps off, and the hit points that come back in a second.</summary>
-    public readonly float Cover = worn(Status.def), Repair = worn(Status.repair);
+    public readonly float Cover = worn(Status.def);
+    public readonly float Repair = worn(Status.repair);
 
     readonly float beds = worn(Status.unitSize);
 

@@ -6,14 +6,19 @@ public sealed partial class Player
     /// <summary>The first login of a day brings the next gift. Who is still being shown around has enough to look at.</summary>
     public void WelcomeBack()
     {
-        var (visit, today) = (tree["visit_reward"], game.Clock.Day);
+        var visit = tree["visit_reward"];
+        var today = game.Clock.Day;
         visit["visit_gift_received"] = 0;
-        if (!tree.Has("_visited")) tree["_visited"] = today;
-        if (tree["_visited"].Int >= today || !IsTaught) return;
+        if (!tree.Has("_visited"))
+            tree["_visited"] = today;
+        if (tree["_visited"].Int >= today || !IsTaught)
+            return;
         var gifts = game.Tables.Gifts(Nation);
         var day = tree["_gifts"].Int % gifts.Length;
-        (tree["_visited"], tree["_gifts"]) = (today, day + 1);
-        (visit["visit_gift_received"], visit["today_cycle"]) = (1, day + 1);
+        tree["_visited"] = today;
+        tree["_gifts"] = day + 1;
+        visit["visit_gift_received"] = 1;
+        visit["today_cycle"] = day + 1;
         var told = new Answer();
         game.Rewards.Give(this, gifts[day], told);
         visit["rest_in_mail"] = told.Data.Has("rest_in_mail") ? 1 : 0;

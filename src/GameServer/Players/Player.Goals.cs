@@ -13,7 +13,8 @@ public sealed partial class Player
 
     void Tell(Deed deed, Func<long, long> count)
     {
-        if (IsSimulated) return;
+        if (IsSimulated)
+            return;
         foreach (var (key, goal) in game.Tables.Goals)
             if (goal.Deed == deed && tree["achieve_his"][$"a{key}"].Long is var done && count(done) is var now && now != done)
             {
@@ -28,10 +29,19 @@ public sealed partial class Player
         tree["_counts"] = true;
         Reach(Deed.building_levels, Buildings.Sum(building => building["lv"].Int));
         Reach(Deed.command_centre, User["hq_lv"].Int);
-        Reach(Deed.units_trained, Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int) + Buildings.Sum(building => building["holding_units"].Int));
-        for (var resource = 0; resource < 4; resource++) Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);
+        Reach(
+            Deed.units_trained,
+            Enumerable.Range(1, Squads).Sum(squad => tree["unit_deck"][$"n{squad}"].Int)
+                + Buildings.Sum(building => building["holding_units"].Int)
+        );
+        for (var resource = 0; resource < 4; resource++)
+            Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);
         Reach(Deed.raids_won, tree["_wins"]["A"].Int);
-        Reach(Deed.campaign_stars, tree["user_pve_progress"].Sum(stage => ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => stage[mission].Text == "Y")));
+        Reach(
+            Deed.campaign_stars,
+            tree["user_pve_progress"]
+                .Sum(stage => ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => stage[mission].Text == "Y"))
+        );
         Reach(Deed.friends, tree["_friends"].Count);
     }
 }

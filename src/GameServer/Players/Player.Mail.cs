@@ -7,12 +7,16 @@ namespace Foothold.GameServer;
 public sealed partial class Player
 {
     /// <summary>The letters by which the game knows what a letter wants.</summary>
-    public const string Request = "F", Parcel = "U", Reward = "R", News = "N";
+    public const string Request = "F";
+    public const string Parcel = "U";
+    public const string Reward = "R";
+    public const string News = "N";
 
     const string System = "SYSTEM";
     internal const string NoRoom = "ui_store_full";
     const int MostLetters = 100;
-    const long Kept = 7 * 86400, ForEver = 3650L * 86400;
+    const long Kept = 7 * 86400;
+    const long ForEver = 3650L * 86400;
 
     internal Json Mail => tree["_mail"];
 
@@ -24,20 +28,36 @@ public sealed partial class Player
 
     public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
 
-    public Json? RequestOf(int account) => Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
+    public Json? RequestOf(int account) =>
+        Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
 
     /// <param name="title">A key.</param>
     /// <param name="words">In his language; people may say nothing.</param>
     /// <param name="from">Null for the server itself.</param>
     public void Post(string type, string title, string words = "", Player? from = null, Goods goods = default)
     {
-        foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray()) Mail.Remove(old);
+        foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
+            Mail.Remove(old);
         // News that nobody has read for so long give way first, and what he has earned never does
-        if (Mail.Count >= MostLetters && (Mail.FirstOrDefault(letter => letter["type"].Text == News) ?? Mail.FirstOrDefault(letter => letter["type"].Text != Reward)) is { } last) Mail.Remove(last);
+        if (
+            Mail.Count >= MostLetters
+            && (Mail.FirstOrDefault(letter => letter["type"].Text == News) ?? Mail.FirstOrDefault(letter => letter["type"].Text != Reward))
+                is { } last
+        )
+            Mail.Remove(last);
         var letter = Json.NewObject();
-        (letter["id"], letter["type"], letter["title"], letter["words"], letter["from"]) = (NewIndex(), type, title, words, from?.Account ?? 0);
-        (letter["time"], letter["end"]) = (game.Clock.Second, game.Clock.Second + (type == Reward ? ForEver : Kept));
-        if (goods.Count > 0) (letter["goods"], letter["count"]) = (goods.Code, goods.Count);
+        letter["id"] = NewIndex();
+        letter["type"] = type;
+        letter["title"] = title;
+        letter["words"] = words;
+        letter["from"] = from?.Account ?? 0;
+        letter["time"] = game.Clock.Second;
+        letter["end"] = game.Clock.Second + (type == Reward ? ForEver : Kept);
+        if (goods.Count > 0)
+        {
+            letter["goods"] = goods.Code;
+            letter["count"] = goods.Count;
+        }
         Mail.Add(letter);
         AddNews("gift_count", 0);
     }
@@ -52,22 +72,44 @@ public sealed partial class Player
     /// <summary>What found no room in the stores waits here until there is some: one letter for each resource.</summary>
     public void PutAside(Goods rest)
     {
-        if (Mail.FirstOrDefault(letter => letter["title"].Text == NoRoom && letter["goods"].Text == rest.Code) is { } letter) letter["count"] = (int)Math.Min(int.MaxValue, letter["count"].Long + rest.Count);
-        else Post(Reward, NoRoom, goods: rest);
+        if (Mail.FirstOrDefault(letter => letter["title"].Text == NoRoom && letter["goods"].Text == rest.Code) is { } letter)
+            letter["count"] = (int)Math.Min(int.MaxValue, letter["count"].Long + rest.Count);
+        else
+            Post(Reward, NoRoom, goods: rest);
     }
 
     /// <summary>The box as the game reads it.</summary>
-    public Json Gifts() => Json.NewArray(Letters.Select(letter =>
-    {
-        var (gift, goods, sender) = (Json.NewObject(), letter.Has("goods") ? Goods.Read(letter["goods"].Text, letter["count"].Int) : new(GoodsKind.Unknown, 0, 0), game.Players.Look(letter["from"].Int));
-        (gift["gift_idx"], gift["gift_type"], gift["title"], gift["message"]) = (letter["id"].Text, letter["type"].Text, letter["title"].Text, letter["words"].Text);
-        (gift["sender_nick"], gift["sender_idx"], gift["expire_remain_sec"]) = (sender?.User["nick"].Text ?? System, sender?.Account ?? 0, letter["end"].Long - game.Clock.Second);
-        (gift["item_id"], gift["item_cnt"], gift["extra_json"]) = (goods.Type, goods.Count, Json.NewObject());
-        var number = goods.Number.ToString(CultureInfo.InvariantCulture);
-        if (goods.Kind is GoodsKind.Parts or GoodsKind.SkillParts) gift["extra_json"]["parts_id"] = number;
-        else if (goods.Kind == GoodsKind.Equipment) gift["extra_json"]["spec_id"] = number;
-        else if (goods.Kind == GoodsKind.UpgradeParts) gift["extra_json"]["id"] = number;
-        if (sender is not null) (gift["lv"], gift["clan_name"], gift["c_mark"]) = (sender.User["lv"].Int, game.Clans.Of(sender)?.Name ?? "", game.Clans.Of(sender)?.Mark ?? "");
-        return gift;
-    }));
+    public Json Gifts() =>
+        Json.NewArray(
+            Letters.Select(letter =>
+            {
+                var gift = Json.NewObject();
+                var goods = letter.Has("goods") ? Goods.Read(letter["goods"].Text, letter["count"].Int) : new(GoodsKind.Unknown, 0, 0);
+                var sender = game.Players.Look(letter["from"].Int);
+                gift["gift_idx"] = letter["id"].Text;
+                gift["gift_type"] = letter["type"].Text;
+                gift["title"] = letter["title"].Text;
+                gift["message"] = letter["words"].Text;
+                gift["sender_nick"] = sender?.User["nick"].Text ?? System;
+                gift["sender_idx"] = sender?.Account ?? 0;
+                gift["expire_remain_sec"] = letter["end"].Long - game.Clock.Second;
+                gift["item_id"] = goods.Type;
+                gift["item_cnt"] = goods.Count;
+                gift["extra_json"] = Json.NewObject();
+                var number = goods.Number.ToString(CultureInfo.InvariantCulture);
+                if (goods.Kind is GoodsKind.Parts or GoodsKind.SkillParts)
+                    gift["extra_json"]["parts_id"] = number;
+                else if (goods.Kind == GoodsKind.Equipment)
+                    gift["extra_json"]["spec_id"] = number;
+                else if (goods.Kind == GoodsKind.UpgradeParts)
+                    gift["extra_json"]["id"] = number;
+                if (sender is not null)
+                {
+                    gift["lv"] = sender.User["lv"].Int;
+                    gift["clan_name"] = game.Clans.Of(sender)?.Name ?? "";
+                    gift["c_mark"] = game.Clans.Of(sender)?.Mark ?? "";
+                }
+                return gift;
+            })
+        );
 }

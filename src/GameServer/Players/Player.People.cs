@@ -18,17 +18,20 @@ public sealed partial class Player
     }
 
     public bool IsFriend(int account) => Friends.Contains(account);
+
     public bool HasRoomForFriends => tree["_friends"].Count < MostFriends;
 
     /// <summary>Whom he has asked for friendship and who hasn't answered yet.</summary>
-    public IEnumerable<Player> Asked => tree["_asked"].Select(one => game.Players.Look(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
+    public IEnumerable<Player> Asked =>
+        tree["_asked"].Select(one => game.Players.Look(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
 
     /// <summary>Both are friends from now on, whoever asked.</summary>
     public void Befriend(Player other)
     {
         foreach (var (one, to) in ((Player, Player)[])[(this, other), (other, this)])
         {
-            if (!one.IsFriend(to.Account)) one.Tree["_friends"].Add(to.Account);
+            if (!one.IsFriend(to.Account))
+                one.Tree["_friends"].Add(to.Account);
             one.ForgetRequest(to);
             one.AddNews("friends", 0);
             one.Reach(Deed.friends, one.Tree["_friends"].Count);
@@ -48,33 +51,48 @@ public sealed partial class Player
     public void ForgetRequest(Player other)
     {
         Strike(tree["_asked"], other.Account);
-        if (RequestOf(other.Account) is { } request) Mail.Remove(request);
+        if (RequestOf(other.Account) is { } request)
+            Mail.Remove(request);
     }
 
     internal static void Strike(Json list, int account)
     {
-        if (list.FirstOrDefault(one => one.Int == account) is { } one) list.Remove(one);
+        if (list.FirstOrDefault(one => one.Int == account) is { } one)
+            list.Remove(one);
     }
 
     /// <summary>His clan, and what he has talked about with others lately.</summary>
     void TellTalk(Answer answer)
     {
         answer.With("chat_history_friend", Json.NewArray(Friends.SelectMany(friend => game.Rooms.Talks(this, friend))));
-        if (game.Clans.Of(this) is not { } clan) return;
+        if (game.Clans.Of(this) is not { } clan)
+            return;
         answer.With("clan", clan.Tell(this)).With("chat_history_clan", Json.NewArray(game.Rooms.Talks(this, clan)));
     }
 
     /// <summary>Seconds since somebody last saw him; 0 while he is here.</summary>
-    public long Away => IsSimulated ? game.Coast.Away(Account) : IsHere ? 0 : Math.Max(1, game.Clock.Second - Seen);
+    public long Away =>
+        IsSimulated ? game.Coast.Away(Account)
+        : IsHere ? 0
+        : Math.Max(1, game.Clock.Second - Seen);
 
     /// <summary>What others may read about him wherever people are listed.</summary>
     public Json Person()
     {
-        var (person, user, clan) = (Json.NewObject(), Json.NewObject(), game.Clans.Of(this));
-        foreach (var key in (string[])["account_idx", "user_idx", "nick", "nation", "lv", "hq_lv", "exp", "match_score", "clan_idx"]) person[key] = user[key] = User[key].Text;
-        (person["shard_no"], person["player_code"], person["account_type"], person["account_status"]) = (tree["shard_no"].Int, tree["player_code"].Text, 3, Identity.Length > 0 ? "N" : "U");
-        (person["clan_name"], person["c_mark"], person["league_grade"]) = (clan?.Name ?? "", clan?.Mark ?? "", tree["user_pvp_record_season"]["league_grade"].Int);
-        (person["past_time_from_active"], person["upd_time"]) = (Away, game.Clock.Second - Away);
+        var person = Json.NewObject();
+        var user = Json.NewObject();
+        var clan = game.Clans.Of(this);
+        foreach (var key in (string[])["account_idx", "user_idx", "nick", "nation", "lv", "hq_lv", "exp", "match_score", "clan_idx"])
+            person[key] = user[key] = User[key].Text;
+        person["shard_no"] = tree["shard_no"].Int;
+        person["player_code"] = tree["player_code"].Text;
+        person["account_type"] = 3;
+        person["account_status"] = Identity.Length > 0 ? "N" : "U";
+        person["clan_name"] = clan?.Name ?? "";
+        person["c_mark"] = clan?.Mark ?? "";
+        person["league_grade"] = tree["user_pvp_record_season"]["league_grade"].Int;
+        person["past_time_from_active"] = Away;
+        person["upd_time"] = game.Clock.Second - Away;
         person["user"] = user;
         return person;
     }
@@ -83,8 +101,12 @@ public sealed partial class Player
     public Json Profile(Player reader)
     {
         var profile = Person();
-        (profile["tech_unit"], profile["ship"], profile["pvp_record"], profile["pvp_record_season"]) = (Section("tech_unit"), Section("ship_v2"), Section("pvp_record"), Section("user_pvp_record_season"));
-        if (game.Clans.Of(this) is { } clan) profile["clan"] = clan.Tell(reader, this);
+        profile["tech_unit"] = Section("tech_unit");
+        profile["ship"] = Section("ship_v2");
+        profile["pvp_record"] = Section("pvp_record");
+        profile["pvp_record_season"] = Section("user_pvp_record_season");
+        if (game.Clans.Of(this) is { } clan)
+            profile["clan"] = clan.Tell(reader, this);
         return profile;
     }
 }

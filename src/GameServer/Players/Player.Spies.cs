@@ -5,7 +5,9 @@ namespace Foothold.GameServer;
 /// <summary>What the intelligence office knows, file by file.</summary>
 public sealed partial class Player
 {
-    public const string OnTheRoad = "A", Known = "E", Resting = "W";
+    public const string OnTheRoad = "A";
+    public const string Known = "E";
+    public const string Resting = "W";
 
     public bool IsSpying => tree["tech_unit_spy"].Any(file => file["spy_state"].Text == OnTheRoad);
 
@@ -16,11 +18,22 @@ public sealed partial class Player
     /// <summary>The file on a unit or ship; an empty one for what nobody has looked at yet.</summary>
     public Json SpyFile(int id, int type)
     {
-        if (File(id, type) is { } known) return known;
+        if (File(id, type) is { } known)
+            return known;
         var file = Json.NewObject();
-        (file["spec_unit_id"], file["spy_type"], file["spy_state"], file["spy_s_dt"], file["spy_e_dt"]) = (id, type, Resting, 0, 0);
-        (file["reward_state"], file["spy_point"], file["spy_kind"]) = ("Y", 0, SpecSpy.Grades[0]);
-        for (var slot = 1; slot <= 3; slot++) (file[$"reward_slot_{slot}_kind"], file[$"reward_slot_{slot}_amount"]) = ("", 0);
+        file["spec_unit_id"] = id;
+        file["spy_type"] = type;
+        file["spy_state"] = Resting;
+        file["spy_s_dt"] = 0;
+        file["spy_e_dt"] = 0;
+        file["reward_state"] = "Y";
+        file["spy_point"] = 0;
+        file["spy_kind"] = SpecSpy.Grades[0];
+        for (var slot = 1; slot <= 3; slot++)
+        {
+            file[$"reward_slot_{slot}_kind"] = "";
+            file[$"reward_slot_{slot}_amount"] = 0;
+        }
         tree["tech_unit_spy"].Add(file);
         return file;
     }
@@ -28,10 +41,18 @@ public sealed partial class Player
     /// <summary>Whether an agent has come home since anybody was told of one.</summary>
     bool HasAgentBack()
     {
-        if (tree["tech_unit_spy"].FirstOrDefault(file => file["spy_state"].Text == OnTheRoad && file["spy_e_dt"].Double <= game.Clock.Now && !file["_told"].Bool) is not { } back) return false;
+        if (
+            tree["tech_unit_spy"]
+                .FirstOrDefault(file =>
+                    file["spy_state"].Text == OnTheRoad && file["spy_e_dt"].Double <= game.Clock.Now && !file["_told"].Bool
+                )
+            is not { } back
+        )
+            return false;
         back["_told"] = true;
         return true;
     }
 
-    Json? File(int id, int type) => tree["tech_unit_spy"].FirstOrDefault(file => file["spec_unit_id"].Int == id && file["spy_type"].Int == type);
+    Json? File(int id, int type) =>
+        tree["tech_unit_spy"].FirstOrDefault(file => file["spec_unit_id"].Int == id && file["spy_type"].Int == type);
 }

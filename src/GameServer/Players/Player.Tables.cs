@@ -4,10 +4,16 @@ using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
-/// <summary>Tables grow and shrink while people play. Whoever comes back has everything that they name by now, and nothing that they don't.</summary>
+/// <summary>
+/// Tables grow and shrink while people play. Whoever comes back has
+/// everything that they name by now, and nothing that they don't.
+/// </summary>
 public sealed partial class Player
 {
-    /// <summary>Sections that count something, and how their keys begin. There is one for every row: the game takes a missing one for an error.</summary>
+    /// <summary>
+    /// Sections that count something, and how their keys begin. There is one for
+    /// every row: the game takes a missing one for an error.
+    /// </summary>
     static readonly (string Section, string Key, Func<GameTables, IEnumerable<string>> Rows)[] counted =
     [
         ("ship_v2_skill", "s", tables => Ids(tables.Skills.Select(skill => skill.id))),
@@ -33,26 +39,33 @@ public sealed partial class Player
     {
         LeaveOut();
         CountAll();
-        foreach (var kind in Enum.GetValues<exType>()) Know(kind);
+        foreach (var kind in Enum.GetValues<exType>())
+            Know(kind);
         var cargo = tree["user_reward_transport"];
-        if (cargo["state"].Text is not { Length: > 0 } state || Enumerable.Range(0, 3).All(slot => IsKnown(Goods.Read(cargo[$"id_{slot}"].Text)))) return;
+        if (
+            cargo["state"].Text is not { Length: > 0 } state
+            || Enumerable.Range(0, 3).All(slot => IsKnown(Goods.Read(cargo[$"id_{slot}"].Text)))
+        )
+            return;
         OfferVoyage();
         tree["user_reward_transport"]["state"] = state;
     }
 
-    bool IsKnown(Goods goods) => goods.Kind switch
-    {
-        GoodsKind.Unknown => false,
-        GoodsKind.Equipment => game.Tables.EquipParts.ElementAtOrDefault(goods.Number) is not null,
-        _ => goods.Store is not { Key.Length: > 0 } place || tree[place.Section].Has(place.Key),
-    };
+    bool IsKnown(Goods goods) =>
+        goods.Kind switch
+        {
+            GoodsKind.Unknown => false,
+            GoodsKind.Equipment => game.Tables.EquipParts.ElementAtOrDefault(goods.Number) is not null,
+            _ => goods.Store is not { Key.Length: > 0 } place || tree[place.Section].Has(place.Key),
+        };
 
     /// <summary>Begins all counts that there are none of yet, with what a new player has.</summary>
     void CountAll()
     {
         foreach (var (section, begin, rows) in counted)
-            foreach (var row in rows(game.Tables))
-                if ($"{begin}{row}" is var key && !tree[section].Has(key)) tree[section][key] = game.Tables.NewAccount[section][key].Int;
+        foreach (var row in rows(game.Tables))
+            if ($"{begin}{row}" is var key && !tree[section].Has(key))
+                tree[section][key] = game.Tables.NewAccount[section][key].Int;
     }
 
     /// <summary>Records whose rows are gone are put aside, and come back with them. Nothing goes on that needs such a row.</summary>
@@ -60,8 +73,10 @@ public sealed partial class Player
     {
         foreach (var (section, isKnown) in listed)
         {
-            var (shown, aside) = (tree[section], tree["_aside"][section]);
-            foreach (var record in aside.Where(record => isKnown(game.Tables, record)).ToArray()) Move(record, aside, shown);
+            var shown = tree[section];
+            var aside = tree["_aside"][section];
+            foreach (var record in aside.Where(record => isKnown(game.Tables, record)).ToArray())
+                Move(record, aside, shown);
             foreach (var record in shown.Where(record => !isKnown(game.Tables, record)).ToArray())
             {
                 Move(record, shown, aside);
@@ -76,7 +91,8 @@ public sealed partial class Player
             }
         var fleet = tree["ship_arrange"];
         foreach (var berth in fleet.Keys)
-            if (fleet[berth].Int is >= 0 and var ship && (Ship(ship)?["lv"].Int ?? 0) < 1) fleet[berth] = -1;
+            if (fleet[berth].Int is >= 0 and var ship && (Ship(ship)?["lv"].Int ?? 0) < 1)
+                fleet[berth] = -1;
         TakeOff();
 
         static void Move(Json record, Json from, Json to)
@@ -86,25 +102,32 @@ public sealed partial class Player
         }
     }
 
-    bool KnowsWork(int state, int id) => state switch
-    {
-        ActState.Research or ActState.Training => game.Tables.Unit(id) is not null,
-        ActState.Ship => game.Tables.Ship(id) is not null,
-        ActState.Parts => game.Tables.Parts.ElementAtOrDefault(id) is not null,
-        _ => true,
-    };
+    bool KnowsWork(int state, int id) =>
+        state switch
+        {
+            ActState.Research or ActState.Training => game.Tables.Unit(id) is not null,
+            ActState.Ship => game.Tables.Ship(id) is not null,
+            ActState.Parts => game.Tables.Parts.ElementAtOrDefault(id) is not null,
+            _ => true,
+        };
 
     /// <summary>Pieces whose wearer is gone can be worn by somebody else, and who wore what is gone has a free place.</summary>
     /// <returns>The pieces that are free now.</returns>
     public Json[] TakeOff()
     {
-        var (owned, worn) = (tree["user_equip_parts"].Select(item => item["equip_parts_idx"].Int).ToHashSet(), new HashSet<int>());
+        var owned = tree["user_equip_parts"].Select(item => item["equip_parts_idx"].Int).ToHashSet();
+        var worn = new HashSet<int>();
         foreach (var (wearers, place, free) in ((Json, string, int)[])[(Buildings, "eq", -1), (tree["tech_unit"], "equip_idx", 0)])
-            foreach (var wearer in wearers)
-                for (var slot = 0; slot < Fitting.Slots; slot++)
-                    if (wearer[$"{place}{slot}"].Int is > 0 and var item && !(owned.Contains(item) && worn.Add(item))) wearer[$"{place}{slot}"] = free;
-        Json[] left = [.. tree["user_equip_parts"].Where(item => item["bind_unit_id"].Int >= 0 && !worn.Contains(item["equip_parts_idx"].Int))];
-        foreach (var item in left) item["bind_unit_id"] = -1;
+        foreach (var wearer in wearers)
+            for (var slot = 0; slot < Fitting.Slots; slot++)
+                if (wearer[$"{place}{slot}"].Int is > 0 and var item && !(owned.Contains(item) && worn.Add(item)))
+                    wearer[$"{place}{slot}"] = free;
+        Json[] left =
+        [
+            .. tree["user_equip_parts"].Where(item => item["bind_unit_id"].Int >= 0 && !worn.Contains(item["equip_parts_idx"].Int)),
+        ];
+        foreach (var item in left)
+            item["bind_unit_id"] = -1;
         return left;
     }
 }

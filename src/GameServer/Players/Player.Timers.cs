@@ -13,13 +13,19 @@ public sealed partial class Player
     public void Begin(Json building, int state, int specId, int level, int count, double seconds, int unitSeconds = 0)
     {
         var now = game.Clock.Second;
-        (building["act_state"], building["act_start"], building["act_end"]) = (state, now, now + (long)Math.Ceiling(seconds));
-        (building["act_spec_id"], building["act_lv"], building["act_cnt"], building["cost_time_unit"]) = (specId, level, count, unitSeconds);
+        building["act_state"] = state;
+        building["act_start"] = now;
+        building["act_end"] = now + (long)Math.Ceiling(seconds);
+        building["act_spec_id"] = specId;
+        building["act_lv"] = level;
+        building["act_cnt"] = count;
+        building["cost_time_unit"] = unitSeconds;
     }
 
     public static void End(Json building)
     {
-        foreach (var field in actionFields) building[field] = 0;
+        foreach (var field in actionFields)
+            building[field] = 0;
     }
 
     /// <summary>Seconds until the running action ends.</summary>
@@ -31,11 +37,15 @@ public sealed partial class Player
     /// <summary>Whether a running action may end: its time is up, or gems pay for what is left of it.</summary>
     public ResultCode MayEnd(Json building, int is_cash, Func<int, int> gems)
     {
-        if (is_cash == 2 && Left(building) is > 0 and var left) return PayGems(gems(left));
+        if (is_cash == 2 && Left(building) is > 0 and var left)
+            return PayGems(gems(left));
         return building["act_end"].Double > Deadline ? ResultCode.ERR_NOT_ACT_END : ResultCode.RESULT_CODE_OK;
     }
 
-    /// <summary>Finishes all building work whose time has come, and counts the guards who have. Nobody asks for it: the game does the same on its side.</summary>
+    /// <summary>
+    /// Finishes all building work whose time has come, and counts the guards who
+    /// have. Nobody asks for it: the game does the same on its side.
+    /// </summary>
     public void Settle() => Settle(game.Clock.Now);
 
     public void Settle(double until)
@@ -46,27 +56,35 @@ public sealed partial class Player
                 FinishBuilding(building);
                 AddNews("building", building["bd_idx"].Int);
             }
-            else CountArrivals(building, until);
+            else
+                CountArrivals(building, until);
     }
 
     public void FinishBuilding(Json building)
     {
-        if (building["act_lv"].Int > building["lv"].Int) Count(Deed.building_levels);
-        if (building["act_lv"].Int > 0) building["lv"] = building["act_lv"].Int;
+        if (building["act_lv"].Int > building["lv"].Int)
+            Count(Deed.building_levels);
+        if (building["act_lv"].Int > 0)
+            building["lv"] = building["act_lv"].Int;
         End(building);
         building.Remove("_was");
-        var (row, level) = (Row(building), building["lv"].Int);
+        var row = Row(building);
+        var level = building["lv"].Int;
         if (row.ex_type == exType.COM)
         {
             User["hq_lv"] = level;
             Reach(Deed.command_centre, level);
         }
-        if (row.ex_type == exType.RES && level == 1) building["res_upd_time"] = game.Clock.Second;
+        if (row.ex_type == exType.RES && level == 1)
+            building["res_upd_time"] = game.Clock.Second;
         Learn(row.Experience(level));
         Grant(row.ex_type);
     }
 
-    /// <summary>Academy, factory and naval base make units and ships known as they grow; a transport dock has its first cargo before it stands.</summary>
+    /// <summary>
+    /// Academy, factory and naval base make units and ships known as they grow;
+    /// a transport dock has its first cargo before it stands.
+    /// </summary>
     public void Grant(exType kind)
     {
         if (kind == exType.TRD && Of(kind).Any() && tree["user_reward_transport"]["state"].Text.Length == 0)
@@ -82,21 +100,25 @@ public sealed partial class Player
     {
         var level = Level(kind);
         foreach (var unit in game.Tables.Units)
-            if (unit.ComesWith(kind, level, Nation)) KnowUnit(unit.id);
+            if (unit.ComesWith(kind, level, Nation))
+                KnowUnit(unit.id);
         foreach (var ship in game.Tables.Ships)
-            if (ship.ComesWith(kind, level, Nation)) KnowShip(ship.id);
+            if (ship.ComesWith(kind, level, Nation))
+                KnowShip(ship.id);
     }
 
     public void KnowUnit(int unit, int level = 0)
     {
-        if (Tech(unit) is not null) return;
+        if (Tech(unit) is not null)
+            return;
         tree["tech_unit"].Add(NewTech(unit, level));
         AddNews("tech_unit", unit);
     }
 
     public void KnowShip(int ship, int level = 0)
     {
-        if (Ship(ship) is not null) return;
+        if (Ship(ship) is not null)
+            return;
         tree["ship_v2"].Add(NewShip(ship, level));
         AddNews("ship_v2", ship);
     }
@@ -104,40 +126,54 @@ public sealed partial class Player
     /// <summary>Something changed that no request asked for: the next answer that may carry it tells it.</summary>
     public void AddNews(string section, int id)
     {
-        if (!tree["_news"][section].Any(known => known.Int == id)) tree["_news"][section].Add(id);
+        if (!tree["_news"][section].Any(known => known.Int == id))
+            tree["_news"][section].Add(id);
     }
 
     /// <summary>Building work that ended while nobody looked, in the form in which the village announces it.</summary>
     Json EndedWork()
     {
-        var (toast, ready, higher) = (Json.NewObject(), Json.NewArray(), Json.NewArray());
+        var toast = Json.NewObject();
+        var ready = Json.NewArray();
+        var higher = Json.NewArray();
         foreach (var building in Buildings.Where(building => tree["_news"]["building"].Any(id => id.Int == building["bd_idx"].Int)))
         {
             var one = Json.NewObject();
             one["target_id"] = building["bd_idx"].Int;
-            if (building["lv"].Int > 1) (one["lv"], one["type"]) = (building["lv"].Int, "B");
+            if (building["lv"].Int > 1)
+            {
+                one["lv"] = building["lv"].Int;
+                one["type"] = "B";
+            }
             (building["lv"].Int > 1 ? higher : ready).Add(one);
         }
-        (toast["Toast_BldComplete"], toast["Toast_Upgrade"]) = (ready, higher);
+        toast["Toast_BldComplete"] = ready;
+        toast["Toast_Upgrade"] = higher;
         return toast;
     }
 
     public void TellNews(Answer answer)
     {
         var news = tree["_news"];
-        if (news.Count == 0) return;
+        if (news.Count == 0)
+            return;
         Add("building", "bd_idx", Buildings);
         Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
         Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
         foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
-            if (news.Has(section)) answer.With(section, Section(section));
-        if (news.Has("clan") && game.Clans.Of(this) is { } clan) answer.With("clan", clan.Tell(this)).With("user", Section("user"));
+            if (news.Has(section))
+                answer.With(section, Section(section));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan)
+            answer.With("clan", clan.Tell(this)).With("user", Section("user"));
         tree.Remove("_news");
 
         void Add(string section, string key, Json from)
         {
             foreach (var id in news[section])
-                if (from.FirstOrDefault(one => one[key].Int == id.Int) is { } one && !answer.Data[section].Any(told => told[key].Int == id.Int))
+                if (
+                    from.FirstOrDefault(one => one[key].Int == id.Int) is { } one
+                    && !answer.Data[section].Any(told => told[key].Int == id.Int)
+                )
                     answer.Data[section].Add(Clean(one));
         }
     }

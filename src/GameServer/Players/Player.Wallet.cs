@@ -15,7 +15,8 @@ public sealed partial class Player
         var caps = new int[4];
         foreach (var building in Buildings)
             if (Row(building) is { ex_type: exType.COM or exType.RST } row)
-                for (var i = 0; i < 4; i++) caps[i] += row.Capacity(building["lv"].Int)[i];
+                for (var i = 0; i < 4; i++)
+                    caps[i] += row.Capacity(building["lv"].Int)[i];
         return caps;
     }
 
@@ -24,26 +25,33 @@ public sealed partial class Player
     {
         var held = Resources;
         var missing = new int[4];
-        for (var i = 0; i < 4 && i < price.Length; i++) missing[i] = Math.Max(0, price[i] - held[i]);
+        for (var i = 0; i < 4 && i < price.Length; i++)
+            missing[i] = Math.Max(0, price[i] - held[i]);
         if (missing.Any(amount => amount > 0))
         {
-            if (is_cash != 1) return ResultCode.ERR_NOT_ENOUGH;
-            if (PayGems(GemPrices.OfResources(missing)).Refuses(out var refusal)) return refusal;
+            if (is_cash != 1)
+                return ResultCode.ERR_NOT_ENOUGH;
+            if (PayGems(GemPrices.OfResources(missing)).Refuses(out var refusal))
+                return refusal;
         }
-        for (var i = 0; i < 4 && i < price.Length; i++) User[$"res_{i}"] = held[i] - price[i] + missing[i];
+        for (var i = 0; i < 4 && i < price.Length; i++)
+            User[$"res_{i}"] = held[i] - price[i] + missing[i];
         return ResultCode.RESULT_CODE_OK;
     }
 
     /// <summary>The same for what takes time. Whoever wants it at once pays all of it in gems.</summary>
     /// <param name="gems">For the whole time.</param>
-    public ResultCode Pay(int[] price, int gems, int is_cash) => is_cash == 2 ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, is_cash);
+    public ResultCode Pay(int[] price, int gems, int is_cash) =>
+        is_cash == 2 ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, is_cash);
 
-    public ResultCode PayGold(long gold, int is_cash) => gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], is_cash);
+    public ResultCode PayGold(long gold, int is_cash) =>
+        gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], is_cash);
 
     /// <summary>The free ones go first.</summary>
     public ResultCode PayGems(long price)
     {
-        if (price < 0 || price > Gems) return ResultCode.ERR_NOT_ENOUGH_CASH;
+        if (price < 0 || price > Gems)
+            return ResultCode.ERR_NOT_ENOUGH_CASH;
         var free = Math.Min(User["cash_free"].Int, (int)price);
         User["cash_free"] = User["cash_free"].Int - free;
         User["cash"] = User["cash"].Int - ((int)price - free);
@@ -65,14 +73,16 @@ public sealed partial class Player
     /// <summary>Half of what was paid comes back for what isn't made yet. It was his own, so it finds room in full stores, too.</summary>
     public void Refund(int[] price)
     {
-        for (var i = 0; i < 4 && i < price.Length; i++) User[$"res_{i}"] = User[$"res_{i}"].Int + price[i] / 2;
+        for (var i = 0; i < 4 && i < price.Length; i++)
+            User[$"res_{i}"] = User[$"res_{i}"].Int + price[i] / 2;
     }
 
     public void EarnGems(int gems) => User["cash_free"] = User["cash_free"].Int + gems;
 
     public void Learn(int experience)
     {
-        if (experience <= 0) return;
+        if (experience <= 0)
+            return;
         User["exp"] = User["exp"].Int + experience;
         User["lv"] = Math.Max(User["lv"].Int, game.Tables.Levels.LevelOf(User["exp"].Long));
     }
@@ -81,8 +91,10 @@ public sealed partial class Player
     public bool Take(string section, IEnumerable<(string Key, int Count)> wanted)
     {
         var all = wanted.ToList();
-        if (all.Exists(want => tree[section][want.Key].Int < want.Count)) return false;
-        foreach (var (key, count) in all) tree[section][key] = tree[section][key].Int - count;
+        if (all.Exists(want => tree[section][want.Key].Int < want.Count))
+            return false;
+        foreach (var (key, count) in all)
+            tree[section][key] = tree[section][key].Int - count;
         return true;
     }
 
@@ -90,5 +102,6 @@ public sealed partial class Player
 
     /// <summary>Parts that a step of a unit or a ship needs.</summary>
     public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
-        ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? SpecBuilding.Info.At(levels, step) : 0)).Where(part => part.Item2 > 0);
+        ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? SpecBuilding.Info.At(levels, step) : 0))
+            .Where(part => part.Item2 > 0);
 }

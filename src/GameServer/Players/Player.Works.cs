@@ -9,12 +9,21 @@ public sealed partial class Player
     /// <summary>What a producer holds by now.</summary>
     public double Produced(Json building)
     {
-        var (row, level) = (Row(building), building["lv"].Int);
-        if (level < 1) return 0;
+        var row = Row(building);
+        var level = building["lv"].Int;
+        if (level < 1)
+            return 0;
         var centre = Of(exType.COM).FirstOrDefault();
-        double bonus = centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
+        double bonus =
+            centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
         bonus += Worn(building, "eq", SpecEquipParts.Status.increaseoutput);
-        return Income.After(game.Clock.Now - building["res_upd_time"].Double, building["res_hold"].Double, SpecBuilding.Info.At(row.Output, level - 1), bonus, SpecBuilding.Info.At(row.Room, level - 1));
+        return Income.After(
+            game.Clock.Now - building["res_upd_time"].Double,
+            building["res_hold"].Double,
+            SpecBuilding.Info.At(row.Output, level - 1),
+            bonus,
+            SpecBuilding.Info.At(row.Room, level - 1)
+        );
     }
 
     /// <summary>How much of something all that a building or a kind of soldier wears adds.</summary>
@@ -23,14 +32,16 @@ public sealed partial class Player
     {
         var sum = 0f;
         for (var slot = 0; slot < Fitting.Slots; slot++)
-            if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item) sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item["lv"].Int) ?? 0;
+            if (wearer[$"{slots}{slot}"].Int is > 0 and var worn && Item(worn) is { } item)
+                sum += game.Tables.EquipParts.ElementAtOrDefault(item["spec_id"].Int)?.ValueOf(status, item["lv"].Int) ?? 0;
         return sum;
     }
 
     public Json RaiseUnit(int unit)
     {
         KnowUnit(unit);
-        var (tech, row) = (Tech(unit)!, game.Tables.Unit(unit)!);
+        var tech = Tech(unit)!;
+        var row = game.Tables.Unit(unit)!;
         tech["tech_lv"] = Math.Min(row.maxLevel, tech["tech_lv"].Int + 1);
         Learn(SpecBuilding.Info.At(row.xp, tech["tech_lv"].Int - 1));
         return Clean(tech);
@@ -39,20 +50,31 @@ public sealed partial class Player
     /// <summary>Units come out one by one: whoever is ready by now stands in the garrison.</summary>
     public void CountArrivals(Json building, double until)
     {
-        if (building["act_state"].Int != ActState.Training) return;
-        var (each, end) = (Math.Max(1, building["cost_time_unit"].Int), building["act_end"].Double);
-        var ready = end <= until ? building["act_cnt"].Int : Math.Min(building["act_cnt"].Int, Training.Arrivals(until, building["res_upd_time"].Double, each, end).Arrived);
-        if (ready <= 0) return;
+        if (building["act_state"].Int != ActState.Training)
+            return;
+        var each = Math.Max(1, building["cost_time_unit"].Int);
+        var end = building["act_end"].Double;
+        var ready =
+            end <= until
+                ? building["act_cnt"].Int
+                : Math.Min(building["act_cnt"].Int, Training.Arrivals(until, building["res_upd_time"].Double, each, end).Arrived);
+        if (ready <= 0)
+            return;
         building["holding_units"] = building["holding_units"].Int + ready;
         Count(Deed.units_trained, ready);
         building["act_cnt"] = building["act_cnt"].Int - ready;
         building["res_upd_time"] = building["res_upd_time"].Long + ready * each;
-        if (building["act_cnt"].Int == 0) End(building);
+        if (building["act_cnt"].Int == 0)
+            End(building);
     }
 
     /// <summary>How many more of a unit a garrison takes.</summary>
     public int RoomFor(Json garrison, SpecUnit.Info unit) =>
-        Training.RoomFor(unit.unitSize, SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1), garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0);
+        Training.RoomFor(
+            unit.unitSize,
+            SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1),
+            garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0
+        );
 
     /// <summary>The gold for so many soldiers, as well as the player can train them.</summary>
     public long TrainCost(SpecUnit.Info unit, int count) => (long)count * Training.Price(unit, TechLevel(unit.id));
@@ -64,7 +86,8 @@ public sealed partial class Player
     public void Moor(int ship)
     {
         var fleet = Tree["ship_arrange"];
-        if (fleet.Any(moored => moored.Int == ship)) return;
+        if (fleet.Any(moored => moored.Int == ship))
+            return;
         for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(Level(SpecBuilding.exType.HAR))); slot++)
             if (fleet[$"slot{slot}"].Int < 0)
             {
@@ -80,12 +103,18 @@ public sealed partial class Player
     {
         // The first one is chosen while the dock is being built
         var dock = Math.Max(1, Level(exType.TRD));
-        var (offer, chances) = (Json.NewObject(), game.Tables.Voyages(dock));
+        var offer = Json.NewObject();
+        var chances = game.Tables.Voyages(dock);
         offer["state"] = "I";
         for (var slot = 0; slot < 3; slot++)
         {
-            var goods = Wishes.Draw(chances, game.Dice) ?? throw new InvalidDataException($"The tables know no voyage for a dock of level {dock}. Is the content older than the game?");
-            (offer[$"id_{slot}"], offer[$"cnt_{slot}"]) = (game.Rewards.Choose(this, goods["goods"].Text), goods["count"].Int);
+            var goods =
+                Wishes.Draw(chances, game.Dice)
+                ?? throw new InvalidDataException(
+                    $"The tables know no voyage for a dock of level {dock}. Is the content older than the game?"
+                );
+            offer[$"id_{slot}"] = game.Rewards.Choose(this, goods["goods"].Text);
+            offer[$"cnt_{slot}"] = goods["count"].Int;
         }
         tree["user_reward_transport"] = offer;
     }

@@ -26,23 +26,32 @@ public sealed partial class Player(Json tree, Game game)
     public bool IsSimulated => tree["_simulated"].Bool;
 
     public Json Buildings => tree["building"];
+
     public Json? Building(int bd_idx) => Buildings.FirstOrDefault(building => building["bd_idx"].Int == bd_idx);
+
     /// <summary>A building that the tables have lost is of no kind and does nothing, but its owner gets in.</summary>
     public BuildingRow Row(Json building) => game.Tables.Building(building["spec_bld_id"].Int) ?? nothing;
+
     public IEnumerable<Json> Of(exType kind) => Buildings.Where(building => Row(building).ex_type == kind);
 
     /// <summary>The highest level of a kind; 0 while there is none.</summary>
     public int Level(exType kind) => Of(kind).Select(building => building["lv"].Int).DefaultIfEmpty(0).Max();
 
     /// <summary>Whether a building works on this unit or ship.</summary>
-    public bool Makes(int state, int id) => Buildings.Any(building => building["act_state"].Int == state && building["act_spec_id"].Int == id);
+    public bool Makes(int state, int id) =>
+        Buildings.Any(building => building["act_state"].Int == state && building["act_spec_id"].Int == id);
 
-    public int FreeBuilders => tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == ActState.Building);
+    public int FreeBuilders =>
+        tree["engineer"]["open_cnt"].Int - Buildings.Count(building => building["act_state"].Int == ActState.Building);
 
     public Json? Tech(int unit) => tree["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == unit);
+
     public int TechLevel(int unit) => Tech(unit)?["tech_lv"].Int ?? 0;
+
     public Json? Ship(int ship) => tree["ship_v2"].FirstOrDefault(one => one["spec_ship_id"].Int == ship);
-    public Json? Item(int equip_parts_idx) => tree["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
+
+    public Json? Item(int equip_parts_idx) =>
+        tree["user_equip_parts"].FirstOrDefault(item => item["equip_parts_idx"].Int == equip_parts_idx);
 
     public int NewIndex()
     {
@@ -56,7 +65,9 @@ public sealed partial class Player(Json tree, Game game)
     {
         var own = game.Tables.Footprint(spec_bld_id);
         return own.IsInField(x, z)
-            && !Buildings.Any(other => other != itself && own.Meets(x, z, game.Tables.Footprint(other["spec_bld_id"].Int), other["pos_x"].Int, other["pos_z"].Int))
+            && !Buildings.Any(other =>
+                other != itself && own.Meets(x, z, game.Tables.Footprint(other["spec_bld_id"].Int), other["pos_x"].Int, other["pos_z"].Int)
+            )
             && !tree["user_vill_obj"].Any(other => own.Meets(x, z, game.Tables.Footprint(other["id"].Int), other["x"].Int, other["z"].Int));
     }
 
@@ -67,26 +78,34 @@ public sealed partial class Player(Json tree, Game game)
     public Answer Done(params Json[] buildings) => Done().With("building", Json.NewArray(buildings.Select(Clean)));
 
     /// <summary>A section of the tree, in the form in which answers carry it.</summary>
-    public Json Section(string key) => key switch
-    {
-        "parts" => Json.NewArray(tree["parts"].Keys.Select(part =>
+    public Json Section(string key) =>
+        key switch
         {
-            var count = Json.NewObject();
-            (count["parts_id"], count["cnt"]) = (part[1..], tree["parts"][part].Int);
-            return count;
-        })),
-        "friends" => FriendList(),
-        "gift_count" => Waiting,
-        _ => Clean(tree[key]),
-    };
+            "parts" => Json.NewArray(
+                tree["parts"]
+                    .Keys.Select(part =>
+                    {
+                        var count = Json.NewObject();
+                        count["parts_id"] = part[1..];
+                        count["cnt"] = tree["parts"][part].Int;
+                        return count;
+                    })
+            ),
+            "friends" => FriendList(),
+            "gift_count" => Waiting,
+            _ => Clean(tree[key]),
+        };
 
     /// <summary>Everything, as a login is told it.</summary>
     public void TellAll(Answer answer)
     {
-        foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) answer.Data[key] = Section(key);
+        foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
+            answer.Data[key] = Section(key);
         TellTalk(answer);
-        if (tree["_news"]["building"].Count > 0) answer.With("toast", EndedWork());
-        if (HasAgentBack()) answer.Data["toast"]["Toast_SpyReturn"] = true;
+        if (tree["_news"]["building"].Count > 0)
+            answer.With("toast", EndedWork());
+        if (HasAgentBack())
+            answer.Data["toast"]["Toast_SpyReturn"] = true;
         tree.Remove("_news");
     }
 
@@ -95,10 +114,27 @@ public sealed partial class Player(Json tree, Game game)
     {
         LeaveOut();
         var village = Json.NewObject();
-        foreach (var key in (string[])["user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code", "user_pvp_record_season"])
-            if (tree.Has(key)) village[key] = Section(key);
-        if (game.Clans.Of(this) is { } clan) village["clan"] = clan.Tell(this);
-        foreach (var secret in (string[])["sess_id", "seq", "cash", "cash_free", "tutorial"]) village["user"].Remove(secret);
+        foreach (
+            var key in (string[])
+                [
+                    "user",
+                    "building",
+                    "user_vill_obj",
+                    "tech_unit",
+                    "user_equip_parts",
+                    "ship_v2",
+                    "ship_arrange",
+                    "ship_v2_skill",
+                    "player_code",
+                    "user_pvp_record_season",
+                ]
+        )
+            if (tree.Has(key))
+                village[key] = Section(key);
+        if (game.Clans.Of(this) is { } clan)
+            village["clan"] = clan.Tell(this);
+        foreach (var secret in (string[])["sess_id", "seq", "cash", "cash_free", "tutorial"])
+            village["user"].Remove(secret);
         village["shard_no"] = tree["shard_no"].Int;
         return village;
     }
@@ -112,7 +148,9 @@ public sealed partial class Player(Json tree, Game game)
 
     static void Strip(Json node)
     {
-        foreach (var key in node.Keys.Where(key => key.StartsWith('_')).ToArray()) node.Remove(key);
-        foreach (var below in node) Strip(below);
+        foreach (var key in node.Keys.Where(key => key.StartsWith('_')).ToArray())
+            node.Remove(key);
+        foreach (var below in node)
+            Strip(below);
     }
 }

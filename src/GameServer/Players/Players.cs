@@ -10,7 +10,8 @@ public sealed class Players(Game game)
     /// <summary>Whoever is asked for may be changed, so he is saved with the answer.</summary>
     public Player? Find(int account)
     {
-        if (Look(account) is not { } player) return null;
+        if (Look(account) is not { } player)
+            return null;
         touched.Add(player);
         return player;
     }
@@ -18,11 +19,14 @@ public sealed class Players(Game game)
     /// <summary>Only to read: nothing of this player is saved.</summary>
     public Player? Look(int account)
     {
-        if (known.TryGetValue(account, out var player)) return player;
-        if (game.Store.Tree(account) is not { } tree) return null;
+        if (known.TryGetValue(account, out var player))
+            return player;
+        if (game.Store.Tree(account) is not { } tree)
+            return null;
         // Whoever is being changed stays: a second copy of him would know nothing of it
         if (known.Count >= Remembered)
-            foreach (var old in known.Values.Except(touched).ToArray()) known.Remove(old.Account);
+            foreach (var old in known.Values.Except(touched).ToArray())
+                known.Remove(old.Account);
         return known[account] = new(tree, game);
     }
 
@@ -37,7 +41,8 @@ public sealed class Players(Game game)
 
     internal void Write()
     {
-        foreach (var player in touched) game.Store.Write(player);
+        foreach (var player in touched)
+            game.Store.Write(player);
     }
 
     internal void Settle() => touched.Clear();
@@ -45,7 +50,8 @@ public sealed class Players(Game game)
     /// <summary>The action didn't happen: whoever it touched is read anew from what was last saved.</summary>
     internal void Forget()
     {
-        foreach (var player in touched) known.Remove(player.Account);
+        foreach (var player in touched)
+            known.Remove(player.Account);
         touched.Clear();
     }
 }

@@ -9,18 +9,26 @@ namespace Foothold.GameServer;
 public sealed class AccountRequests
 {
     static readonly string[] languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
+
     /// <summary>Seconds that somebody may leave his game alone, or its window closed, without having to sign in again.</summary>
     const int LongestRest = 4 * 3600;
     const string LastStep = "END_1";
     const int TutorialGems = 50;
-    static readonly string[] tutorialSteps = ["1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", "i76", "d1", "d11", "d16", "u1", LastStep, "END_skip"];
+
+    // csharpier-ignore
+    static readonly string[] tutorialSteps =
+    [
+        "1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", "i76", "d1",
+        "d11", "d16", "u1", LastStep, "END_skip",
+    ];
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
     readonly Game game;
     readonly RequestBook book;
 
     public AccountRequests(Game game, RequestBook book)
     {
-        (this.game, this.book) = (game, book);
+        this.game = game;
+        this.book = book;
         book.Open("/User/Account", Account);
         book.Open("/User/Login", Login);
         book.Add("/User/CheckPlatform", CheckPlatform);
@@ -34,7 +42,11 @@ public sealed class AccountRequests
 
     /// <summary>Nobody signs in as a neighbour who was made up.</summary>
     static string Identity(Fields fields, string prefix = "") =>
-        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id && fields.Text($"{prefix}platform_type") is { Length: > 0 } type && type != VillageMaker.Platform ? $"{type}:{id}" : "";
+        fields.Text($"{prefix}platform_user_id") is { Length: > 0 } id
+        && fields.Text($"{prefix}platform_type") is { Length: > 0 } type
+        && type != VillageMaker.Platform
+            ? $"{type}:{id}"
+            : "";
 
     Answer Account(Fields fields)
     {
@@ -45,7 +57,8 @@ public sealed class AccountRequests
     Answer Login(Fields fields)
     {
         var identity = Identity(fields);
-        if (identity.Length == 0) return ResultCode.ERR_PARAMS;
+        if (identity.Length == 0)
+            return ResultCode.ERR_PARAMS;
         var account = game.Store.AccountOf(identity);
         Player player;
         if (account != 0)
@@ -57,14 +70,18 @@ public sealed class AccountRequests
         }
         else
         {
-            var (nick, nation) = (fields.Text("nick"), fields.Text("game_nation"));
-            if (nation is not ("U" or "G")) return ResultCode.ERR_NOT_FOUND;
-            if (Refuses(nick) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
+            var nick = fields.Text("nick");
+            var nation = fields.Text("game_nation");
+            if (nation is not ("U" or "G"))
+                return ResultCode.ERR_NOT_FOUND;
+            if (Refuses(nick) is { } why)
+                return Answer.Refuse(ResultCode.ERR_PARAMS, why);
             player = Player.Create(game, game.Players.NextAccount(), nick, nation);
             player.Identity = identity;
             game.Players.Add(player);
         }
-        if (languages.Contains(fields.Text("language")) && !player.Tree.Has("language")) player.Tree["language"] = fields.Text("language");
+        if (languages.Contains(fields.Text("language")) && !player.Tree.Has("language"))
+            player.Tree["language"] = fields.Text("language");
         return Admit(game, player);
     }
 
@@ -72,22 +89,29 @@ public sealed class AccountRequests
     void Settle(Player player, string told)
     {
         var path = told.Split('?')[0];
-        if (!endings.Contains(path) || book.Find(path) is not { } request) return;
-        var fields = new Fields(QueryHelpers.ParseQuery(told[path.Length..]).ToDictionary(field => field.Key, field => field.Value.ToString()));
-        if (fields.Int("account_idx") == player.Account) request(player, fields);
+        if (!endings.Contains(path) || book.Find(path) is not { } request)
+            return;
+        var fields = new Fields(
+            QueryHelpers.ParseQuery(told[path.Length..]).ToDictionary(field => field.Key, field => field.Value.ToString())
+        );
+        if (fields.Int("account_idx") == player.Account)
+            request(player, fields);
     }
 
     /// <summary>A new session, and everything that the game must know to begin.</summary>
     internal static Answer Admit(Game game, Player player)
     {
         player.User["sess_id"] = Convert.ToHexStringLower(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
-        var defences = Json.NewArray(player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence));
+        var defences = Json.NewArray(
+            player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen).Select(Defence)
+        );
         game.Coast.Welcome(player);
         player.Attend();
         game.Raids.Abandon(player);
         player.CatchUp();
         player.TurnSeason();
-        if (!player.Tree.Has("_counts")) player.Recall();
+        if (!player.Tree.Has("_counts"))
+            player.Recall();
         player.WelcomeBack();
         player.Grant(SpecBuilding.exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
@@ -95,15 +119,19 @@ public sealed class AccountRequests
         answer.With("session_time_period", LongestRest).With("log_recent_defence", defences);
         var attack = player.Tree["_attack"];
         var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
-        if (left > 0) answer.Data["attacker_user"]["nick"] = attack["by"].Text;
+        if (left > 0)
+            answer.Data["attacker_user"]["nick"] = attack["by"].Text;
         return answer.With("pvp_remain_time", left);
     }
 
     static Json Defence(Json report)
     {
         var defence = Json.NewObject();
-        (defence["atk_nick"], defence["atk_win"], defence["reg_time"]) = (report["atk_nick"].Text, report["atk_star_cnt"].Int > 0 ? "Y" : "N", report["reg_date"].Long);
-        for (var i = 0; i < 4; i++) defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
+        defence["atk_nick"] = report["atk_nick"].Text;
+        defence["atk_win"] = report["atk_star_cnt"].Int > 0 ? "Y" : "N";
+        defence["reg_time"] = report["reg_date"].Long;
+        for (var i = 0; i < 4; i++)
+            defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
         defence["def_delta_medal"] = report["def_delta_medal"].Int;
         defence["from_mines"] = report["from_mines"].Int;
         return defence;
@@ -120,18 +148,23 @@ public sealed class AccountRequests
     Answer ConnectPlatform(Player player, Fields fields)
     {
         var identity = Identity(fields, "connect_");
-        if (identity.Length == 0) return ResultCode.ERR_PARAMS;
+        if (identity.Length == 0)
+            return ResultCode.ERR_PARAMS;
         var other = game.Store.AccountOf(identity);
-        if (other == player.Account) return new Answer();
-        if (other != 0) return new Answer { Result = -2 };
+        if (other == player.Account)
+            return new Answer();
+        if (other != 0)
+            return new Answer { Result = -2 };
         player.Identity = identity;
         return new Answer();
     }
 
     Answer ChangeNick(Player player, Fields fields)
     {
-        if (player.Tree["nickname_changed"].Bool) return ResultCode.ERR_NOT_YET;
-        if (Refuses(fields.Text("nick")) is { } why) return Answer.Refuse(ResultCode.ERR_PARAMS, why);
+        if (player.Tree["nickname_changed"].Bool)
+            return ResultCode.ERR_NOT_YET;
+        if (Refuses(fields.Text("nick")) is { } why)
+            return Answer.Refuse(ResultCode.ERR_PARAMS, why);
         player.User["nick"] = fields.Text("nick");
         player.Tree["nickname_changed"] = true;
         return player.Done().With("nickname_changed", true);
@@ -141,7 +174,8 @@ public sealed class AccountRequests
     Answer Tutorial(Player player, Fields fields)
     {
         var step = fields.Text("tutorial");
-        if (!tutorialSteps.Contains(step)) return ResultCode.ERR_PARAMS;
+        if (!tutorialSteps.Contains(step))
+            return ResultCode.ERR_PARAMS;
         var wasTaught = player.IsTaught;
         player.User["tutorial"] = step;
         if (step == "END_skip" && !wasTaught)
@@ -149,7 +183,8 @@ public sealed class AccountRequests
             player.Muster();
             return player.Done().With(player, "unit_deck", "ship_v2", "ship_v2_skill", "ship_arrange");
         }
-        if (step != LastStep || player.Tree["_taught"].Bool) return player.Done();
+        if (step != LastStep || player.Tree["_taught"].Bool)
+            return player.Done();
         player.Tree["_taught"] = true;
         player.EarnGems(TutorialGems);
         var answer = player.Done();
@@ -159,14 +194,16 @@ public sealed class AccountRequests
 
     Answer ChangeLanguage(Player player, Fields fields)
     {
-        if (!languages.Contains(fields.Text("language"))) return ResultCode.ERR_PARAMS;
+        if (!languages.Contains(fields.Text("language")))
+            return ResultCode.ERR_PARAMS;
         player.Tree["language"] = fields.Text("language");
         return new Answer().With("language", fields.Text("language"));
     }
 
     Answer ChangePushAlarm(Player player, Fields fields)
     {
-        if (fields.Int("push_alarm") is not (>= 0 and <= 3 and var alarm)) return ResultCode.ERR_PARAMS;
+        if (fields.Int("push_alarm") is not (>= 0 and <= 3 and var alarm))
+            return ResultCode.ERR_PARAMS;
         player.Tree["push_alarm"] = alarm;
         return new Answer().With("push_alarm", alarm);
     }
@@ -179,14 +216,17 @@ public sealed class AccountRequests
         return new Answer();
     }
 
-    string? Refuses(string nick) => Nickname.Fault(nick)
+    string? Refuses(string nick) =>
+        Nickname.Fault(nick)
         ?? (nick != nick.Trim() || !nick.IsNormalized(NormalizationForm.FormC) ? "ui_nick_input_error_letter" : null)
         ?? (nick.Equals("SYSTEM", StringComparison.OrdinalIgnoreCase) || !game.Store.IsNickFree(nick) ? "ui_nick_input_error_taken" : null);
 
     static Json Short(Player player)
     {
         var found = Json.NewObject();
-        (found["account_idx"], found["lv"], found["nick"]) = (player.Account.ToString(CultureInfo.InvariantCulture), player.User["lv"].Int, player.User["nick"].Text);
+        found["account_idx"] = player.Account.ToString(CultureInfo.InvariantCulture);
+        found["lv"] = player.User["lv"].Int;
+        found["nick"] = player.User["nick"].Text;
         return found;
     }
 }

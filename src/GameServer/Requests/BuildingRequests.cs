@@ -6,7 +6,9 @@ namespace Foothold.GameServer;
 /// <summary>Building, upgrading, moving and harvesting. Whatever the game says of prices, gains and times is not even read.</summary>
 public sealed class BuildingRequests
 {
-    const int WireAlongZ = 49, WireAlongX = 50;
+    const int WireAlongZ = 49;
+    const int WireAlongX = 50;
+
     /// <summary>Below this level of the command centre all building can be finished at once for nothing.</summary>
     const int LastPatientCentre = 5;
     readonly Game game;
@@ -29,60 +31,86 @@ public sealed class BuildingRequests
     {
         // Wire is offered in one direction, and turned before it is laid
         var tab = tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
-        if (!TableReader.Fits(row.nation, player.Nation) || tab < 0) return ResultCode.ERR_NATION_NOT_MATCH;
-        if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (!TableReader.Fits(row.nation, player.Nation) || tab < 0)
+            return ResultCode.ERR_NATION_NOT_MATCH;
+        if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0))
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
-        var owned = player.Buildings.Count(building => building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int));
-        if (counting < 1 || counting > row.refCount.Length || owned >= row.refCount[counting - 1]) return ResultCode.ERR_ADD_COUNT;
+        var owned = player.Buildings.Count(building =>
+            building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int)
+        );
+        if (counting < 1 || counting > row.refCount.Length || owned >= row.refCount[counting - 1])
+            return ResultCode.ERR_ADD_COUNT;
         return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
     }
 
     Answer Construct(Player player, Fields fields)
     {
-        if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
-        if (Allows(game.Tables, player, row).Refuses(out var closed)) return closed;
+        if (game.Tables.Building(fields.Int("spec_bld_id")) is not { } row)
+            return ResultCode.ERR_SPEC_ID;
+        if (Allows(game.Tables, player, row).Refuses(out var closed))
+            return closed;
         var (x, z) = (fields.Int("pos_x"), fields.Int("pos_z"));
         if (FixedPlaces.Of(row.ex_type) is { Length: > 0 } places)
         {
             var taken = player.Of(row.ex_type).Count();
-            if (taken >= places.Length) return ResultCode.ERR_ADD_COUNT;
+            if (taken >= places.Length)
+                return ResultCode.ERR_ADD_COUNT;
             (x, z) = ((int)places[taken].X, (int)places[taken].Z);
         }
-        else if (!player.IsFree(row.id, x, z)) return ResultCode.ERR_PARAMS;
-        if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal)) return refusal;
+        else if (!player.IsFree(row.id, x, z))
+            return ResultCode.ERR_PARAMS;
+        if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal))
+            return refusal;
         var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
         player.Buildings.Add(building);
         player.Begin(building, ActState.Building, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
-        if (SpecBuilding.Info.At(row.costTime, 0) == 0) player.FinishBuilding(building);
+        if (SpecBuilding.Info.At(row.costTime, 0) == 0)
+            player.FinishBuilding(building);
         // Nobody asks when a dock is ready, and by then it must know where to sail
-        if (row.ex_type == exType.TRD) player.Grant(exType.TRD);
+        if (row.ex_type == exType.TRD)
+            player.Grant(exType.TRD);
         return player.Done(building);
     }
 
     Answer Upgrade(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
-        if (building["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
-        if (fields.Int("transform_spec_id") is >= 0 and var target) return Transform(player, building, target, fields.IsCash);
-        var (row, level) = (player.Row(building), building["lv"].Int);
-        if (level >= Math.Min(row.levelLimit, SpecBuilding.HighestLevel)) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (row.ex_type != exType.COM && player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, level)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
+        if (building["act_state"].Int != ActState.Idle)
+            return ResultCode.ERR_ACT_STATE;
+        if (fields.Int("transform_spec_id") is >= 0 and var target)
+            return Transform(player, building, target, fields.IsCash);
+        var row = player.Row(building);
+        var level = building["lv"].Int;
+        if (level >= Math.Min(row.levelLimit, SpecBuilding.HighestLevel))
+            return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (row.ex_type != exType.COM && player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, level))
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.FreeBuilders < 1)
+            return ResultCode.ERR_ENGINEER_CNT;
         var time = SpecBuilding.Info.At(row.costTime, level);
-        if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.IsCash).Refuses(out var refusal)) return refusal;
+        if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.IsCash).Refuses(out var refusal))
+            return refusal;
         player.Begin(building, ActState.Building, 0, level + 1, 0, time);
-        if (fields.IsCash == 2 || time == 0) player.FinishBuilding(building);
+        if (fields.IsCash == 2 || time == 0)
+            player.FinishBuilding(building);
         return player.Done(building);
     }
 
     /// <summary>A tower becomes another one of the same level; it is that one from now on, but fights only when the work is done.</summary>
     Answer Transform(Player player, Json building, int target, int is_cash)
     {
-        var (row, level) = (player.Row(building), building["lv"].Int);
-        if (game.Tables.Building(target) is not { } next || !row.transformTo.Contains(target) && target != row.id) return ResultCode.ERR_SPEC_ID;
-        if (level < 1) return ResultCode.ERR_ACT_STATE;
-        if (player.FreeBuilders < 1) return ResultCode.ERR_ENGINEER_CNT;
-        if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0).Refuses(out var refusal)) return refusal;
+        var row = player.Row(building);
+        var level = building["lv"].Int;
+        if (game.Tables.Building(target) is not { } next || !row.transformTo.Contains(target) && target != row.id)
+            return ResultCode.ERR_SPEC_ID;
+        if (level < 1)
+            return ResultCode.ERR_ACT_STATE;
+        if (player.FreeBuilders < 1)
+            return ResultCode.ERR_ENGINEER_CNT;
+        if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0).Refuses(out var refusal))
+            return refusal;
         building["_was"] = row.id;
         building["spec_bld_id"] = target;
         player.Begin(building, ActState.Building, target, level, 0, SpecBuilding.Info.At(next.costTime, level - 1));
@@ -91,12 +119,21 @@ public sealed class BuildingRequests
 
     Answer Complete(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
         var state = building["act_state"].Int;
-        if (state == ActState.Idle) return player.Done(building);
-        if (state is not (ActState.Building or ActState.Research or ActState.Parts)) return ResultCode.ERR_ACT_STATE;
+        if (state == ActState.Idle)
+            return player.Done(building);
+        if (state is not (ActState.Building or ActState.Research or ActState.Parts))
+            return ResultCode.ERR_ACT_STATE;
         var isFree = state == ActState.Building && fields.IsCash != 2 && player.Level(exType.COM) < LastPatientCentre;
-        if (!isFree && player.MayEnd(building, fields.IsCash, state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding).Refuses(out var refusal)) return refusal;
+        if (
+            !isFree
+            && player
+                .MayEnd(building, fields.IsCash, state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding)
+                .Refuses(out var refusal)
+        )
+            return refusal;
         var made = building["act_spec_id"].Int;
         if (state == ActState.Building)
         {
@@ -104,7 +141,8 @@ public sealed class BuildingRequests
             return player.Done(building);
         }
         Player.End(building);
-        if (state == ActState.Research) return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
+        if (state == ActState.Research)
+            return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
         player.Give("parts", $"p{made}", 1);
         return player.Done(building).With(player, "parts");
     }
@@ -112,8 +150,10 @@ public sealed class BuildingRequests
     /// <summary>Half of what was paid comes back, for what isn't made yet.</summary>
     Answer Cancel(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
-        var (row, level) = (player.Row(building), building["lv"].Int);
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
+        var row = player.Row(building);
+        var level = building["lv"].Int;
         switch (building["act_state"].Int)
         {
             case ActState.Building when level == 0:
@@ -122,13 +162,16 @@ public sealed class BuildingRequests
                 return player.Done().With("upd_user_equip_parts", Json.NewArray(player.TakeOff().Select(item => item.Copy())));
             case ActState.Building:
                 player.Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
-                if (building.Has("_was")) building["spec_bld_id"] = building["_was"].Int;
+                if (building.Has("_was"))
+                    building["spec_bld_id"] = building["_was"].Int;
                 building.Remove("_was");
                 break;
             case ActState.Research:
-                var (studied, step) = (game.Tables.Unit(building["act_spec_id"].Int)!, building["act_lv"].Int - 1);
+                var studied = game.Tables.Unit(building["act_spec_id"].Int)!;
+                var step = building["act_lv"].Int - 1;
                 player.Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
-                foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step)) player.Give("parts", part, count / 2);
+                foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step))
+                    player.Give("parts", part, count / 2);
                 Player.End(building);
                 return player.Done(building).With(player, "parts");
             case ActState.Training:
@@ -144,29 +187,41 @@ public sealed class BuildingRequests
 
     Answer Move(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
         var row = player.Row(building);
-        if (!row.movable || FixedPlaces.Of(row.ex_type).Length > 0 || !player.IsFree(row.id, fields.Int("pos_x"), fields.Int("pos_z"), building)) return ResultCode.ERR_PARAMS;
-        (building["pos_x"], building["pos_z"]) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        if (
+            !row.movable
+            || FixedPlaces.Of(row.ex_type).Length > 0
+            || !player.IsFree(row.id, fields.Int("pos_x"), fields.Int("pos_z"), building)
+        )
+            return ResultCode.ERR_PARAMS;
+        building["pos_x"] = fields.Int("pos_x");
+        building["pos_z"] = fields.Int("pos_z");
         return player.Done(building).With("move", 1);
     }
 
     Answer Harvest(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
         var row = player.Row(building);
-        if (row.ex_type != exType.RES || building["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
+        if (row.ex_type != exType.RES || building["lv"].Int < 1)
+            return ResultCode.ERR_EX_TYPE;
         var held = player.Produced(building);
         var taken = player.Earn(row.resType, (int)held);
-        (building["res_hold"], building["res_upd_time"]) = (Math.Round(held - taken, 3), game.Clock.Second);
+        building["res_hold"] = Math.Round(held - taken, 3);
+        building["res_upd_time"] = game.Clock.Second;
         return player.Done(building);
     }
 
     /// <summary>Turning barbed wire is all that may be changed this way, and it costs nothing.</summary>
     Answer Turn(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
-        if (building["spec_bld_id"].Int is not (WireAlongZ or WireAlongX) || fields.Int("spec_bld_id") is not (WireAlongZ or WireAlongX)) return ResultCode.ERR_PARAMS;
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
+        if (building["spec_bld_id"].Int is not (WireAlongZ or WireAlongX) || fields.Int("spec_bld_id") is not (WireAlongZ or WireAlongX))
+            return ResultCode.ERR_PARAMS;
         building["spec_bld_id"] = fields.Int("spec_bld_id");
         return player.Done(building);
     }
@@ -175,10 +230,16 @@ public sealed class BuildingRequests
     Answer Clear(Player player, Fields fields)
     {
         var things = player.Tree["user_vill_obj"];
-        if (things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx")) is not { } found || game.Tables.Building(found["id"].Int) is not { } row) return ResultCode.ERR_NOT_FOUND;
-        if (player.Level(exType.COM) < row.refLv.LastOrDefault()) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (
+            things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx")) is not { } found
+            || game.Tables.Building(found["id"].Int) is not { } row
+        )
+            return ResultCode.ERR_NOT_FOUND;
+        if (player.Level(exType.COM) < row.refLv.LastOrDefault())
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         int[] price = [row.priceGold.LastOrDefault(), 0, 0, 0];
-        if ((fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0)).Refuses(out var refusal)) return refusal;
+        if ((fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0)).Refuses(out var refusal))
+            return refusal;
         things.Remove(found);
         var gems = game.Dice.Next(4);
         player.EarnGems(gems);

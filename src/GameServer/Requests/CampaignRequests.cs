@@ -5,7 +5,8 @@ namespace Foothold.GameServer;
 /// <summary>The campaign: its bases, and what every stage brings once.</summary>
 public sealed class CampaignRequests
 {
-    const string Yes = "Y", No = "N";
+    const string Yes = "Y";
+    const string No = "N";
     static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
     readonly Game game;
 
@@ -19,7 +20,8 @@ public sealed class CampaignRequests
 
     static string Key(Fields fields) => $"{fields.Int("story") * 1000 + fields.Int("stage")}";
 
-    static Json? Known(Player player, int key) => player.Tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == key);
+    static Json? Known(Player player, int key) =>
+        player.Tree["user_pve_progress"].FirstOrDefault(done => done["story"].Int * 1000 + done["stage"].Int == key);
 
     /// <summary>What a player has done in a stage, written down from the first time that somebody asks.</summary>
     internal static Json Progress(Player player, int key) => Known(player, key) ?? NewProgress(player, key / 1000, key % 1000);
@@ -28,8 +30,10 @@ public sealed class CampaignRequests
     {
         var key = Key(fields);
         var row = game.Tables.Stages[key];
-        if (!row.Exists) return ResultCode.ERR_SPEC_ID;
-        if (row["need_clear_stage"].Int is > 0 and var before && Known(player, before)?["clear_yn"].Text != "Y") return ResultCode.ERR_UNLOCK;
+        if (!row.Exists)
+            return ResultCode.ERR_SPEC_ID;
+        if (row["need_clear_stage"].Int is > 0 and var before && Known(player, before)?["clear_yn"].Text != "Y")
+            return ResultCode.ERR_UNLOCK;
         var village = Host(game, key, player).Village();
         village.Remove("tech_unit");
         game.Raids.Abandon(player);
@@ -41,34 +45,47 @@ public sealed class CampaignRequests
     Answer Finish(Player player, Fields fields)
     {
         var key = Key(fields);
-        if (player.Tree["_stage"].Text != key || game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_CONDITION;
+        if (player.Tree["_stage"].Text != key || game.Tables.Stages[key] is not { Exists: true } row)
+            return ResultCode.ERR_CONDITION;
         player.Tree.Remove("_stage");
         player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
         var progress = Progress(player, row["id"].Int);
-        var (answer, goods) = (new Answer(), new Dictionary<string, int>());
+        var answer = new Answer();
+        var goods = new Dictionary<string, int>();
         for (var star = 0; star < missions.Length; star++)
         {
-            if (fields.Text(missions[star]) != Yes || progress[missions[star]].Text == Yes) continue;
+            if (fields.Text(missions[star]) != Yes || progress[missions[star]].Text == Yes)
+                continue;
             progress[missions[star]] = progress["clear_yn"] = Yes;
             player.Count(Deed.campaign_stars);
             var part = row[$"s{star + 1}_pts_id"].Text;
-            goods[part] = goods.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
+            goods[part] =
+                goods.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
         }
         // What finds no room in the stores waits there for the next visit
         for (var i = 0; i < 4; i++)
         {
             var taken = progress[$"res_{i}"].Int;
-            progress[$"res_{i}"] = taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
+            progress[$"res_{i}"] =
+                taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
         }
-        return answer.With(player, "user", "unit_deck").With("star_reward_list", Rewards.List(goods)).With("user_pve_progress", Json.NewArray([progress.Copy()]));
+        return answer
+            .With(player, "user", "unit_deck")
+            .With("star_reward_list", Rewards.List(goods))
+            .With("user_pve_progress", Json.NewArray([progress.Copy()]));
     }
 
     static Json NewProgress(Player player, int story, int stage)
     {
         var progress = Json.NewObject();
-        (progress["story"], progress["stage"], progress["combined"], progress["clear_yn"]) = (story, stage, story * 1000 + stage, No);
-        foreach (var mission in missions) progress[mission] = No;
-        for (var i = 0; i < 4; i++) progress[$"res_{i}"] = 0;
+        progress["story"] = story;
+        progress["stage"] = stage;
+        progress["combined"] = story * 1000 + stage;
+        progress["clear_yn"] = No;
+        foreach (var mission in missions)
+            progress[mission] = No;
+        for (var i = 0; i < 4; i++)
+            progress[$"res_{i}"] = 0;
         player.Tree["user_pve_progress"].Add(progress);
         return progress;
     }
@@ -76,11 +93,14 @@ public sealed class CampaignRequests
     /// <summary>For whoever draws the campaign: a stage as one's own village. Only where the settings say "developer".</summary>
     Answer Edit(Fields fields)
     {
-        if (!game.Link.IsForDevelopers) return ResultCode.ERR_UNLOCK;
+        if (!game.Link.IsForDevelopers)
+            return ResultCode.ERR_UNLOCK;
         var key = $"{fields.Int("pve_story") * 1000 + fields.Int("pve_stage")}";
-        if (game.Tables.Stages[key] is not { Exists: true } row) return ResultCode.ERR_SPEC_ID;
+        if (game.Tables.Stages[key] is not { Exists: true } row)
+            return ResultCode.ERR_SPEC_ID;
         var identity = $"stage:{key}";
-        if (game.Store.AccountOf(identity) is > 0 and var known) return AccountRequests.Admit(game, game.Players.Find(known)!);
+        if (game.Store.AccountOf(identity) is > 0 and var known)
+            return AccountRequests.Admit(game, game.Players.Find(known)!);
         var host = Host(game, key, game.Players.NextAccount(), "G");
         host.Identity = identity;
         game.Players.Add(host);
@@ -97,14 +117,29 @@ public sealed class CampaignRequests
         host.User["hq_lv"] = level;
         host.Tree["user_vill_obj"] = Json.NewArray();
         var stage = game.Tables.StageBase(key);
-        new VillageMaker(game).Build(host, stage["buildings"].Keys.SelectMany(id => Enumerable.Repeat(BuiltBy(game, nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!), stage["buildings"][id].Int))
-            .Select(building => (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))), stage["plan"].Text);
+        new VillageMaker(game).Build(
+            host,
+            stage["buildings"]
+                .Keys.SelectMany(id =>
+                    Enumerable.Repeat(
+                        BuiltBy(game, nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!),
+                        stage["buildings"][id].Int
+                    )
+                )
+                .Select(building =>
+                    (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))
+                ),
+            stage["plan"].Text
+        );
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
-            foreach (var garrison in host.Of(SpecBuilding.exType.DUB)) VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
+            foreach (var garrison in host.Of(SpecBuilding.exType.DUB))
+                VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
         return host;
     }
 
     /// <summary>Each nation has its own towers; the stages name those of one of them.</summary>
     static BuildingRow BuiltBy(Game game, string nation, BuildingRow row) =>
-        TableReader.Fits(row.nation, nation) ? row : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && TableReader.Fits(other.nation, nation)) ?? row;
+        TableReader.Fits(row.nation, nation)
+            ? row
+            : game.Tables.Buildings.FirstOrDefault(other => other.art == row.art && TableReader.Fits(other.nation, nation)) ?? row;
 }

@@ -6,7 +6,10 @@ namespace Foothold.GameServer;
 /// <summary>New clans, and what their leaders change about them.</summary>
 public sealed class ClanFounding
 {
-    const int Price = 10000, LongestName = 20, LongestWords = 100, MostMedals = 10000;
+    const int Price = 10000;
+    const int LongestName = 20;
+    const int LongestWords = 100;
+    const int MostMedals = 10000;
     readonly Game game;
 
     public ClanFounding(Game game, RequestBook book)
@@ -18,30 +21,59 @@ public sealed class ClanFounding
 
     Answer Create(Player player, Fields fields)
     {
-        if (player.User["clan_idx"].Int > 0) return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
-        if (player.Level(SpecBuilding.exType.CFC) == 0) return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
+        if (player.User["clan_idx"].Int > 0)
+            return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
+        if (player.Level(SpecBuilding.exType.CFC) == 0)
+            return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
         var name = fields.Text("c_name").Trim();
-        if (name.Length is 0 or > LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC)) return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
-        if (!game.Store.IsClanNameFree(name)) return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
-        if (!IsSound(fields)) return ResultCode.ERR_PARAMS;
-        if (player.PayGold(Price, fields.IsCash).Refuses(out var why)) return why;
-        var clan = game.Clans.Found(player, name, fields.Text("c_mark"), Rooms.OneLine(fields.Text("c_introduce")), fields.Int("c_join_type"), fields.Int("c_join_medal"));
+        if (name.Length is 0 or > LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC))
+            return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
+        if (!game.Store.IsClanNameFree(name))
+            return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
+        if (!IsSound(fields))
+            return ResultCode.ERR_PARAMS;
+        if (player.PayGold(Price, fields.IsCash).Refuses(out var why))
+            return why;
+        var clan = game.Clans.Found(
+            player,
+            name,
+            fields.Text("c_mark"),
+            Rooms.OneLine(fields.Text("c_introduce")),
+            fields.Int("c_join_type"),
+            fields.Int("c_join_medal")
+        );
         game.Rooms.Pin(clan, "MRI", player);
         game.Coast.Follow(clan);
         return player.Done().With("clan", clan.Tell(player));
     }
 
-    static bool IsSound(Fields fields) => Emblem.IsSound(fields.Text("c_mark")) && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= LongestWords
-        && fields.Int("c_join_type") is Clan.Open or Clan.OnRequest or Clan.Closed && fields.Int("c_join_medal") is >= 1 and <= MostMedals;
+    static bool IsSound(Fields fields) =>
+        Emblem.IsSound(fields.Text("c_mark"))
+        && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= LongestWords
+        && fields.Int("c_join_type") is Clan.Open or Clan.OnRequest or Clan.Closed
+        && fields.Int("c_join_medal") is >= 1 and <= MostMedals;
 
     /// <summary>The name stays: others know the clan by it.</summary>
     Answer Modify(Player player, Fields fields)
     {
-        if (fields.Int("target_clan_idx") != player.User["clan_idx"].Int || game.Clans.Find(player.User["clan_idx"].Int) is not { } clan || clan.GradeOf(player.Account) > Clan.Deputy) return ResultCode.ERR_USER_NOT_MATCH;
-        if (!IsSound(fields)) return ResultCode.ERR_PARAMS;
-        Clans.Write(clan, fields.Text("c_mark"), Rooms.OneLine(fields.Text("c_introduce")), fields.Int("c_join_type"), fields.Int("c_join_medal"));
+        if (
+            fields.Int("target_clan_idx") != player.User["clan_idx"].Int
+            || game.Clans.Find(player.User["clan_idx"].Int) is not { } clan
+            || clan.GradeOf(player.Account) > Clan.Deputy
+        )
+            return ResultCode.ERR_USER_NOT_MATCH;
+        if (!IsSound(fields))
+            return ResultCode.ERR_PARAMS;
+        Clans.Write(
+            clan,
+            fields.Text("c_mark"),
+            Rooms.OneLine(fields.Text("c_introduce")),
+            fields.Int("c_join_type"),
+            fields.Int("c_join_medal")
+        );
         game.Rooms.Pin(clan, "CFG", player, player);
-        foreach (var member in clan.Accounts.Where(account => account != player.Account)) game.Players.Find(member)!.AddNews("clan", 0);
+        foreach (var member in clan.Accounts.Where(account => account != player.Account))
+            game.Players.Find(member)!.AddNews("clan", 0);
         return new Answer().With("clan", clan.Tell(player));
     }
 }

@@ -5,43 +5,70 @@ namespace Foothold.GameServer;
 /// <summary>Clans: looking at them, coming and going.</summary>
 public sealed class ClanRequests
 {
-    const int MostApplicants = 30, PageSize = 10, LongestPage = 50;
+    const int MostApplicants = 30;
+    const int PageSize = 10;
+    const int LongestPage = 50;
+
     /// <summary>What "apply_type" asks for, besides joining.</summary>
-    const int LetIn = 3, TurnAway = 4;
+    const int LetIn = 3;
+    const int TurnAway = 4;
 
     readonly Game game;
 
     public ClanRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Add("/Clan/MyClanInfo", (player, _) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new());
+        book.Add(
+            "/Clan/MyClanInfo",
+            (player, _) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new()
+        );
         book.Add("/Clan/MemberList", Members);
         book.Add("/Clan/Search", Search);
-        book.Add("/Clan/Join", (player, fields) => fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields));
+        book.Add(
+            "/Clan/Join",
+            (player, fields) => fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields)
+        );
         book.Add("/Clan/Application", Apply);
         book.Add("/Clan/ApplicationList", Applicants);
         book.Add("/Clan/Secession", Leave);
         book.Add("/Clan/GetBoard", Board);
-        book.Add("/Clan/GetInfo", (player, fields) => game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan ? new Answer().With("req_clan", clan.Tell(player)) : new());
+        book.Add(
+            "/Clan/GetInfo",
+            (player, fields) =>
+                game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan
+                    ? new Answer().With("req_clan", clan.Tell(player))
+                    : new()
+        );
         book.Add("/Clan/Invite", Invite);
         _ = new ClanFounding(game, book);
     }
 
     Answer Members(Player player, Fields fields)
     {
-        if (game.Clans.Look(fields.Int("target_clan_idx")) is not { } clan) return ResultCode.ERR_NOT_FOUND;
+        if (game.Clans.Look(fields.Int("target_clan_idx")) is not { } clan)
+            return ResultCode.ERR_NOT_FOUND;
         var isOwn = fields.Int("req_type") == 3 && clan.GradeOf(player.Account) > 0;
         var application = Json.NewObject();
-        (application["clan_idx"], application["apply_idx"]) = (clan.Number, player.Account);
-        return new Answer().With("req_clan", clan.Tell(player)).With("req_clan_member", clan.List(isOwn ? player.Account : 0)).With("req_clan_application", Json.NewArray(clan.HasApplied(player.Account) ? [application] : []));
+        application["clan_idx"] = clan.Number;
+        application["apply_idx"] = player.Account;
+        return new Answer()
+            .With("req_clan", clan.Tell(player))
+            .With("req_clan_member", clan.List(isOwn ? player.Account : 0))
+            .With("req_clan_application", Json.NewArray(clan.HasApplied(player.Account) ? [application] : []));
     }
 
     Answer Search(Player player, Fields fields)
     {
-        var (type, text) = (fields.Int("search_type", 0), fields.Text("search_text").Trim());
+        var type = fields.Int("search_type", 0);
+        var text = fields.Text("search_text").Trim();
         var found = game.Store.Clans(type == 1 ? text : "", type == 2 ? text : "").Select(game.Clans.Look).OfType<Clan>().ToArray();
         var size = Math.Clamp(fields.Int("offset", PageSize), 1, LongestPage);
-        return new Answer().With("clan_cnt", found.Length).With("clan_list", Json.NewArray(found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(clan => clan.Tell(player))));
+        return new Answer()
+            .With("clan_cnt", found.Length)
+            .With(
+                "clan_list",
+                Json.NewArray(found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(clan => clan.Tell(player)))
+            );
     }
 
     /// <summary>Why somebody can't become a member, or null.</summary>
@@ -55,8 +82,10 @@ public sealed class ClanRequests
     Answer Join(Player player, Fields fields)
     {
         var clan = game.Clans.Find(fields.Int("target_clan_idx"));
-        if (Refuses(player, clan) is { } why) return why;
-        if (clan!.JoinType != Clan.Open) return ResultCode.ERR_CONDITION;
+        if (Refuses(player, clan) is { } why)
+            return why;
+        if (clan!.JoinType != Clan.Open)
+            return ResultCode.ERR_CONDITION;
         game.Clans.Enter(clan, player);
         game.Rooms.Pin(clan, "MRI", player);
         game.Coast.Join(player, clan);
@@ -66,10 +95,14 @@ public sealed class ClanRequests
     Answer Apply(Player player, Fields fields)
     {
         var clan = game.Clans.Find(fields.Int("target_clan_idx"));
-        if (Refuses(player, clan) is { } why) return why;
-        if (clan!.JoinType != Clan.OnRequest) return ResultCode.ERR_CONDITION;
-        if (clan.HasApplied(player.Account)) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
-        if (clan.Applications.Count >= MostApplicants) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
+        if (Refuses(player, clan) is { } why)
+            return why;
+        if (clan!.JoinType != Clan.OnRequest)
+            return ResultCode.ERR_CONDITION;
+        if (clan.HasApplied(player.Account))
+            return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
+        if (clan.Applications.Count >= MostApplicants)
+            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         Add(game, clan, player);
         game.Coast.Ask(player, clan);
         return new();
@@ -80,7 +113,11 @@ public sealed class ClanRequests
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
         // Whoever can let him in has something to do
-        foreach (var one in clan.Members.Where(member => member["grade"].Int < Clan.Member).Select(member => game.Players.Find(member["account"].Int)!))
+        foreach (
+            var one in clan
+                .Members.Where(member => member["grade"].Int < Clan.Member)
+                .Select(member => game.Players.Find(member["account"].Int)!)
+        )
         {
             one.AddNews("clan", 0);
             game.Rooms.Notice(one, "ui_chat_applicant_waits");
@@ -89,26 +126,45 @@ public sealed class ClanRequests
 
     /// <summary>His own clan, if he may let people in there.</summary>
     Clan? Led(Player player, Fields fields, int grade) =>
-        fields.Int("target_clan_idx") == player.User["clan_idx"].Int && game.Clans.Find(player.User["clan_idx"].Int) is { } clan && clan.GradeOf(player.Account) <= grade ? clan : null;
+        fields.Int("target_clan_idx") == player.User["clan_idx"].Int
+        && game.Clans.Find(player.User["clan_idx"].Int) is { } clan
+        && clan.GradeOf(player.Account) <= grade
+            ? clan
+            : null;
 
     Answer Applicants(Player player, Fields fields)
     {
-        if (Led(player, fields, Clan.Officer) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
-        return new Answer().With("clan_application", Json.NewArray(clan.Applications.Select(one => game.Players.Look(one.Int)!).Select(one =>
-        {
-            var row = Json.NewObject();
-            (row["apply_idx"], row["apply_nick"], row["lv"], row["match_score"]) = (one.Account, one.User["nick"].Text, one.User["lv"].Int, one.User["match_score"].Int);
-            (row["account_idx"], row["user_idx"], row["shard_no"]) = (one.Account, one.User["user_idx"].Int, one.Tree["shard_no"].Int);
-            return row;
-        })));
+        if (Led(player, fields, Clan.Officer) is not { } clan)
+            return ResultCode.ERR_USER_NOT_MATCH;
+        return new Answer().With(
+            "clan_application",
+            Json.NewArray(
+                clan.Applications.Select(one => game.Players.Look(one.Int)!)
+                    .Select(one =>
+                    {
+                        var row = Json.NewObject();
+                        row["apply_idx"] = one.Account;
+                        row["apply_nick"] = one.User["nick"].Text;
+                        row["lv"] = one.User["lv"].Int;
+                        row["match_score"] = one.User["match_score"].Int;
+                        row["account_idx"] = one.Account;
+                        row["user_idx"] = one.User["user_idx"].Int;
+                        row["shard_no"] = one.Tree["shard_no"].Int;
+                        return row;
+                    })
+            )
+        );
     }
 
     Answer Decide(Player player, Fields fields)
     {
-        if (Led(player, fields, Clan.Officer) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
-        if (!clan.HasApplied(fields.Int("apply_idx"))) return ResultCode.ERR_NOT_FOUND;
+        if (Led(player, fields, Clan.Officer) is not { } clan)
+            return ResultCode.ERR_USER_NOT_MATCH;
+        if (!clan.HasApplied(fields.Int("apply_idx")))
+            return ResultCode.ERR_NOT_FOUND;
         var lets = fields.Int("apply_type") == LetIn;
-        if (lets && !clan.HasRoom) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
+        if (lets && !clan.HasRoom)
+            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
         Decide(game, clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
         return new Answer().With("clan", clan.Tell(player));
     }
@@ -130,24 +186,33 @@ public sealed class ClanRequests
 
     Answer Leave(Player player, Fields fields)
     {
-        if (Led(player, fields, Clan.Member) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
+        if (Led(player, fields, Clan.Member) is not { } clan)
+            return ResultCode.ERR_USER_NOT_MATCH;
         game.Clans.Leave(clan, player);
         // Nobody reads the board of a clan without people
-        if (clan.Members.Count > 0) game.Rooms.Pin(clan, "MUR", player);
+        if (clan.Members.Count > 0)
+            game.Rooms.Pin(clan, "MUR", player);
         return player.Done();
     }
 
     Answer Board(Player player, Fields fields)
     {
-        if (fields.Int("clan_idx") != player.User["clan_idx"].Int || game.Clans.Of(player) is not { } clan) return ResultCode.ERR_USER_NOT_MATCH;
-        return new Answer().With("board_list", game.Rooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100)));
+        if (fields.Int("clan_idx") != player.User["clan_idx"].Int || game.Clans.Of(player) is not { } clan)
+            return ResultCode.ERR_USER_NOT_MATCH;
+        return new Answer().With(
+            "board_list",
+            game.Rooms.Board(player, clan, Math.Max(0, fields.Int("start_index", 0)), Math.Clamp(fields.Int("page_count", 20), 1, 100))
+        );
     }
 
     Answer Invite(Player player, Fields fields)
     {
-        if (game.Clans.Of(player) is not { } clan || game.Players.Find(fields.Int("to_account_idx")) is not { } other || other == player) return ResultCode.ERR_NOT_FOUND;
-        if (other.User["clan_idx"].Int > 0) return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
-        if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account)) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
+        if (game.Clans.Of(player) is not { } clan || game.Players.Find(fields.Int("to_account_idx")) is not { } other || other == player)
+            return ResultCode.ERR_NOT_FOUND;
+        if (other.User["clan_idx"].Int > 0)
+            return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
+        if (other.Letters.Any(letter => letter["title"].Text == "mail_clan_invitation" && letter["from"].Int == player.Account))
+            return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         other.Post(Player.News, "mail_clan_invitation", clan.Name, player);
         game.Coast.Ask(clan, other);
         return new();

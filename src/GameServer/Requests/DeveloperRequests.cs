@@ -5,7 +5,10 @@ namespace Foothold.GameServer;
 /// <summary>Gifts and tools for whoever works on this game. Only where the server's own settings say "developer".</summary>
 public sealed class DeveloperRequests
 {
-    const int Most = 10_000_000, AllGoods = 0, OnlyParts = 1, OnlySkills = 2;
+    const int Most = 10_000_000;
+    const int AllGoods = 0;
+    const int OnlyParts = 1;
+    const int OnlySkills = 2;
     readonly Game game;
 
     public DeveloperRequests(Game game, RequestBook book)
@@ -19,26 +22,40 @@ public sealed class DeveloperRequests
         Add("/DevPveEditor/VillObjDelete", (player, fields) => Remove(player, "user_vill_obj", fields));
         Add("/DevPveEditor/BuildingDelete", (player, fields) => Remove(player, "building", fields));
 
-        void Add(string path, Handler handler) => book.Add(path, (player, fields) => game.Link.IsForDevelopers ? handler(player, fields) : ResultCode.ERR_UNLOCK);
+        void Add(string path, Handler handler) =>
+            book.Add(path, (player, fields) => game.Link.IsForDevelopers ? handler(player, fields) : ResultCode.ERR_UNLOCK);
     }
 
     static int Amount(Fields fields, string name) => Math.Clamp(fields.Int(name, 0), 0, Most);
 
     Answer GiveParts(Player player, Fields fields)
     {
-        var (type, id, answer) = (fields.Int("type"), fields.Int("id"), player.Done());
-        if (type is not (AllGoods or OnlyParts or OnlySkills)) return ResultCode.ERR_PARAMS;
-        IEnumerable<Goods> all = [.. game.Tables.Parts.Select(part => new Goods(GoodsKind.Parts, part.id)), .. game.Tables.Skills.Select(skill => new Goods(GoodsKind.SkillParts, skill.id))];
-        var chosen = all.Where(goods => type == AllGoods || goods.Number == id && goods.Kind == (type == OnlyParts ? GoodsKind.Parts : GoodsKind.SkillParts)).ToArray();
-        if (chosen.Length == 0) return ResultCode.ERR_SPEC_ID;
-        foreach (var goods in chosen) game.Rewards.Give(player, goods with { Count = Amount(fields, "amount") }, answer);
+        var type = fields.Int("type");
+        var id = fields.Int("id");
+        var answer = player.Done();
+        if (type is not (AllGoods or OnlyParts or OnlySkills))
+            return ResultCode.ERR_PARAMS;
+        IEnumerable<Goods> all =
+        [
+            .. game.Tables.Parts.Select(part => new Goods(GoodsKind.Parts, part.id)),
+            .. game.Tables.Skills.Select(skill => new Goods(GoodsKind.SkillParts, skill.id)),
+        ];
+        var chosen = all.Where(goods =>
+                type == AllGoods || goods.Number == id && goods.Kind == (type == OnlyParts ? GoodsKind.Parts : GoodsKind.SkillParts)
+            )
+            .ToArray();
+        if (chosen.Length == 0)
+            return ResultCode.ERR_SPEC_ID;
+        foreach (var goods in chosen)
+            game.Rewards.Give(player, goods with { Count = Amount(fields, "amount") }, answer);
         return answer;
     }
 
     static Answer GiveResources(Player player, Fields fields)
     {
         // Stores have no end here: prices of the last levels must be payable
-        for (var i = 0; i < 4; i++) player.User[$"res_{i}"] = Math.Min(Most, player.User[$"res_{i}"].Int + Amount(fields, $"gain_res_{i}"));
+        for (var i = 0; i < 4; i++)
+            player.User[$"res_{i}"] = Math.Min(Most, player.User[$"res_{i}"].Int + Amount(fields, $"gain_res_{i}"));
         player.EarnGems(Amount(fields, "gain_cash"));
         player.Learn(Amount(fields, "exp"));
         return player.Done();
@@ -47,33 +64,45 @@ public sealed class DeveloperRequests
     /// <summary>Every stage can be entered. Its stars are still to be won.</summary>
     Answer OpenStages(Player player, Fields fields)
     {
-        foreach (var stage in game.Tables.Stages) CampaignRequests.Progress(player, stage["id"].Int)["clear_yn"] = "Y";
+        foreach (var stage in game.Tables.Stages)
+            CampaignRequests.Progress(player, stage["id"].Int)["clear_yn"] = "Y";
         return player.Done().With(player, "user_pve_progress");
     }
 
     Answer Plant(Player player, Fields fields)
     {
-        if (game.Tables.Building(fields.Int("spec_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
-        var (x, z, thing) = (fields.Int("pos_x"), fields.Int("pos_z"), Json.NewObject());
-        if (!player.IsFree(row.id, x, z)) return ResultCode.ERR_PARAMS;
-        (thing["bd_idx"], thing["id"], thing["lv"], thing["x"], thing["z"]) = (player.NewIndex(), row.id, Math.Max(1, fields.Int("obj_lv")), x, z);
+        if (game.Tables.Building(fields.Int("spec_id")) is not { } row)
+            return ResultCode.ERR_SPEC_ID;
+        var x = fields.Int("pos_x");
+        var z = fields.Int("pos_z");
+        var thing = Json.NewObject();
+        if (!player.IsFree(row.id, x, z))
+            return ResultCode.ERR_PARAMS;
+        thing["bd_idx"] = player.NewIndex();
+        thing["id"] = row.id;
+        thing["lv"] = Math.Max(1, fields.Int("obj_lv"));
+        thing["x"] = x;
+        thing["z"] = z;
         player.Tree["user_vill_obj"].Add(thing);
         return player.Done().With("user_vill_obj", Json.NewArray([thing.Copy()]));
     }
 
     static Answer Move(Player player, Fields fields)
     {
-        if (Find(player, "user_vill_obj", fields) is not { } thing) return ResultCode.ERR_NOT_FOUND;
+        if (Find(player, "user_vill_obj", fields) is not { } thing)
+            return ResultCode.ERR_NOT_FOUND;
         (thing["x"], thing["z"]) = (fields.Int("pos_x"), fields.Int("pos_z"));
         return player.Done().With("user_vill_obj", Json.NewArray([thing.Copy()]));
     }
 
     static Answer Remove(Player player, string section, Fields fields)
     {
-        if (Find(player, section, fields) is not { } thing) return ResultCode.ERR_NOT_FOUND;
+        if (Find(player, section, fields) is not { } thing)
+            return ResultCode.ERR_NOT_FOUND;
         player.Tree[section].Remove(thing);
         return player.Done();
     }
 
-    static Json? Find(Player player, string section, Fields fields) => player.Tree[section].FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx"));
+    static Json? Find(Player player, string section, Fields fields) =>
+        player.Tree[section].FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx"));
 }

@@ -5,7 +5,8 @@ namespace Foothold.GameServer;
 /// <summary>What buildings and units wear: three slots each, and in every one an item of another kind.</summary>
 public sealed class EquipmentRequests
 {
-    const int Slots = Fitting.Slots, Free = -1;
+    const int Slots = Fitting.Slots;
+    const int Free = -1;
     readonly Game game;
 
     public EquipmentRequests(Game game, RequestBook book)
@@ -25,8 +26,14 @@ public sealed class EquipmentRequests
     /// <summary>Whether somebody takes an item beside what he wears already.</summary>
     ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)
     {
-        if (item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
-        return Fitting.Check(Row(item), kind, holder, others.Select(Row)) switch { Fitting.Verdict.Fits => ResultCode.RESULT_CODE_OK, Fitting.Verdict.OtherKind => ResultCode.ERR_EX_TYPE, _ => ResultCode.ERR_CONDITION };
+        if (item["bind_unit_id"].Int >= 0)
+            return ResultCode.ERR_CONDITION;
+        return Fitting.Check(Row(item), kind, holder, others.Select(Row)) switch
+        {
+            Fitting.Verdict.Fits => ResultCode.RESULT_CODE_OK,
+            Fitting.Verdict.OtherKind => ResultCode.ERR_EX_TYPE,
+            _ => ResultCode.ERR_CONDITION,
+        };
     }
 
     static IEnumerable<Json> Others(Player player, Json holder, string slots, int slot) =>
@@ -34,19 +41,26 @@ public sealed class EquipmentRequests
 
     Answer EquipBuilding(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
-        if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot)) return ResultCode.ERR_INDEX;
-        if (Fits(item, "Bld", building["spec_bld_id"].Int, Others(player, building, "eq", slot)).Refuses(out var refusal)) return refusal;
+        if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item)
+            return ResultCode.ERR_NOT_FOUND;
+        if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot))
+            return ResultCode.ERR_INDEX;
+        if (Fits(item, "Bld", building["spec_bld_id"].Int, Others(player, building, "eq", slot)).Refuses(out var refusal))
+            return refusal;
         var displaced = player.Item(building[$"eq{slot}"].Int);
-        if (displaced is not null) displaced["bind_unit_id"] = Free;
-        (building[$"eq{slot}"], item["bind_unit_id"]) = (item["equip_parts_idx"].Int, building["bd_idx"].Int);
+        if (displaced is not null)
+            displaced["bind_unit_id"] = Free;
+        building[$"eq{slot}"] = item["equip_parts_idx"].Int;
+        item["bind_unit_id"] = building["bd_idx"].Int;
         return player.Done(building).With("upd_user_equip_parts", List(displaced is null ? [item] : [item, displaced]));
     }
 
     static Answer UnequipBuilding(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
-        if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item["equip_parts_idx"].Int) return ResultCode.ERR_INDEX;
+        if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item)
+            return ResultCode.ERR_NOT_FOUND;
+        if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item["equip_parts_idx"].Int)
+            return ResultCode.ERR_INDEX;
         building[$"eq{slot}"] = item["bind_unit_id"] = Free;
         return player.Done(building).With("upd_user_equip_parts", List(item));
     }
@@ -54,31 +68,61 @@ public sealed class EquipmentRequests
     /// <summary>Units wear things out: what was in the slot before is lost, and the player was told so.</summary>
     Answer EquipUnit(Player player, Fields fields)
     {
-        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit || player.Tech(unit.id) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
-        if (fields.Int("equip_slot", -1) is not (>= 0 and < Slots and var slot)) return ResultCode.ERR_INDEX;
-        if (Fits(item, unit.attribute, unit.id, Others(player, tech, "equip_idx", slot)).Refuses(out var refusal)) return refusal;
-        var answer = player.Done().With("del_user_equip_parts", player.Item(tech[$"equip_idx{slot}"].Int) is { } displaced ? Remove(player, [displaced]) : Json.NewArray());
-        (tech[$"equip_idx{slot}"], item["bind_unit_id"]) = (item["equip_parts_idx"].Int, unit.id);
-        return answer.With("equip_parts_idx", item["equip_parts_idx"].Int).With("equip_slot", slot).With("upd_tech_unit", tech.Copy()).With("upd_user_equip_parts", List(item));
+        if (
+            game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit
+            || player.Tech(unit.id) is not { } tech
+            || player.Item(fields.Int("equip_parts_idx")) is not { } item
+        )
+            return ResultCode.ERR_NOT_FOUND;
+        if (fields.Int("equip_slot", -1) is not (>= 0 and < Slots and var slot))
+            return ResultCode.ERR_INDEX;
+        if (Fits(item, unit.attribute, unit.id, Others(player, tech, "equip_idx", slot)).Refuses(out var refusal))
+            return refusal;
+        var answer = player
+            .Done()
+            .With(
+                "del_user_equip_parts",
+                player.Item(tech[$"equip_idx{slot}"].Int) is { } displaced ? Remove(player, [displaced]) : Json.NewArray()
+            );
+        tech[$"equip_idx{slot}"] = item["equip_parts_idx"].Int;
+        item["bind_unit_id"] = unit.id;
+        return answer
+            .With("equip_parts_idx", item["equip_parts_idx"].Int)
+            .With("equip_slot", slot)
+            .With("upd_tech_unit", tech.Copy())
+            .With("upd_user_equip_parts", List(item));
     }
 
     static Answer UnequipUnit(Player player, Fields fields)
     {
-        if (player.Tech(fields.Int("spec_unit_id")) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
+        if (player.Tech(fields.Int("spec_unit_id")) is not { } tech || player.Item(fields.Int("equip_parts_idx")) is not { } item)
+            return ResultCode.ERR_NOT_FOUND;
         var slot = Enumerable.Range(0, Slots).FirstOrDefault(slot => tech[$"equip_idx{slot}"].Int == item["equip_parts_idx"].Int, Free);
-        if (slot == Free) return ResultCode.ERR_INDEX;
-        (tech[$"equip_idx{slot}"], item["bind_unit_id"]) = (0, Free);
-        return player.Done().With("equip_parts_idx", item["equip_parts_idx"].Int).With("unequip_slot", slot).With("upd_tech_unit", tech.Copy()).With("upd_user_equip_parts", List(item));
+        if (slot == Free)
+            return ResultCode.ERR_INDEX;
+        tech[$"equip_idx{slot}"] = 0;
+        item["bind_unit_id"] = Free;
+        return player
+            .Done()
+            .With("equip_parts_idx", item["equip_parts_idx"].Int)
+            .With("unequip_slot", slot)
+            .With("upd_tech_unit", tech.Copy())
+            .With("upd_user_equip_parts", List(item));
     }
 
     Answer Improve(Player player, Fields fields)
     {
-        if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
-        var (row, level) = (Row(item), item["lv"].Int);
-        if (level >= row.maxlv) return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
+            return ResultCode.ERR_NOT_FOUND;
+        var row = Row(item);
+        var level = item["lv"].Int;
+        if (level >= row.maxlv)
+            return ResultCode.ERR_LEVEL_OVER_LIMIT;
         var (supplies, count, gold) = Fitting.Step(row, level);
-        if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)])) return ResultCode.ERR_NOT_ENOUGH_STUFF;
-        if (player.PayGold(gold, fields.IsCash).Refuses(out var refusal)) return refusal;
+        if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)]))
+            return ResultCode.ERR_NOT_ENOUGH_STUFF;
+        if (player.PayGold(gold, fields.IsCash).Refuses(out var refusal))
+            return refusal;
         item["lv"] = level + 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With(player, "user_upgrade_parts");
     }
@@ -86,25 +130,51 @@ public sealed class EquipmentRequests
     /// <summary>Several equal items at their best become one of the next grade. It keeps the number of the one that was chosen.</summary>
     Answer Merge(Player player, Fields fields)
     {
-        if (player.Item(fields.Int("equip_parts_idx")) is not { } item) return ResultCode.ERR_NOT_FOUND;
+        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
+            return ResultCode.ERR_NOT_FOUND;
         var row = Row(item);
-        if (!Fitting.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0) return ResultCode.ERR_CONDITION;
-        Json[] others = [.. player.Tree["user_equip_parts"].Where(other => other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0).Take(row.synth_need_count - 1)];
-        if (others.Length < row.synth_need_count - 1) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.PayGold(row.synth_gold, fields.IsCash).Refuses(out var refusal)) return refusal;
-        (item["spec_id"], item["grade"], item["lv"]) = (row.after_synth_id, game.Tables.EquipParts[row.after_synth_id].grade, 1);
+        if (!Fitting.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
+            return ResultCode.ERR_CONDITION;
+        Json[] others =
+        [
+            .. player
+                .Tree["user_equip_parts"]
+                .Where(other =>
+                    other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0
+                )
+                .Take(row.synth_need_count - 1),
+        ];
+        if (others.Length < row.synth_need_count - 1)
+            return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        if (player.PayGold(row.synth_gold, fields.IsCash).Refuses(out var refusal))
+            return refusal;
+        item["spec_id"] = row.after_synth_id;
+        item["grade"] = game.Tables.EquipParts[row.after_synth_id].grade;
+        item["lv"] = 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
     }
 
     Answer Sell(Player player, Fields fields)
     {
-        Json?[] items = [.. fields.Text("equip_parts_idx_list").Split(',').Select(text => int.TryParse(text, out var index) ? player.Item(index) : null).Distinct()];
-        if (items.Any(item => item is null)) return ResultCode.ERR_NOT_FOUND;
-        if (items.Any(item => item!["bind_unit_id"].Int >= 0)) return ResultCode.ERR_CONDITION;
-        var (gold, materials, result) = (0L, new SortedDictionary<int, int>(), Json.NewObject());
+        Json?[] items =
+        [
+            .. fields
+                .Text("equip_parts_idx_list")
+                .Split(',')
+                .Select(text => int.TryParse(text, out var index) ? player.Item(index) : null)
+                .Distinct(),
+        ];
+        if (items.Any(item => item is null))
+            return ResultCode.ERR_NOT_FOUND;
+        if (items.Any(item => item!["bind_unit_id"].Int >= 0))
+            return ResultCode.ERR_CONDITION;
+        var gold = 0L;
+        var materials = new SortedDictionary<int, int>();
+        var result = Json.NewObject();
         foreach (var item in items.OfType<Json>())
         {
-            var (row, worth) = (Row(item), Fitting.Worth(Row(item), item["lv"].Int));
+            var row = Row(item);
+            var worth = Fitting.Worth(Row(item), item["lv"].Int);
             gold += worth.Gold;
             materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }
@@ -112,15 +182,19 @@ public sealed class EquipmentRequests
         var price = new Goods(GoodsKind.Resource, 0, (int)Math.Min(gold, int.MaxValue));
         result["rewards"] = Json.NewArray([Entry("amount", price.Code, game.Rewards.Give(player, price, answer))]);
         // The game adds these by itself, so they aren't told a second time
-        foreach (var (material, count) in materials) player.Give("user_upgrade_parts", $"id{material}", count);
-        result["equipUpgradeMaterial"] = Json.NewArray(materials.Where(material => material.Value > 0).Select(material => Entry("cnt", $"{material.Key}", material.Value)));
+        foreach (var (material, count) in materials)
+            player.Give("user_upgrade_parts", $"id{material}", count);
+        result["equipUpgradeMaterial"] = Json.NewArray(
+            materials.Where(material => material.Value > 0).Select(material => Entry("cnt", $"{material.Key}", material.Value))
+        );
         return answer.With("sellResult", result);
     }
 
     static Json Entry(string counted, string id, int count)
     {
         var entry = Json.NewObject();
-        (entry["id"], entry[counted]) = (id, count);
+        entry["id"] = id;
+        entry[counted] = count;
         return entry;
     }
 

@@ -22,45 +22,72 @@ public sealed class FilmRequests
     Json Progress(Player player, int crate)
     {
         var progress = player.Tree["_films"][$"{crate}"];
-        if (progress["day"].Int != game.Clock.Day) (progress["day"], progress["opened"]) = (game.Clock.Day, 0);
+        if (progress["day"].Int != game.Clock.Day)
+        {
+            progress["day"] = game.Clock.Day;
+            progress["opened"] = 0;
+        }
         return progress;
     }
 
-    Answer List(Player player, Fields fields) => new Answer().With("user_ads_progress", Json.NewArray(game.Tables.Crates.Keys.Order().Select(crate =>
-    {
-        var (progress, told) = (Progress(player, crate), Json.NewObject());
-        (told["watch_cnt"], told["opened_cnt"]) = (progress["watched"].Int, progress["opened"].Int);
-        return told;
-    })));
+    Answer List(Player player, Fields fields) =>
+        new Answer().With(
+            "user_ads_progress",
+            Json.NewArray(
+                game.Tables.Crates.Keys.Order()
+                    .Select(crate =>
+                    {
+                        var progress = Progress(player, crate);
+                        var told = Json.NewObject();
+                        told["watch_cnt"] = progress["watched"].Int;
+                        told["opened_cnt"] = progress["opened"].Int;
+                        return told;
+                    })
+            )
+        );
 
     /// <summary>A film begins. Two at a time can't be watched.</summary>
     Answer Watch(Player player, Fields fields)
     {
-        if (!game.Tables.Crates.ContainsKey(fields.Int("ad_id"))) return ResultCode.ERR_SPEC_ID;
-        var (clock, progress) = (float.TryParse(fields.Text("last_watch_hash"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds) ? seconds : -1, Progress(player, fields.Int("ad_id")));
+        if (!game.Tables.Crates.ContainsKey(fields.Int("ad_id")))
+            return ResultCode.ERR_SPEC_ID;
+        var clock = float.TryParse(fields.Text("last_watch_hash"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)
+            ? seconds
+            : -1;
+        var progress = Progress(player, fields.Int("ad_id"));
         var last = player.Tree["_lastFilm"];
-        if (!(clock >= 0) || last["session"].Text == player.User["sess_id"].Text && clock <= last["clock"].Float) return ResultCode.ERR_PARAMS;
-        (last["session"], last["clock"]) = (player.User["sess_id"].Text, clock);
+        if (!(clock >= 0) || last["session"].Text == player.User["sess_id"].Text && clock <= last["clock"].Float)
+            return ResultCode.ERR_PARAMS;
+        last["session"] = player.User["sess_id"].Text;
+        last["clock"] = clock;
         // One that was broken off counts as little as it did then
-        if (!HasEnded(progress)) progress["watched"] = Math.Max(0, progress["watched"].Int - 1);
-        (progress["watched"], progress["since"]) = (progress["watched"].Int + 1, game.Clock.Now);
+        if (!HasEnded(progress))
+            progress["watched"] = Math.Max(0, progress["watched"].Int - 1);
+        progress["watched"] = progress["watched"].Int + 1;
+        progress["since"] = game.Clock.Now;
         return new Answer().With("watch_cnt", progress["watched"].Int);
     }
 
     Answer Open(Player player, Fields fields)
     {
-        if (game.Tables.Crates.GetValueOrDefault(fields.Int("ad_id")) is not { } crate) return ResultCode.ERR_SPEC_ID;
+        if (game.Tables.Crates.GetValueOrDefault(fields.Int("ad_id")) is not { } crate)
+            return ResultCode.ERR_SPEC_ID;
         var progress = Progress(player, crate.id);
-        if (progress["opened"].Int >= crate.max_watch_num) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "ui_ad_none_left");
-        if (progress["watched"].Int < Math.Max(1, crate.max_open_watch_num) || !HasEnded(progress)) return new() { Result = NotYet };
-        (progress["watched"], progress["opened"]) = (0, progress["opened"].Int + 1);
-        var (answer, inside) = (new Answer(), Json.NewArray());
+        if (progress["opened"].Int >= crate.max_watch_num)
+            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "ui_ad_none_left");
+        if (progress["watched"].Int < Math.Max(1, crate.max_open_watch_num) || !HasEnded(progress))
+            return new() { Result = NotYet };
+        progress["watched"] = 0;
+        progress["opened"] = progress["opened"].Int + 1;
+        var answer = new Answer();
+        var inside = Json.NewArray();
         foreach (var reward in game.Tables.InCrates[crate.id].rewards)
         {
             var steps = reward.unit > 0 ? (reward.max - reward.min) / reward.unit : 0;
             var goods = Goods.Read(reward.id, reward.min + game.Dice.Next(steps + 1) * reward.unit);
             var one = Json.NewObject();
-            (one["id"], one["amount"]) = (goods.Code, game.Rewards.Give(player, goods, answer));
+            one["id"] = goods.Code;
+            one["amount"] = game.Rewards.Give(player, goods, answer);
             inside.Add(one);
         }
         return answer.With("adsRewards", inside).With(player, "user");

@@ -16,16 +16,22 @@ public sealed class GoalRequests
     Answer Reward(Player player, Fields fields)
     {
         var key = fields.Text("id");
-        if (game.Tables.Goals.GetValueOrDefault(key) is not { } goal) return ResultCode.ERR_SPEC_ID;
-        var (paid, grade) = (player.Tree["achieve_rwd"][$"r{key}"].Int, fields.Int("grade"));
-        if (paid >= AchievementUnit.Highest) return ResultCode.ERR_MAX_OVER_LIMIT;
-        if (grade != paid + 1) return ResultCode.ERR_PARAMS;
+        if (game.Tables.Goals.GetValueOrDefault(key) is not { } goal)
+            return ResultCode.ERR_SPEC_ID;
+        var paid = player.Tree["achieve_rwd"][$"r{key}"].Int;
+        var grade = fields.Int("grade");
+        if (paid >= AchievementUnit.Highest)
+            return ResultCode.ERR_MAX_OVER_LIMIT;
+        if (grade != paid + 1)
+            return ResultCode.ERR_PARAMS;
         var next = goal.GetSubUnitByRank(grade);
-        if (player.Tree["achieve_his"][$"a{key}"].Int < next.count) return ResultCode.ERR_CONDITION;
+        if (player.Tree["achieve_his"][$"a{key}"].Int < next.count)
+            return ResultCode.ERR_CONDITION;
         player.Tree["achieve_rwd"][$"r{key}"] = grade;
         var answer = new Answer();
         foreach (var list in (string[])[next.rwdGIgrd, next.rwdexpgrd])
-            foreach (var goods in game.Tables.GoalRewards[list]) game.Rewards.Give(player, goods, answer);
+        foreach (var goods in game.Tables.GoalRewards[list])
+            game.Rewards.Give(player, goods, answer);
         return answer.With(player, "user", "achieve_rwd", "achieve_his");
     }
 }

@@ -5,7 +5,8 @@ namespace Foothold.GameServer;
 /// <summary>Letters, and what lies in them.</summary>
 public sealed class MailRequests
 {
-    const string Yes = "Y", No = "N";
+    const string Yes = "Y";
+    const string No = "N";
     readonly Game game;
 
     public MailRequests(Game game, RequestBook book)
@@ -17,17 +18,27 @@ public sealed class MailRequests
 
     Answer Do(Player player, Fields fields)
     {
-        if (player.Letter(fields.Text("gift_idx")) is not { } letter) return ResultCode.ERR_NOT_FOUND;
-        var (type, choice) = (letter["type"].Text, fields.Text("action_type"));
-        if (choice is not (Yes or No)) return ResultCode.ERR_PARAMS;
-        if (type == Player.Request) return Reply(player, game.Players.Find(letter["from"].Int), letter, choice == Yes);
+        if (player.Letter(fields.Text("gift_idx")) is not { } letter)
+            return ResultCode.ERR_NOT_FOUND;
+        var type = letter["type"].Text;
+        var choice = fields.Text("action_type");
+        if (choice is not (Yes or No))
+            return ResultCode.ERR_PARAMS;
+        if (type == Player.Request)
+            return Reply(player, game.Players.Find(letter["from"].Int), letter, choice == Yes);
         if (letter.Has("goods"))
         {
-            if (choice == No) return ResultCode.ERR_CONDITION;
-            var (answer, goods) = (player.Done(), Goods.Read(letter["goods"].Text, letter["count"].Int));
-            var fits = goods is { Kind: GoodsKind.Resource, Number: < Goods.Gems } ? Math.Min(goods.Count, player.StoreRoom(goods.Number)) : goods.Count;
-            if (fits < 1) return Answer.Refuse(ResultCode.ERR_ADD_COUNT, Player.NoRoom);
-            if (game.Rewards.Give(player, goods with { Count = fits }, answer) == 0) return ResultCode.ERR_ADD_COUNT;
+            if (choice == No)
+                return ResultCode.ERR_CONDITION;
+            var answer = player.Done();
+            var goods = Goods.Read(letter["goods"].Text, letter["count"].Int);
+            var fits = goods is { Kind: GoodsKind.Resource, Number: < Goods.Gems }
+                ? Math.Min(goods.Count, player.StoreRoom(goods.Number))
+                : goods.Count;
+            if (fits < 1)
+                return Answer.Refuse(ResultCode.ERR_ADD_COUNT, Player.NoRoom);
+            if (game.Rewards.Give(player, goods with { Count = fits }, answer) == 0)
+                return ResultCode.ERR_ADD_COUNT;
             if (fits == goods.Count)
             {
                 player.Mail.Remove(letter);
@@ -43,14 +54,16 @@ public sealed class MailRequests
     Answer Reply(Player player, Player? other, Json letter, bool accepts)
     {
         player.Mail.Remove(letter);
-        if (other is null) return player.Done();
+        if (other is null)
+            return player.Done();
         other.ForgetRequest(player);
         if (!accepts)
         {
             game.Rooms.Allow(player, other, FriendRequests.HasRefused);
             return player.Done();
         }
-        if (!player.HasRoomForFriends || !other.HasRoomForFriends) return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
+        if (!player.HasRoomForFriends || !other.HasRoomForFriends)
+            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
         player.Befriend(other);
         game.Rooms.Allow(player, other, FriendRequests.HasAccepted);
         game.Coast.Greet(other, player);

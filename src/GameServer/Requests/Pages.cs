@@ -17,9 +17,15 @@ public sealed partial class Pages(TableShelf tables, Phrases phrases)
     public void Open(WebApplication app)
     {
         app.MapGet("/API/GetServiceinfo.aspx", () => Results.Text(Service.ToString(), "application/json"));
-        app.MapGet("/api/baseinfo", () => Results.Text(HasNews ? """{"data":{"lobby":true}}""" : """{"data":{"lobby":false}}""", "application/json"));
+        app.MapGet(
+            "/api/baseinfo",
+            () => Results.Text(HasNews ? """{"data":{"lobby":true}}""" : """{"data":{"lobby":false}}""", "application/json")
+        );
         app.MapGet("/lobbylist", (string? lang) => Results.Text(News(lang ?? ""), "text/html", Encoding.UTF8));
-        app.MapGet("/API/GetNoticeList.aspx", () => Results.Text("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""", "application/json"));
+        app.MapGet(
+            "/API/GetNoticeList.aspx",
+            () => Results.Text("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""", "application/json")
+        );
         app.MapGet("/{file}", Written);
     }
 
@@ -27,15 +33,25 @@ public sealed partial class Pages(TableShelf tables, Phrases phrases)
     IResult Written(string file)
     {
         var place = Path.GetFullPath(Path.Combine(tables.Folder, "..", "pages", file));
-        if (!Page().IsMatch(file) || !File.Exists(place)) return Results.NotFound();
-        return Results.File(place, file.EndsWith("html", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "text/plain; charset=utf-8");
+        if (!Page().IsMatch(file) || !File.Exists(place))
+            return Results.NotFound();
+        return Results.File(
+            place,
+            file.EndsWith("html", StringComparison.Ordinal) ? "text/html; charset=utf-8" : "text/plain; charset=utf-8"
+        );
     }
 
     string News(string language)
     {
-        var code = language switch { "ko" => "kr", "ja" => "jp", _ => language };
+        var code = language switch
+        {
+            "ko" => "kr",
+            "ja" => "jp",
+            _ => language,
+        };
         var page = new StringBuilder("<html><body>");
-        for (var i = 1; Say($"notice_{i}_title").Length > 0; i++) page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
+        for (var i = 1; Say($"notice_{i}_title").Length > 0; i++)
+            page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
         return page.Append("</body></html>").ToString();
 
         string Say(string key) => WebUtility.HtmlEncode(phrases.Say(code, key));

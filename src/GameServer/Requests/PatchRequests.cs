@@ -10,14 +10,28 @@ public sealed class PatchRequests
     public PatchRequests(Game game, RequestBook book, Faults faults)
     {
         this.game = game;
-        book.Open("/PatchInfo", _ => new Answer().With("patchInfo", Json.NewArray(
-            game.Tables.Shelf.Files.Where(file => file.Name != TableShelf.ServerBook && file.Name != faults.ForgottenTable).GroupBy(file => file.Name).Select(versions => versions.MaxBy(file => file.Version)).Select(Entry))));
+        book.Open(
+            "/PatchInfo",
+            _ =>
+                new Answer().With(
+                    "patchInfo",
+                    Json.NewArray(
+                        game.Tables.Shelf.Files.Where(file => file.Name != TableShelf.ServerBook && file.Name != faults.ForgottenTable)
+                            .GroupBy(file => file.Name)
+                            .Select(versions => versions.MaxBy(file => file.Version))
+                            .Select(Entry)
+                    )
+                )
+        );
     }
 
     Json Entry((string Name, int Version, string Path) file)
     {
         var entry = Json.NewObject();
-        (entry["cate"], entry["version"], entry["tag"], entry["comnt"]) = (file.Name, file.Version, "A", "");
+        entry["cate"] = file.Name;
+        entry["version"] = file.Version;
+        entry["tag"] = "A";
+        entry["comnt"] = "";
         entry["url"] = new Uri(game.Address, $"/tables/{Path.GetFileName(file.Path)}").AbsoluteUri;
         entry["file_size"] = new FileInfo(file.Path).Length;
         return entry;

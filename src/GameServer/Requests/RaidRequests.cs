@@ -19,11 +19,14 @@ public sealed class RaidRequests
 
     Answer Find(Player player, Fields fields)
     {
-        if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx")) return Choose(player, fields);
+        if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx"))
+            return Choose(player, fields);
         var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
         var others = game.Neighbours.Opponents(player);
-        if (others.Count == 0) return VisitRequests.NotFound();
-        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash).Refuses(out var refusal)) return refusal;
+        if (others.Count == 0)
+            return VisitRequests.NotFound();
+        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash).Refuses(out var refusal))
+            return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
     }
@@ -31,9 +34,13 @@ public sealed class RaidRequests
     /// <summary>For whoever tests the game: a certain opponent. Only where the settings say "developer".</summary>
     Answer Choose(Player player, Fields fields)
     {
-        if (!game.Link.IsForDevelopers) return ResultCode.ERR_UNLOCK;
-        var account = fields.Text("dev_force_target_nick") is { Length: > 0 } nick ? game.Store.AccountNamed(nick) : fields.Int("dev_force_target_account_idx");
-        if (account == player.Account || game.Players.Find(account) is not { } target) return VisitRequests.NotFound();
+        if (!game.Link.IsForDevelopers)
+            return ResultCode.ERR_UNLOCK;
+        var account = fields.Text("dev_force_target_nick") is { Length: > 0 } nick
+            ? game.Store.AccountNamed(nick)
+            : fields.Int("dev_force_target_account_idx");
+        if (account == player.Account || game.Players.Find(account) is not { } target)
+            return VisitRequests.NotFound();
         game.Raids.Abandon(player);
         return game.Raids.Show(player, target, 0);
     }
@@ -41,13 +48,18 @@ public sealed class RaidRequests
     /// <summary>A base whose owner has attacked this one. Once for each of his attacks, and free.</summary>
     Answer Revenge(Player player, Fields fields)
     {
-        if (game.Players.Find(fields.Int("tar_account_idx")) is not { } attacker) return VisitRequests.NotFound().With("attackable", "N");
-        if (Raids.Avenged(player, attacker) is not { } report) return VisitRequests.NotFound("raid_avenged").With("attackable", "N");
-        if (Raids.Refuses(attacker) is { } why) return VisitRequests.NotFound(why.Text).With("attackable", "N");
+        if (game.Players.Find(fields.Int("tar_account_idx")) is not { } attacker)
+            return VisitRequests.NotFound().With("attackable", "N");
+        if (Raids.Avenged(player, attacker) is not { } report)
+            return VisitRequests.NotFound("raid_avenged").With("attackable", "N");
+        if (Raids.Refuses(attacker) is { } why)
+            return VisitRequests.NotFound(why.Text).With("attackable", "N");
         game.Raids.Abandon(player);
         return game.Raids.Show(player, attacker, report["report_idx"].Int).With("attackable", "Y");
     }
 
     Answer Finish(Player player, Fields fields) =>
-        player.Tree["_battle"] is { Exists: true } battle && battle["account"].Int == fields.Int("tar_account_idx") ? game.Raids.End(player, fields) : new Answer { Result = OtherOpponent };
+        player.Tree["_battle"] is { Exists: true } battle && battle["account"].Int == fields.Int("tar_account_idx")
+            ? game.Raids.End(player, fields)
+            : new Answer { Result = OtherOpponent };
 }

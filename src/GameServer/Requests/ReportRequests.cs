@@ -12,17 +12,26 @@ public sealed class ReportRequests
     public ReportRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Add("/Report/Recent", (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy()))));
+        book.Add(
+            "/Report/Recent",
+            (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy())))
+        );
         book.Add("/Report/GetReplay", Find);
         book.Add("/Pvp_v3/SaveReplay", Save);
     }
 
-    /// <summary>The attacker sends the recording after his report. Both sides may watch it. The player never asked for this, so a refusal has no words for him.</summary>
+    /// <summary>
+    /// The attacker sends the recording after his report. Both sides may watch it. The
+    /// player never asked for this, so a refusal has no words for him.
+    /// </summary>
     Answer Save(Player player, Fields fields)
     {
-        if (player.Report(fields.Int("report_idx")) is not { } report || report["my_side"].Text != "A") return Answer.Refuse(ResultCode.ERR_NOT_FOUND, "");
-        if (report["replay_idx"].Int >= 0) return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "");
-        if (fields.File is not { Length: > 0 and <= LargestReplay } recording) return Answer.Refuse(ResultCode.ERR_PARAMS, "");
+        if (player.Report(fields.Int("report_idx")) is not { } report || report["my_side"].Text != "A")
+            return Answer.Refuse(ResultCode.ERR_NOT_FOUND, "");
+        if (report["replay_idx"].Int >= 0)
+            return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "");
+        if (fields.File is not { Length: > 0 and <= LargestReplay } recording)
+            return Answer.Refuse(ResultCode.ERR_PARAMS, "");
         int replay;
         try
         {
@@ -34,7 +43,11 @@ public sealed class ReportRequests
             return Answer.Refuse(ResultCode.ERR_SERVER, "");
         }
         report["replay_idx"] = replay;
-        if (game.Players.Find(report["def_account_idx"].Int)?.Report(fields.Int("opponent_report_idx")) is { } other && other["atk_account_idx"].Int == player.Account && other["reg_date"].Text == report["reg_date"].Text)
+        if (
+            game.Players.Find(report["def_account_idx"].Int)?.Report(fields.Int("opponent_report_idx")) is { } other
+            && other["atk_account_idx"].Int == player.Account
+            && other["reg_date"].Text == report["reg_date"].Text
+        )
             other["replay_idx"] = replay;
         return new Answer();
     }
@@ -42,10 +55,12 @@ public sealed class ReportRequests
     Answer Find(Player player, Fields fields)
     {
         var replay = fields.Int("replay_idx");
-        var isKept = replay >= 0 && player.Reports.Any(report => report["replay_idx"].Int == replay) && game.Replays.Find(replay) is not null;
+        var isKept =
+            replay >= 0 && player.Reports.Any(report => report["replay_idx"].Int == replay) && game.Replays.Find(replay) is not null;
         var info = Json.NewObject();
         info["replay_deleted"] = isKept ? "N" : "Y";
-        if (isKept) info["replay_url"] = new Uri(game.Address, $"/replays/{replay}").AbsoluteUri;
+        if (isKept)
+            info["replay_url"] = new Uri(game.Address, $"/replays/{replay}").AbsoluteUri;
         return new Answer().With("replay_info", info);
     }
 }

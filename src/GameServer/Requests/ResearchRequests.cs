@@ -17,43 +17,62 @@ public sealed class ResearchRequests
 
     Answer Research(Player player, Fields fields)
     {
-        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit) return ResultCode.ERR_SPEC_ID;
+        if (game.Tables.Unit(fields.Int("spec_unit_id")) is not { } unit)
+            return ResultCode.ERR_SPEC_ID;
         var step = player.TechLevel(unit.id);
-        if (step >= unit.maxLevel) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (player.Tech(unit.id) is null) return ResultCode.ERR_UNLOCK;
+        if (step >= unit.maxLevel)
+            return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (player.Tech(unit.id) is null)
+            return ResultCode.ERR_UNLOCK;
         // Asked twice for one level, it is raised once
-        if (fields.Int("tech_lv") != step + 1) return ResultCode.ERR_PARAMS;
+        if (fields.Int("tech_lv") != step + 1)
+            return ResultCode.ERR_PARAMS;
         var parts = Player.PartsFor(unit.needPartsId, unit.partsNumbers, step);
         int[] price = [SpecBuilding.Info.At(unit.researchCost, step), 0, 0, 0];
-        if (fields.Int("bd_idx") > 0) return Study(player, fields, unit, parts, price, step);
+        if (fields.Int("bd_idx") > 0)
+            return Study(player, fields, unit, parts, price, step);
         // Raised from the unit's own screen: parts instead of time. The last step may be under way already
-        if (step + 1 == unit.maxLevel && player.Makes(ActState.Research, unit.id)) return ResultCode.ERR_ACT_STATE;
-        if (!player.Take("parts", parts)) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.Pay(price, fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal)) return refusal;
+        if (step + 1 == unit.maxLevel && player.Makes(ActState.Research, unit.id))
+            return ResultCode.ERR_ACT_STATE;
+        if (!player.Take("parts", parts))
+            return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        if (player.Pay(price, fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal))
+            return refusal;
         return player.Done().With("upd_tech_unit", player.RaiseUnit(unit.id)).With(player, "parts");
     }
 
     /// <summary>A lesson in the academy or the laboratory.</summary>
     static Answer Study(Player player, Fields fields, SpecUnit.Info unit, IEnumerable<(string Key, int Count)> parts, int[] price, int step)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building) return ResultCode.ERR_NOT_FOUND;
-        if (player.Row(building).ex_type != (unit.techType == SpecUnit.TechType.Academy ? exType.ACA : exType.FAC)) return ResultCode.ERR_EX_TYPE;
-        if (building["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
-        if (building["lv"].Int < SpecBuilding.Info.At(unit.techBuildingLv, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (!player.Take("parts", parts)) return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        if (player.Building(fields.Int("bd_idx")) is not { } building)
+            return ResultCode.ERR_NOT_FOUND;
+        if (player.Row(building).ex_type != (unit.techType == SpecUnit.TechType.Academy ? exType.ACA : exType.FAC))
+            return ResultCode.ERR_EX_TYPE;
+        if (building["act_state"].Int != ActState.Idle)
+            return ResultCode.ERR_ACT_STATE;
+        if (building["lv"].Int < SpecBuilding.Info.At(unit.techBuildingLv, step))
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (!player.Take("parts", parts))
+            return ResultCode.ERR_NOT_ENOUGH_PARTS;
         var time = SpecBuilding.Info.At(unit.researchTime, step);
-        if (player.Pay(price, GemPrices.OfResearch(time), fields.IsCash).Refuses(out var refusal)) return refusal;
-        if (fields.IsCash == 2) return player.Done(building).With(player, "parts").With("upd_tech_unit", player.RaiseUnit(unit.id));
+        if (player.Pay(price, GemPrices.OfResearch(time), fields.IsCash).Refuses(out var refusal))
+            return refusal;
+        if (fields.IsCash == 2)
+            return player.Done(building).With(player, "parts").With("upd_tech_unit", player.RaiseUnit(unit.id));
         player.Begin(building, ActState.Research, unit.id, step + 1, 0, time);
         return player.Done(building).With(player, "parts");
     }
 
     Answer MakePart(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } factory) return ResultCode.ERR_NOT_FOUND;
-        if (player.Row(factory).ex_type != exType.PRT || factory["lv"].Int < 1) return ResultCode.ERR_EX_TYPE;
-        if (game.Tables.Parts.ElementAtOrDefault(fields.Int("spec_parts_id")) is not { } part) return ResultCode.ERR_SPEC_ID;
-        if (factory["lv"].Int < part.ref_lv) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.Building(fields.Int("bd_idx")) is not { } factory)
+            return ResultCode.ERR_NOT_FOUND;
+        if (player.Row(factory).ex_type != exType.PRT || factory["lv"].Int < 1)
+            return ResultCode.ERR_EX_TYPE;
+        if (game.Tables.Parts.ElementAtOrDefault(fields.Int("spec_parts_id")) is not { } part)
+            return ResultCode.ERR_SPEC_ID;
+        if (factory["lv"].Int < part.ref_lv)
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var step = fields.IsCash == 2 ? BuyPart(player, part) : OrderPart(player, factory, part, fields);
         return step.Refuses(out var refusal) ? refusal : player.Done(factory).With(player, "material", "parts");
     }
@@ -61,20 +80,35 @@ public sealed class ResearchRequests
     /// <summary>The factory needn't be free for what comes at once.</summary>
     ResultCode BuyPart(Player player, SpecParts.Info part)
     {
-        if (player.PayGems(GemPrices.OfResources([part.cost_gold, 0, 0, 0]) + (long)GemPrices.OfResearch(part.cost_time) + PriceOf(part.Needs)).Refuses(out var refusal)) return refusal;
+        if (
+            player
+                .PayGems(
+                    GemPrices.OfResources([part.cost_gold, 0, 0, 0]) + (long)GemPrices.OfResearch(part.cost_time) + PriceOf(part.Needs)
+                )
+                .Refuses(out var refusal)
+        )
+            return refusal;
         player.Give("parts", $"p{part.id}", 1);
         return ResultCode.RESULT_CODE_OK;
     }
 
     ResultCode OrderPart(Player player, Json factory, SpecParts.Info part, Fields fields)
     {
-        if (FinishPart(player, factory).Refuses(out var unfinished)) return unfinished;
-        var missing = part.Needs.Select(need => (need.Material, Count: need.Count - player.Tree["material"][$"m{need.Material}"].Int)).Where(need => need.Count > 0).ToList();
-        if (missing.Count > 0 && fields.Int("buy_material", 0) != 1) return ResultCode.ERR_NOT_ENOUGH_STUFF;
-        if (player.PayGems(PriceOf(missing)).Refuses(out var unpaid)) return unpaid;
-        foreach (var (id, count) in missing) player.Give("material", $"m{id}", count);
+        if (FinishPart(player, factory).Refuses(out var unfinished))
+            return unfinished;
+        var missing = part
+            .Needs.Select(need => (need.Material, Count: need.Count - player.Tree["material"][$"m{need.Material}"].Int))
+            .Where(need => need.Count > 0)
+            .ToList();
+        if (missing.Count > 0 && fields.Int("buy_material", 0) != 1)
+            return ResultCode.ERR_NOT_ENOUGH_STUFF;
+        if (player.PayGems(PriceOf(missing)).Refuses(out var unpaid))
+            return unpaid;
+        foreach (var (id, count) in missing)
+            player.Give("material", $"m{id}", count);
         player.Take("material", part.Needs.Select(need => ($"m{need.Material}", need.Count)));
-        if (player.PayGold(part.cost_gold, fields.IsCash).Refuses(out var refusal)) return refusal;
+        if (player.PayGold(part.cost_gold, fields.IsCash).Refuses(out var refusal))
+            return refusal;
         player.Begin(factory, ActState.Parts, part.id, 0, 1, part.cost_time);
         return ResultCode.RESULT_CODE_OK;
     }
@@ -82,13 +116,17 @@ public sealed class ResearchRequests
     /// <summary>What is being made makes room for the next part, for gems.</summary>
     static ResultCode FinishPart(Player player, Json factory)
     {
-        if (factory["act_state"].Int == ActState.Idle) return ResultCode.RESULT_CODE_OK;
-        if (factory["act_state"].Int != ActState.Parts) return ResultCode.ERR_ACT_STATE;
-        if (player.PayGems(GemPrices.OfResearch(player.Left(factory))).Refuses(out var refusal)) return refusal;
+        if (factory["act_state"].Int == ActState.Idle)
+            return ResultCode.RESULT_CODE_OK;
+        if (factory["act_state"].Int != ActState.Parts)
+            return ResultCode.ERR_ACT_STATE;
+        if (player.PayGems(GemPrices.OfResearch(player.Left(factory))).Refuses(out var refusal))
+            return refusal;
         player.Give("parts", $"p{factory["act_spec_id"].Int}", 1);
         Player.End(factory);
         return ResultCode.RESULT_CODE_OK;
     }
 
-    long PriceOf(IEnumerable<(int Material, int Count)> needs) => needs.Sum(need => (long)need.Count * game.Tables.Materials[need.Material].cost_cash);
+    long PriceOf(IEnumerable<(int Material, int Count)> needs) =>
+        needs.Sum(need => (long)need.Count * game.Tables.Materials[need.Material].cost_cash);
 }

@@ -24,14 +24,22 @@ public sealed class ShipRequests
 
     Answer Make(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
-        if (player.Row(yard).ex_type != exType.SYD) return ResultCode.ERR_EX_TYPE;
-        if (yard["act_state"].Int != ActState.Idle) return ResultCode.ERR_ACT_STATE;
-        if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row) return ResultCode.ERR_SPEC_ID;
-        if (player.Ship(row.id) is not { } ship) return ResultCode.ERR_UNLOCK;
-        if (ship["lv"].Int > 0) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.Pay(row.Price, fields.IsCash).Refuses(out var refusal)) return refusal;
+        if (player.Building(fields.Int("bd_idx")) is not { } yard)
+            return ResultCode.ERR_NOT_FOUND;
+        if (player.Row(yard).ex_type != exType.SYD)
+            return ResultCode.ERR_EX_TYPE;
+        if (yard["act_state"].Int != ActState.Idle)
+            return ResultCode.ERR_ACT_STATE;
+        if (game.Tables.Ship(fields.Int("spec_ship_id")) is not { } row)
+            return ResultCode.ERR_SPEC_ID;
+        if (player.Ship(row.id) is not { } ship)
+            return ResultCode.ERR_UNLOCK;
+        if (ship["lv"].Int > 0)
+            return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0))
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.Pay(row.Price, fields.IsCash).Refuses(out var refusal))
+            return refusal;
         player.Begin(yard, ActState.Ship, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
         return player.Done(yard);
     }
@@ -40,27 +48,34 @@ public sealed class ShipRequests
     {
         if (fields.Int("bd_idx") < 0)
             return player.Ship(fields.Int("spec_ship_id")) is { } known ? Tell(player.Done(), known) : ResultCode.ERR_NOT_FOUND;
-        if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
+        if (player.Building(fields.Int("bd_idx")) is not { } yard)
+            return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int == ActState.Ship)
         {
-            if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding).Refuses(out var refusal)) return refusal;
+            if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding).Refuses(out var refusal))
+                return refusal;
             var built = player.Ship(yard["act_spec_id"].Int)!;
             built["lv"] = Math.Max(1, built["lv"].Int);
             player.OpenSlots(built);
             Player.End(yard);
             player.Moor(built["spec_ship_id"].Int);
         }
-        return player.Ship(fields.Int("spec_ship_id")) is { } ship ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player) : ResultCode.ERR_NOT_FOUND;
+        return player.Ship(fields.Int("spec_ship_id")) is { } ship
+            ? Fleet(Tell(player.Done(yard), ship).With(player, "ship_v2_skill"), player)
+            : ResultCode.ERR_NOT_FOUND;
     }
 
     static Answer Tell(Answer answer, Json ship) => answer.With("ship_v2", Json.NewArray([ship.Copy()]));
 
-    static Answer Fleet(Answer answer, Player player) => answer.With(player, "ship_arrange").With("upd_ship_arrange", player.Section("ship_arrange"));
+    static Answer Fleet(Answer answer, Player player) =>
+        answer.With(player, "ship_arrange").With("upd_ship_arrange", player.Section("ship_arrange"));
 
     Answer Cancel(Player player, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } yard) return ResultCode.ERR_NOT_FOUND;
-        if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row) return ResultCode.ERR_ACT_STATE;
+        if (player.Building(fields.Int("bd_idx")) is not { } yard)
+            return ResultCode.ERR_NOT_FOUND;
+        if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row)
+            return ResultCode.ERR_ACT_STATE;
         player.Refund(row.Price);
         Player.End(yard);
         return player.Done(yard);
@@ -68,32 +83,47 @@ public sealed class ShipRequests
 
     Answer Upgrade(Player player, Fields fields)
     {
-        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
-        var (row, step) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, ship["lv"].Int);
-        if (step >= row.levelLimit) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (step == 0 && player.Makes(ActState.Ship, row.id)) return ResultCode.ERR_ACT_STATE;
-        if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step)) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step))) return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.Pay(row.StepPrice(step), fields.IsCash).Refuses(out var refusal)) return refusal;
+        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
+            return ResultCode.ERR_NOT_FOUND;
+        var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
+        var step = ship["lv"].Int;
+        if (step >= row.levelLimit)
+            return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (step == 0 && player.Makes(ActState.Ship, row.id))
+            return ResultCode.ERR_ACT_STATE;
+        if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step))
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step)))
+            return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        if (player.Pay(row.StepPrice(step), fields.IsCash).Refuses(out var refusal))
+            return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
         var answer = Tell(player.Done(), ship).With(player, "ship_v2_skill", "parts");
-        if (step > 0) return answer;
+        if (step > 0)
+            return answer;
         // The tour shows him how it gets its berth
-        if (player.IsTaught) player.Moor(row.id);
+        if (player.IsTaught)
+            player.Moor(row.id);
         return Fleet(answer, player);
     }
 
     Answer Arrange(Player player, Fields fields)
     {
-        var (fleet, slot, wanted) = (player.Tree["ship_arrange"], fields.Int("slot"), fields.Int("spec_ship_id"));
-        if (slot is < 0 or >= SpecShip.dockCount) return ResultCode.ERR_INDEX;
+        var fleet = player.Tree["ship_arrange"];
+        var slot = fields.Int("slot");
+        var wanted = fields.Int("spec_ship_id");
+        if (slot is < 0 or >= SpecShip.dockCount)
+            return ResultCode.ERR_INDEX;
         if (wanted >= 0)
         {
-            if (slot >= game.Tables.Berths(player.Level(exType.HAR))) return ResultCode.ERR_MAX_OVER_LIMIT;
-            if (player.Ship(wanted) is not { } ship || ship["lv"].Int < 1) return ResultCode.ERR_NOT_FOUND;
+            if (slot >= game.Tables.Berths(player.Level(exType.HAR)))
+                return ResultCode.ERR_MAX_OVER_LIMIT;
+            if (player.Ship(wanted) is not { } ship || ship["lv"].Int < 1)
+                return ResultCode.ERR_NOT_FOUND;
             for (var other = 0; other < SpecShip.dockCount; other++)
-                if (fleet[$"slot{other}"].Int == wanted) fleet[$"slot{other}"] = -1;
+                if (fleet[$"slot{other}"].Int == wanted)
+                    fleet[$"slot{other}"] = -1;
         }
         fleet[$"slot{slot}"] = Math.Max(-1, wanted);
         return Fleet(player.Done(), player);
@@ -101,15 +131,24 @@ public sealed class ShipRequests
 
     Answer SetSkill(Player player, Fields fields)
     {
-        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
-        var (row, slot) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, fields.Int("slot"));
-        if (slot <= ship["base_open_slot"].Int || slot > ship["add_open_slot"].Int) return ResultCode.ERR_INDEX;
-        if (Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill")) is not { } skill || row.usableSkills?.Contains(skill.id) != true) return ResultCode.ERR_SPEC_ID;
-        if (player.Tree["ship_v2_skill"][$"s{skill.id}"].Int < 1) return ResultCode.ERR_UNLOCK;
+        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
+            return ResultCode.ERR_NOT_FOUND;
+        var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
+        var slot = fields.Int("slot");
+        if (slot <= ship["base_open_slot"].Int || slot > ship["add_open_slot"].Int)
+            return ResultCode.ERR_INDEX;
+        if (
+            Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill")) is not { } skill
+            || row.usableSkills?.Contains(skill.id) != true
+        )
+            return ResultCode.ERR_SPEC_ID;
+        if (player.Tree["ship_v2_skill"][$"s{skill.id}"].Int < 1)
+            return ResultCode.ERR_UNLOCK;
         for (var other = 1; other <= 6; other++)
             if (ship[$"slot_{other}"].Text == skill.uniqueId)
             {
-                if (other <= ship["base_open_slot"].Int) return ResultCode.ERR_CONDITION;
+                if (other <= ship["base_open_slot"].Int)
+                    return ResultCode.ERR_CONDITION;
                 ship[$"slot_{other}"] = "-1";
             }
         ship[$"slot_{slot}"] = skill.uniqueId!;
@@ -118,21 +157,32 @@ public sealed class ShipRequests
 
     Answer UpgradeSkill(Player player, Fields fields)
     {
-        if (Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill") || fields.Int("skill") == skill.id) is not { } skill) return ResultCode.ERR_SPEC_ID;
+        if (
+            Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill") || fields.Int("skill") == skill.id)
+            is not { } skill
+        )
+            return ResultCode.ERR_SPEC_ID;
         var level = player.Tree["ship_v2_skill"][$"s{skill.id}"].Int;
-        if (level >= skill.maxLevel || level >= skill.numofparts.Length) return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (!player.Take("ship_v2_skill_parts", [($"sp{skill.id}", skill.numofparts[level])])) return ResultCode.ERR_NOT_ENOUGH_PARTS;
+        if (level >= skill.maxLevel || level >= skill.numofparts.Length)
+            return ResultCode.ERR_LEVEL_OVER_LIMIT;
+        if (!player.Take("ship_v2_skill_parts", [($"sp{skill.id}", skill.numofparts[level])]))
+            return ResultCode.ERR_NOT_ENOUGH_PARTS;
         player.Tree["ship_v2_skill"][$"s{skill.id}"] = level + 1;
         return player.Done().With(player, "ship_v2_skill", "ship_v2_skill_parts");
     }
 
     Answer OpenSlot(Player player, Fields fields)
     {
-        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship) return ResultCode.ERR_NOT_FOUND;
-        var (row, slot) = (game.Tables.Ship(ship["spec_ship_id"].Int)!, fields.Int("slot"));
-        if (slot is < 1 or > SpecShip.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1) return ResultCode.ERR_INDEX;
-        if (SpecBuilding.Info.At(row.skillLevels[slot - 1], ship["lv"].Int - 1) != SpecShip.opensForGems) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal)) return refusal;
+        if (player.Ship(fields.Int("spec_ship_id")) is not { } ship)
+            return ResultCode.ERR_NOT_FOUND;
+        var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
+        var slot = fields.Int("slot");
+        if (slot is < 1 or > SpecShip.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1)
+            return ResultCode.ERR_INDEX;
+        if (SpecBuilding.Info.At(row.skillLevels[slot - 1], ship["lv"].Int - 1) != SpecShip.opensForGems)
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal))
+            return refusal;
         ship["add_open_slot"] = slot;
         return Tell(player.Done(), ship);
     }

@@ -12,20 +12,29 @@ public sealed class ShopRequests
     public ShopRequests(Game game, RequestBook book)
     {
         this.game = game;
-        book.Add("/Shop/GetStoreList_v2", (player, _) => Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.LeftOfDay)));
+        book.Add(
+            "/Shop/GetStoreList_v2",
+            (player, _) => Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.LeftOfDay))
+        );
         book.Add("/Shop/GetItemCooltimes", (player, _) => new Answer().With("item_cooltimes", game.Market.Resting(player)));
         book.Add("/Shop/BuyShopItem_v2", Buy);
     }
 
-    Answer Show(Player player, Answer answer) => answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.Resting(player));
+    Answer Show(Player player, Answer answer) =>
+        answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.Resting(player));
 
     Answer Buy(Player player, Fields fields)
     {
-        if (game.Tables.Store.GetValueOrDefault(fields.Text("store_item")) is not { } item) return ResultCode.ERR_SPEC_ID;
-        if (!game.Market.IsFor(player, item)) return ResultCode.ERR_UNLOCK;
-        if (game.Market.IsSold(player, item.code)) return ResultCode.ERR_NOT_YET;
-        if (item.Goods.Kind == GoodsKind.Builder && builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code) return ResultCode.ERR_CONDITION;
-        if ((item.IsForGold ? player.PayGold(item.price, fields.IsCash) : player.PayGems(item.price)).Refuses(out var refusal)) return refusal;
+        if (game.Tables.Store.GetValueOrDefault(fields.Text("store_item")) is not { } item)
+            return ResultCode.ERR_SPEC_ID;
+        if (!game.Market.IsFor(player, item))
+            return ResultCode.ERR_UNLOCK;
+        if (game.Market.IsSold(player, item.code))
+            return ResultCode.ERR_NOT_YET;
+        if (item.Goods.Kind == GoodsKind.Builder && builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code)
+            return ResultCode.ERR_CONDITION;
+        if ((item.IsForGold ? player.PayGold(item.price, fields.IsCash) : player.PayGems(item.price)).Refuses(out var refusal))
+            return refusal;
         game.Market.Note(player, item);
         var answer = Show(player, new Answer());
         switch (item.Goods.Kind)
@@ -39,7 +48,8 @@ public sealed class ShopRequests
                 answer.With(player, "user_shield_time", "user_pvp_record");
                 break;
             default:
-                foreach (var goods in item.IsPackage ? game.Tables.Boxes[item.item] : [item.Goods]) game.Rewards.Give(player, goods, answer);
+                foreach (var goods in item.IsPackage ? game.Tables.Boxes[item.item] : [item.Goods])
+                    game.Rewards.Give(player, goods, answer);
                 break;
         }
         return answer.With(player, "user");

@@ -6,10 +6,18 @@ namespace Foothold.GameServer;
 /// <summary>Agents on the road: one at a time, each with a report when he is back.</summary>
 public sealed class SpyRequests
 {
-    const string Done = "Y", Waits = "N";
-    const int Unit = 1, Slots = 3;
+    const string Done = "Y";
+    const string Waits = "N";
+    const int Unit = 1;
+    const int Slots = 3;
+
     /// <summary>What else an agent brings, by his grade: the more he is trusted with, the more he finds.</summary>
-    static readonly (string Goods, int Count)[][] finds = [[("UP", 2)], [("UP", 4), ("SK", 1)], [("UP", 4), ("SK", 2)]];
+    static readonly (string Goods, int Count)[][] finds =
+    [
+        [("UP", 2)],
+        [("UP", 4), ("SK", 1)],
+        [("UP", 4), ("SK", 2)],
+    ];
     readonly Game game;
 
     public SpyRequests(Game game, RequestBook book)
@@ -21,28 +29,50 @@ public sealed class SpyRequests
 
     Answer Send(Player player, Fields fields)
     {
-        var (id, type, grade) = (fields.Int("spec_unit_id"), fields.Int("spy_type"), Array.IndexOf(SpecSpy.Grades, fields.Text("spy_kind")));
-        if (grade < 0 || Target(player, id, type) is not { } target) return ResultCode.ERR_SPEC_ID;
-        if (player.IsSpying) return ResultCode.ERR_ACT_STATE;
-        if (player.Level(exType.SCB) < target.spy_lv) return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (type == Unit && game.Tables.Unit(id)!.parent_id is > 0 and var parent && !player.HasSpied(parent, Unit)) return ResultCode.ERR_UNLOCK;
-        if (player.HasSpied(id, type)) return ResultCode.ERR_MAX_OVER_LIMIT;
+        var id = fields.Int("spec_unit_id");
+        var type = fields.Int("spy_type");
+        var grade = Array.IndexOf(SpecSpy.Grades, fields.Text("spy_kind"));
+        if (grade < 0 || Target(player, id, type) is not { } target)
+            return ResultCode.ERR_SPEC_ID;
+        if (player.IsSpying)
+            return ResultCode.ERR_ACT_STATE;
+        if (player.Level(exType.SCB) < target.spy_lv)
+            return ResultCode.ERR_NOT_ENOUGH_LEVEL;
+        if (type == Unit && game.Tables.Unit(id)!.parent_id is > 0 and var parent && !player.HasSpied(parent, Unit))
+            return ResultCode.ERR_UNLOCK;
+        if (player.HasSpied(id, type))
+            return ResultCode.ERR_MAX_OVER_LIMIT;
         var mission = target.By(grade);
-        if ((mission.IsForGems ? player.PayGems(mission.Price) : player.PayGold(mission.Price, fields.IsCash)).Refuses(out var refusal)) return refusal;
+        if ((mission.IsForGems ? player.PayGems(mission.Price) : player.PayGold(mission.Price, fields.IsCash)).Refuses(out var refusal))
+            return refusal;
         var file = player.SpyFile(id, type);
         file.Remove("_told");
         var now = game.Clock.Second;
-        (file["spy_kind"], file["spy_state"], file["reward_state"]) = (SpecSpy.Grades[grade], Player.OnTheRoad, Waits);
-        (file["spy_s_dt"], file["spy_e_dt"]) = (now, now + (long)Math.Ceiling(mission.Seconds));
-        (string Goods, int Count)[] report = [("SP00", mission.Points), .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count))];
-        for (var slot = 1; slot <= Slots; slot++) (file[$"reward_slot_{slot}_kind"], file[$"reward_slot_{slot}_amount"]) = report.ElementAtOrDefault(slot - 1) is { Count: > 0 } found ? (found.Goods, found.Count) : ("", 0);
+        file["spy_kind"] = SpecSpy.Grades[grade];
+        file["spy_state"] = Player.OnTheRoad;
+        file["reward_state"] = Waits;
+        file["spy_s_dt"] = now;
+        file["spy_e_dt"] = now + (long)Math.Ceiling(mission.Seconds);
+        (string Goods, int Count)[] report =
+        [
+            ("SP00", mission.Points),
+            .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count)),
+        ];
+        for (var slot = 1; slot <= Slots; slot++)
+            (file[$"reward_slot_{slot}_kind"], file[$"reward_slot_{slot}_amount"]) = report.ElementAtOrDefault(slot - 1)
+                is { Count: > 0 } found
+                ? (found.Goods, found.Count)
+                : ("", 0);
         return Tell(player, file);
     }
 
     /// <summary>What can be learned of this unit or ship; nothing of one's own, and nothing of those that nobody can have.</summary>
     SpecSpy.Info? Target(Player player, int id, int type)
     {
-        if (type == Unit) return game.Tables.Unit(id) is { showList: true, isCash: not 1 } unit && IsForeign(unit.nation) ? Array.Find(game.Tables.SpyUnits, row => row.id == id) : null;
+        if (type == Unit)
+            return game.Tables.Unit(id) is { showList: true, isCash: not 1 } unit && IsForeign(unit.nation)
+                ? Array.Find(game.Tables.SpyUnits, row => row.id == id)
+                : null;
         return game.Tables.Ship(id) is { } ship && IsForeign(ship.nation) ? Array.Find(game.Tables.SpyShips, row => row.id == id) : null;
 
         bool IsForeign(string? nation) => nation is "U" or "G" && nation != player.Nation;
@@ -50,22 +80,34 @@ public sealed class SpyRequests
 
     Answer Collect(Player player, Fields fields)
     {
-        var (id, type) = (fields.Int("spec_unit_id"), fields.Int("spy_type"));
-        if (Target(player, id, type) is not { } target) return ResultCode.ERR_SPEC_ID;
+        var id = fields.Int("spec_unit_id");
+        var type = fields.Int("spy_type");
+        if (Target(player, id, type) is not { } target)
+            return ResultCode.ERR_SPEC_ID;
         var file = player.SpyFile(id, type);
-        if (file["spy_state"].Text != Player.OnTheRoad || file["reward_state"].Text != Waits) return ResultCode.ERR_ACT_STATE;
-        if (file["spy_e_dt"].Double > player.Deadline) return ResultCode.ERR_NOT_ACT_END;
+        if (file["spy_state"].Text != Player.OnTheRoad || file["reward_state"].Text != Waits)
+            return ResultCode.ERR_ACT_STATE;
+        if (file["spy_e_dt"].Double > player.Deadline)
+            return ResultCode.ERR_NOT_ACT_END;
         var answer = new Answer();
         for (var slot = 1; slot <= Slots; slot++)
-            if (Goods.Read(file[$"reward_slot_{slot}_kind"].Text, file[$"reward_slot_{slot}_amount"].Int) is var goods && goods.Kind == GoodsKind.SpyPoints)
+            if (
+                Goods.Read(file[$"reward_slot_{slot}_kind"].Text, file[$"reward_slot_{slot}_amount"].Int) is var goods
+                && goods.Kind == GoodsKind.SpyPoints
+            )
                 file["spy_point"] = Math.Min(target.spy_point, file["spy_point"].Int + goods.Count);
-            else if (goods.Count > 0) game.Rewards.Give(player, goods, answer);
+            else if (goods.Count > 0)
+                game.Rewards.Give(player, goods, answer);
         var isKnown = file["spy_point"].Int >= target.spy_point;
-        (file["spy_state"], file["reward_state"]) = (isKnown ? Player.Known : Player.Resting, Done);
-        if (isKnown && type == Unit) player.KnowUnit(id);
-        else if (isKnown) player.KnowShip(id);
+        file["spy_state"] = isKnown ? Player.Known : Player.Resting;
+        file["reward_state"] = Done;
+        if (isKnown && type == Unit)
+            player.KnowUnit(id);
+        else if (isKnown)
+            player.KnowShip(id);
         return Tell(player, file, answer);
     }
 
-    static Answer Tell(Player player, Json file, Answer? answer = null) => (answer ?? new()).With(player, "user").With("tech_unit_spy", Json.NewArray([Player.Clean(file)]));
+    static Answer Tell(Player player, Json file, Answer? answer = null) =>
+        (answer ?? new()).With(player, "user").With("tech_unit_spy", Json.NewArray([Player.Clean(file)]));
 }

@@ -10,12 +10,21 @@ namespace Foothold.GameServer;
 /// </summary>
 sealed class PlayerFile(string path)
 {
-    public enum State { Sound, FromCopy, Lost }
+    public enum State
+    {
+        Sound,
+        FromCopy,
+        Lost,
+    }
 
     const string InMemory = ":memory:";
+
     /// <summary>How long a game that is just closing may still hold the file.</summary>
     const int PatienceSeconds = 3;
-    const int Senseless = 1, Busy = 5, Corrupt = 11, NoDatabase = 26;
+    const int Senseless = 1;
+    const int Busy = 5;
+    const int Corrupt = 11;
+    const int NoDatabase = 26;
 
     /// <summary>Where the print of the tables themselves stands, among those of the accounts.</summary>
     public const int Tables = 0;
@@ -27,11 +36,13 @@ sealed class PlayerFile(string path)
 
     public SqliteConnection Open()
     {
-        if (path == InMemory) return Connect(path);
+        if (path == InMemory)
+            return Connect(path);
         try
         {
             // After a crash of the machine a file can be there and empty; to the database that is a new one
-            if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 }) throw new SqliteException("The file is empty.", Corrupt);
+            if (File.Exists(copy) && new FileInfo(path) is not { Exists: true, Length: > 0 })
+                throw new SqliteException("The file is empty.", Corrupt);
             return Connect(path);
         }
         // Questions that make no sense here, as about a column that isn't there, mean damaged tables
@@ -39,19 +50,26 @@ sealed class PlayerFile(string path)
         {
             SetAside();
             Found = File.Exists(copy) ? State.FromCopy : State.Lost;
-            if (Found == State.FromCopy) File.Copy(copy, path);
+            if (Found == State.FromCopy)
+                File.Copy(copy, path);
             return Connect(path);
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
-            throw new PlayersUnavailableException(e is SqliteException { SqliteErrorCode: Busy } ? $"Another game is using the players in {path}." : $"The players in {path} can't be used: {e.Message}", e);
+            throw new PlayersUnavailableException(
+                e is SqliteException { SqliteErrorCode: Busy }
+                    ? $"Another game is using the players in {path}."
+                    : $"The players in {path} can't be used: {e.Message}",
+                e
+            );
         }
     }
 
     /// <summary>Writes the copy anew. Only a sound one takes the place of the last.</summary>
     public void Keep(SqliteConnection file)
     {
-        if (path == InMemory) return;
+        if (path == InMemory)
+            return;
         var fresh = copy + ".new";
         File.Delete(fresh);
         Protect(fresh);
@@ -73,7 +91,8 @@ sealed class PlayerFile(string path)
 
     static SqliteConnection Connect(string path)
     {
-        if (path != InMemory) Protect(path);
+        if (path != InMemory)
+            Protect(path);
         var file = new SqliteConnection($"Data Source={path};Pooling=False;Default Timeout={PatienceSeconds}");
         try
         {
@@ -94,11 +113,14 @@ sealed class PlayerFile(string path)
     {
         using var question = file.CreateCommand();
         question.CommandText = "PRAGMA integrity_check(1)";
-        if (question.ExecuteScalar() is not "ok" and var fault) throw new SqliteException($"The players' file is damaged: {fault}", Corrupt);
+        if (question.ExecuteScalar() is not "ok" and var fault)
+            throw new SqliteException($"The players' file is damaged: {fault}", Corrupt);
         question.CommandText = "SELECT count(*) FROM sqlite_master WHERE name = 'print'";
-        if (question.ExecuteScalar() is 0L) return;
+        if (question.ExecuteScalar() is 0L)
+            return;
         question.CommandText = $"SELECT text FROM print WHERE account = {Tables}";
-        if (question.ExecuteScalar() is string print && print != PrintOfTables(file)) throw new SqliteException("The players' file is damaged: its tables aren't as they were made", Corrupt);
+        if (question.ExecuteScalar() is string print && print != PrintOfTables(file))
+            throw new SqliteException("The players' file is damaged: its tables aren't as they were made", Corrupt);
         question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
         using (var rows = question.ExecuteReader())
             while (rows.Read())
@@ -108,7 +130,8 @@ sealed class PlayerFile(string path)
         question.CommandText = "SELECT clan_idx, tree, text FROM clan JOIN print ON account = -clan_idx";
         using var clans = question.ExecuteReader();
         while (clans.Read())
-            if (clans.GetString(2) != Cipher.Sha1(clans.GetString(1))) throw new SqliteException($"The players' file is damaged: clan {clans.GetInt64(0)} isn't as it was written", Corrupt);
+            if (clans.GetString(2) != Cipher.Sha1(clans.GetString(1)))
+                throw new SqliteException($"The players' file is damaged: clan {clans.GetInt64(0)} isn't as it was written", Corrupt);
     }
 
     /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>
@@ -118,7 +141,8 @@ sealed class PlayerFile(string path)
     public static string PrintOfTables(SqliteConnection file)
     {
         using var question = file.CreateCommand();
-        question.CommandText = "SELECT group_concat(type || name || tbl_name || coalesce(sql, ''), char(10)) FROM (SELECT * FROM sqlite_master ORDER BY name)";
+        question.CommandText =
+            "SELECT group_concat(type || name || tbl_name || coalesce(sql, ''), char(10)) FROM (SELECT * FROM sqlite_master ORDER BY name)";
         return Cipher.Sha1($"{question.ExecuteScalar()}");
     }
 
@@ -133,19 +157,33 @@ sealed class PlayerFile(string path)
     static void Protect(string path)
     {
         const UnixFileMode onlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        if (OperatingSystem.IsWindows()) return;
-        if (!File.Exists(path)) new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = onlyOwner }).Dispose();
-        else if (File.GetUnixFileMode(path) != onlyOwner) File.SetUnixFileMode(path, onlyOwner);
+        if (OperatingSystem.IsWindows())
+            return;
+        if (!File.Exists(path))
+            new FileStream(
+                path,
+                new FileStreamOptions
+                {
+                    Mode = FileMode.CreateNew,
+                    Access = FileAccess.Write,
+                    UnixCreateMode = onlyOwner,
+                }
+            ).Dispose();
+        else if (File.GetUnixFileMode(path) != onlyOwner)
+            File.SetUnixFileMode(path, onlyOwner);
     }
 
     /// <summary>Somebody may still be able to read something in it.</summary>
     void SetAside()
     {
         var number = 1;
-        while (File.Exists(Damaged(number))) number++;
-        if (File.Exists(path)) File.Move(path, Damaged(number));
+        while (File.Exists(Damaged(number)))
+            number++;
+        if (File.Exists(path))
+            File.Move(path, Damaged(number));
         foreach (var part in (string[])["-wal", "-shm"])
-            if (File.Exists(path + part)) File.Move(path + part, Damaged(number) + part, overwrite: true);
+            if (File.Exists(path + part))
+                File.Move(path + part, Damaged(number) + part, overwrite: true);
     }
 
     string Damaged(int number) => string.Create(CultureInfo.InvariantCulture, $"{path}.damaged-{number}");

@@ -6,25 +6,50 @@ namespace Foothold.GameServer;
 public sealed partial class PlayerStore
 {
     /// <summary>0 if nobody has it.</summary>
-    public int AccountWithCode(string code) => Number("SELECT account FROM player WHERE json_extract(tree, '$.player_code') = $code", ("$code", code.ToUpperInvariant()));
+    public int AccountWithCode(string code) =>
+        Number("SELECT account FROM player WHERE json_extract(tree, '$.player_code') = $code", ("$code", code.ToUpperInvariant()));
 
     /// <summary>Whose name contains this, the best first.</summary>
-    public List<int> AccountsNamedLike(string part, int count) => part.Length == 0 ? [] :
-        [.. Ask("SELECT account FROM player WHERE instr(lower(nick), lower($part)) > 0 ORDER BY medals DESC, account LIMIT $count", ("$part", part), ("$count", count)).Select(row => (int)(long)row[0])];
+    public List<int> AccountsNamedLike(string part, int count) =>
+        part.Length == 0
+            ? []
+            :
+            [
+                .. Ask(
+                        "SELECT account FROM player WHERE instr(lower(nick), lower($part)) > 0 ORDER BY medals DESC, account LIMIT $count",
+                        ("$part", part),
+                        ("$count", count)
+                    )
+                    .Select(row => (int)(long)row[0]),
+            ];
 
     /// <summary>Everybody who isn't made up.</summary>
-    public List<int> Real() => [.. Ask("SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE 'stage:%' ORDER BY account").Select(row => (int)(long)row[0])];
+    public List<int> Real() =>
+        [
+            .. Ask("SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE 'stage:%' ORDER BY account")
+                .Select(row => (int)(long)row[0]),
+        ];
 
     /// <summary>All made-up neighbours, the strongest last.</summary>
-    public List<int> MadeUp() => [.. Ask("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account").Select(row => (int)(long)row[0])];
+    public List<int> MadeUp() =>
+        [.. Ask("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account").Select(row => (int)(long)row[0])];
 
     /// <summary>How many others have ended the last season with more medals. Neighbours end it with what they are worth.</summary>
-    public int Better(int account, int medals) => Number("SELECT count(*) FROM player WHERE account <> $account AND coalesce(json_extract(tree, CASE simulated WHEN 1 THEN '$._strength' ELSE '$._lastMedals' END), medals) + 0 > $medals", ("$account", account), ("$medals", medals));
+    public int Better(int account, int medals) =>
+        Number(
+            "SELECT count(*) FROM player WHERE account <> $account AND coalesce(json_extract(tree, CASE simulated WHEN 1 THEN '$._strength' ELSE '$._lastMedals' END), medals) + 0 > $medals",
+            ("$account", account),
+            ("$medals", medals)
+        );
 
     /// <summary>What these accounts have won together.</summary>
-    public int Medals(IEnumerable<int> accounts) => Number($"SELECT sum(medals) FROM player WHERE account IN ({string.Join(',', accounts)})");
+    public int Medals(IEnumerable<int> accounts) =>
+        Number($"SELECT sum(medals) FROM player WHERE account IN ({string.Join(',', accounts)})");
 
-    public Json? ClanTree(int clan_idx) => Ask("SELECT tree FROM clan WHERE clan_idx = $clan", ("$clan", clan_idx)).FirstOrDefault() is [string tree] ? Json.Parse(tree) : null;
+    public Json? ClanTree(int clan_idx) =>
+        Ask("SELECT tree FROM clan WHERE clan_idx = $clan", ("$clan", clan_idx)).FirstOrDefault() is [string tree]
+            ? Json.Parse(tree)
+            : null;
 
     public int NextClan() => Number("SELECT coalesce(max(clan_idx), 0) + 1 FROM clan");
 
@@ -32,11 +57,24 @@ public sealed partial class PlayerStore
 
     /// <summary>Clans whose name contains the one, or whose code is the other; all of them without both.</summary>
     public List<int> Clans(string name, string code) =>
-        [.. Ask("SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx", ("$name", name), ("$code", code.ToUpperInvariant())).Select(row => (int)(long)row[0])];
+        [
+            .. Ask(
+                    "SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx",
+                    ("$name", name),
+                    ("$code", code.ToUpperInvariant())
+                )
+                .Select(row => (int)(long)row[0]),
+        ];
 
     internal void Write(Clan clan) =>
-        Run("INSERT OR REPLACE INTO clan VALUES ($clan, $code, $name, $tree); INSERT OR REPLACE INTO print VALUES (-$clan, $print)",
-            ("$clan", clan.Number), ("$code", clan.Code), ("$name", clan.Name), ("$tree", clan.Tree.ToString()), ("$print", Cipher.Sha1(clan.Tree.ToString())));
+        Run(
+            "INSERT OR REPLACE INTO clan VALUES ($clan, $code, $name, $tree); INSERT OR REPLACE INTO print VALUES (-$clan, $print)",
+            ("$clan", clan.Number),
+            ("$code", clan.Code),
+            ("$name", clan.Name),
+            ("$tree", clan.Tree.ToString()),
+            ("$print", Cipher.Sha1(clan.Tree.ToString()))
+        );
 
     internal void Remove(Clan clan)
     {
@@ -48,23 +86,61 @@ public sealed partial class PlayerStore
     internal void Write(string room, string line, int kept)
     {
         Run("INSERT INTO line (room, text) VALUES ($room, $text)", ("$room", room), ("$text", line));
-        Run("DELETE FROM line WHERE room = $room AND id <= (SELECT id FROM line WHERE room = $room ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$room", room), ("$kept", kept));
+        Run(
+            "DELETE FROM line WHERE room = $room AND id <= (SELECT id FROM line WHERE room = $room ORDER BY id DESC LIMIT 1 OFFSET $kept)",
+            ("$room", room),
+            ("$kept", kept)
+        );
     }
 
     /// <summary>What was said last in a room, the newest at the end. A line that the disk has spoiled isn't worth the others.</summary>
     internal List<string> Lines(string room, int count, int before = 0) =>
-        [.. Ask("SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count OFFSET $before", ("$room", room), ("$count", count), ("$before", before)).Select(row => (string)row[0]).Where(text => Json.TryParse(text) is not null).Reverse()];
+        [
+            .. Ask(
+                    "SELECT text FROM line WHERE room = $room ORDER BY id DESC LIMIT $count OFFSET $before",
+                    ("$room", room),
+                    ("$count", count),
+                    ("$before", before)
+                )
+                .Select(row => (string)row[0])
+                .Where(text => Json.TryParse(text) is not null)
+                .Reverse(),
+        ];
 
     /// <summary>What the neighbours have to do by now, in the order of its time.</summary>
     internal List<Errand> Due(double now) =>
-        [.. Ask("SELECT id, due, what, who, whom, more FROM errand WHERE due <= $now ORDER BY due, id", ("$now", now)).Select(row => new Errand((long)row[0], (double)row[1], (string)row[2], (int)(long)row[3], (int)(long)row[4], (int)(long)row[5]))];
+        [
+            .. Ask("SELECT id, due, what, who, whom, more FROM errand WHERE due <= $now ORDER BY due, id", ("$now", now))
+                .Select(row => new Errand(
+                    (long)row[0],
+                    (double)row[1],
+                    (string)row[2],
+                    (int)(long)row[3],
+                    (int)(long)row[4],
+                    (int)(long)row[5]
+                )),
+        ];
 
-    internal bool IsPlanned(string what, int who, int whom) => Number("SELECT count(*) FROM errand WHERE what = $what AND ($who = 0 OR who = $who) AND whom = $whom", ("$what", what), ("$who", who), ("$whom", whom)) > 0;
+    internal bool IsPlanned(string what, int who, int whom) =>
+        Number(
+            "SELECT count(*) FROM errand WHERE what = $what AND ($who = 0 OR who = $who) AND whom = $whom",
+            ("$what", what),
+            ("$who", who),
+            ("$whom", whom)
+        ) > 0;
 
     internal void Write(Errand errand) =>
-        Run("INSERT INTO errand (due, what, who, whom, more) VALUES ($due, $what, $who, $whom, $more)", ("$due", errand.Due), ("$what", errand.What), ("$who", errand.Who), ("$whom", errand.Whom), ("$more", errand.More));
+        Run(
+            "INSERT INTO errand (due, what, who, whom, more) VALUES ($due, $what, $who, $whom, $more)",
+            ("$due", errand.Due),
+            ("$what", errand.What),
+            ("$who", errand.Who),
+            ("$whom", errand.Whom),
+            ("$more", errand.More)
+        );
 
-    internal void Strike(string what, int whom) => Run("DELETE FROM errand WHERE what = $what AND whom = $whom", ("$what", what), ("$whom", whom));
+    internal void Strike(string what, int whom) =>
+        Run("DELETE FROM errand WHERE what = $what AND whom = $whom", ("$what", what), ("$whom", whom));
 
     internal void Strike(long errand) => Run("DELETE FROM errand WHERE id = $id", ("$id", errand));
 }

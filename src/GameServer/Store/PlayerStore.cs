@@ -17,7 +17,8 @@ public sealed partial class PlayerStore : IDisposable
     {
         place = new(path);
         file = place.Open();
-        Run("""
+        Run(
+            """
             CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,
                 nation TEXT NOT NULL, hq INTEGER NOT NULL, medals INTEGER NOT NULL, tree TEXT NOT NULL);
             CREATE INDEX IF NOT EXISTS match ON player (hq, medals);
@@ -29,8 +30,13 @@ public sealed partial class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS errand (id INTEGER PRIMARY KEY AUTOINCREMENT, due REAL NOT NULL, what TEXT NOT NULL, who INTEGER NOT NULL, whom INTEGER NOT NULL, more INTEGER NOT NULL);
             CREATE INDEX IF NOT EXISTS agenda ON errand (due);
             CREATE TABLE IF NOT EXISTS clan (clan_idx INTEGER PRIMARY KEY, code TEXT NOT NULL UNIQUE, name TEXT NOT NULL UNIQUE COLLATE NOCASE, tree TEXT NOT NULL);
-            """);
-        Run("INSERT OR REPLACE INTO print VALUES ($tables, $print)", ("$tables", PlayerFile.Tables), ("$print", PlayerFile.PrintOfTables(file)));
+            """
+        );
+        Run(
+            "INSERT OR REPLACE INTO print VALUES ($tables, $print)",
+            ("$tables", PlayerFile.Tables),
+            ("$print", PlayerFile.PrintOfTables(file))
+        );
     }
 
     /// <summary>The file was damaged and its copy has taken its place, or there was none and everybody begins anew.</summary>
@@ -40,9 +46,14 @@ public sealed partial class PlayerStore : IDisposable
     /// <summary>Writes a second copy of everything, for the day on which the first is damaged.</summary>
     public void Keep() => place.Keep(file);
 
-    public string? AnswerTo(int account, string key) => Ask("SELECT text FROM answer WHERE account = $account AND key = $key", ("$account", account), ("$key", key)).FirstOrDefault()?[0] as string;
+    public string? AnswerTo(int account, string key) =>
+        Ask("SELECT text FROM answer WHERE account = $account AND key = $key", ("$account", account), ("$key", key)).FirstOrDefault()?[0]
+        as string;
 
-    public Json? Tree(int account) => Ask("SELECT tree FROM player WHERE account = $account", ("$account", account)).FirstOrDefault() is [string tree] ? Json.Parse(tree) : null;
+    public Json? Tree(int account) =>
+        Ask("SELECT tree FROM player WHERE account = $account", ("$account", account)).FirstOrDefault() is [string tree]
+            ? Json.Parse(tree)
+            : null;
 
     public int AccountOf(string identity) => Number("SELECT account FROM player WHERE identity = $identity", ("$identity", identity));
 
@@ -54,12 +65,22 @@ public sealed partial class PlayerStore : IDisposable
 
     /// <summary>Accounts whose command centre and medals are near these, the nearest first.</summary>
     public List<int> Near(int hq, int medals, int count) =>
-        [.. Ask("SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count", ("$hq", hq), ("$medals", medals), ("$count", count))
-            .Select(row => (int)(long)row[0])];
+        [
+            .. Ask(
+                    "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
+                    ("$hq", hq),
+                    ("$medals", medals),
+                    ("$count", count)
+                )
+                .Select(row => (int)(long)row[0]),
+        ];
 
     /// <summary>Everybody who has medals, the best first.</summary>
     public List<int> Ranked(int count) =>
-        [.. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count)).Select(row => (int)(long)row[0])];
+        [
+            .. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count))
+                .Select(row => (int)(long)row[0]),
+        ];
 
     /// <summary>All of it is written, or nothing.</summary>
     internal void Together(Action write)
@@ -71,21 +92,40 @@ public sealed partial class PlayerStore : IDisposable
 
     internal void KeepAnswer(int account, string key, string answer)
     {
-        Run("INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)", ("$account", account), ("$key", key), ("$text", answer));
-        Run("DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)", ("$account", account), ("$kept", AnswersKept));
+        Run(
+            "INSERT INTO answer (account, key, text) VALUES ($account, $key, $text)",
+            ("$account", account),
+            ("$key", key),
+            ("$text", answer)
+        );
+        Run(
+            "DELETE FROM answer WHERE account = $account AND id <= (SELECT id FROM answer WHERE account = $account ORDER BY id DESC LIMIT 1 OFFSET $kept)",
+            ("$account", account),
+            ("$kept", AnswersKept)
+        );
     }
 
     internal void Write(Player player)
     {
-        var (identity, nick, tree) = (player.Identity is { Length: > 0 } known ? (object)known : DBNull.Value, player.User["nick"].Text, player.Tree.ToString());
+        var identity = player.Identity is { Length: > 0 } known ? (object)known : DBNull.Value;
+        var nick = player.User["nick"].Text;
+        var tree = player.Tree.ToString();
         Run(
             """
             INSERT INTO player VALUES ($account, $identity, $nick, $simulated, $nation, $hq, $medals, $tree)
             ON CONFLICT (account) DO UPDATE SET identity = $identity, nick = $nick, hq = $hq, medals = $medals, tree = $tree;
             INSERT OR REPLACE INTO print VALUES ($account, $print)
             """,
-            ("$account", player.Account), ("$identity", identity), ("$nick", nick), ("$simulated", player.IsSimulated ? 1 : 0), ("$nation", player.Nation),
-            ("$hq", player.User["hq_lv"].Int), ("$medals", player.User["match_score"].Int), ("$tree", tree), ("$print", PlayerFile.PrintOf(identity, nick, tree)));
+            ("$account", player.Account),
+            ("$identity", identity),
+            ("$nick", nick),
+            ("$simulated", player.IsSimulated ? 1 : 0),
+            ("$nation", player.Nation),
+            ("$hq", player.User["hq_lv"].Int),
+            ("$medals", player.User["match_score"].Int),
+            ("$tree", tree),
+            ("$print", PlayerFile.PrintOf(identity, nick, tree))
+        );
     }
 
     int Number(string sql, params (string, object)[] values) => Ask(sql, values).FirstOrDefault() is [long number] ? (int)number : 0;
@@ -114,7 +154,8 @@ public sealed partial class PlayerStore : IDisposable
     {
         var command = file.CreateCommand();
         command.CommandText = sql;
-        foreach (var (name, value) in values) command.Parameters.AddWithValue(name, value);
+        foreach (var (name, value) in values)
+            command.Parameters.AddWithValue(name, value);
         return command;
     }
 

@@ -13,7 +13,8 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     /// <summary>A film that is still being packed is waited for. An empty file was never finished.</summary>
     public string? Find(int replay)
     {
-        if (packing.TryGetValue(replay, out var end)) end.Wait();
+        if (packing.TryGetValue(replay, out var end))
+            end.Wait();
         return new FileInfo(PathOf(replay)) is { Exists: true, Length: > 0 } ? PathOf(replay) : null;
     }
 
@@ -50,8 +51,10 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     {
         var last = 0;
         foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles())
-            if (DateTime.UtcNow - file.LastWriteTimeUtc > kept) file.Delete();
-            else if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number)) last = Math.Max(last, number);
+            if (DateTime.UtcNow - file.LastWriteTimeUtc > kept)
+                file.Delete();
+            else if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+                last = Math.Max(last, number);
         File.Create(PathOf(last + 1)).Dispose();
         return last + 1;
     }

@@ -13,6 +13,7 @@ public sealed class Answer
     public Json Data { get; } = Json.NewObject();
 
     public static implicit operator Answer(ResultCode refusal) => Refuse(refusal);
+
     public static implicit operator Answer(ResponseCode failure) => new() { Code = failure, Text = failure.ToString() };
 
     /// <summary>The text is a key, or stands for itself. Without one the code's own name is the key.</summary>
@@ -27,7 +28,8 @@ public sealed class Answer
     /// <summary>Tells whole sections of what the player owns, as they are now.</summary>
     public Answer With(Player player, params ReadOnlySpan<string> sections)
     {
-        foreach (var section in sections) Data[section] = player.Section(section);
+        foreach (var section in sections)
+            Data[section] = player.Section(section);
         return this;
     }
 
@@ -40,7 +42,10 @@ public sealed class Answer
             Data["server_time"] = now;
         }
         var envelope = Json.NewObject();
-        (envelope["code"], envelope["msg"], envelope["debugMsg"], envelope["data"]) = ((int)Code, Text, "", Data);
+        envelope["code"] = (int)Code;
+        envelope["msg"] = Text;
+        envelope["debugMsg"] = "";
+        envelope["data"] = Data;
         return envelope.ToString();
     }
 }

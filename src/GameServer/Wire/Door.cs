@@ -10,7 +10,9 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class Door(Game game, RequestBook book, Faults faults)
 {
-    const int Largest = 8_000_000, LongestLogged = 50_000, DiskFull = 13;
+    const int Largest = 8_000_000;
+    const int LongestLogged = 50_000;
+    const int DiskFull = 13;
     readonly Lock turn = new();
 
     /// <summary>Everything that was asked, for whoever tests the game.</summary>
@@ -35,13 +37,15 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         var known = context.Request.Headers["talvoh"] == game.Link.SignRequest(text);
         var fields = known ? await Parse(context.Request, body) : null;
         var answer = fields is null ? ((Answer)ResponseCode.ERR_POST_HASH).Envelope(game.Clock.Now) : Handle(path, text, fields);
-        if (faults.DelayOf(path) is var delay && delay > TimeSpan.Zero) await Task.Delay(delay, game.Clock.Source, context.RequestAborted);
+        if (faults.DelayOf(path) is var delay && delay > TimeSpan.Zero)
+            await Task.Delay(delay, game.Clock.Source, context.RequestAborted);
         if (faults.TakeLoss(path))
         {
             context.Abort();
             return;
         }
-        if (faults.Rewrite is { } rewrite) answer = Rewritten(path, answer, rewrite);
+        if (faults.Rewrite is { } rewrite)
+            answer = Rewritten(path, answer, rewrite);
         await Send(context, answer, faults.TakeLie(path));
     }
 
@@ -55,14 +59,18 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     async Task Send(HttpContext context, string answer, Lie? lie)
     {
         var response = context.Response;
-        if (lie == Lie.Torn) answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
+        if (lie == Lie.Torn)
+            answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
         response.Headers["talvoh"] = game.Link.SignAnswer(answer);
         response.ContentType = "application/json; charset=utf-8";
-        if (lie == Lie.Garbled) answer = answer[..^1] + "?";
-        if (lie == Lie.Compressed) response.Headers.ContentEncoding = "gzip";
+        if (lie == Lie.Garbled)
+            answer = answer[..^1] + "?";
+        if (lie == Lie.Compressed)
+            response.Headers.ContentEncoding = "gzip";
         var bytes = Encoding.UTF8.GetBytes(answer);
         if (lie == Lie.Endless)
-            while (!context.RequestAborted.IsCancellationRequested) await response.Body.WriteAsync(bytes);
+            while (!context.RequestAborted.IsCancellationRequested)
+                await response.Body.WriteAsync(bytes);
         else
         {
             response.ContentLength = bytes.Length;
@@ -74,26 +82,32 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     {
         lock (turn)
         {
-            if (body.Length < LongestLogged) Log.Add(path, fields.Words);
+            if (body.Length < LongestLogged)
+                Log.Add(path, fields.Words);
             // Before the login a number proves nothing: in somebody else's place it would push out the answers that are kept for him
             var account = book.Open(path) is null ? Math.Max(0, fields.Int("account_idx", 0)) : 0;
             var key = Cipher.Sha1($"{path}\n{body}");
             try
             {
-                if (game.Store.AnswerTo(account, key) is { } told) return told;
+                if (game.Store.AnswerTo(account, key) is { } told)
+                    return told;
                 var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
                 var text = answer.Envelope(game.Clock.Now);
                 // A refusal may have come half way: what was touched until then is forgotten
-                if (answer.Code != ResponseCode.OK || answer.Result >= 400) game.Forget();
-                if (answer.Code == ResponseCode.OK) Save(account, key, text);
+                if (answer.Code != ResponseCode.OK || answer.Result >= 400)
+                    game.Forget();
+                if (answer.Code == ResponseCode.OK)
+                    Save(account, key, text);
                 return text;
             }
             catch (Exception e)
             {
                 game.Forget();
                 // Nothing here is broken by a full disk, so where it was noticed says nothing
-                if (e is SqliteException { SqliteErrorCode: DiskFull }) game.Report($"{path}: the disk is full");
-                else game.Report(path, e);
+                if (e is SqliteException { SqliteErrorCode: DiskFull })
+                    game.Report($"{path}: the disk is full");
+                else
+                    game.Report(path, e);
                 return Excuse(e).Envelope(game.Clock.Now);
             }
         }
@@ -101,23 +115,28 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
 
     void Save(int account, string key, string answer)
     {
-        if (faults.IsDiskFull) throw new SqliteException("database or disk is full", DiskFull);
+        if (faults.IsDiskFull)
+            throw new SqliteException("database or disk is full", DiskFull);
         game.Save(account, key, answer);
     }
 
     /// <summary>Nothing has happened, and the player can do something about a full disk.</summary>
-    static Answer Excuse(Exception e) => e switch
-    {
-        SqliteException { SqliteErrorCode: DiskFull } => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
-        SqliteException => ResponseCode.ERR_DB,
-        _ => ResponseCode.ERR_SERVER_EX,
-    };
+    static Answer Excuse(Exception e) =>
+        e switch
+        {
+            SqliteException { SqliteErrorCode: DiskFull } => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
+            SqliteException => ResponseCode.ERR_DB,
+            _ => ResponseCode.ERR_SERVER_EX,
+        };
 
     Answer Ask(string path, Fields fields, int account)
     {
-        if (book.Open(path) is { } open) return open(fields);
-        if (!IsSignedIn(account, fields.Text("sess_id")) || game.Players.Find(account) is not { } player) return ResponseCode.ERR_TOKEN;
-        if (fields.Int("seq", 0) > player.User["seq"].Int) return ResponseCode.ERR_SEQ;
+        if (book.Open(path) is { } open)
+            return open(fields);
+        if (!IsSignedIn(account, fields.Text("sess_id")) || game.Players.Find(account) is not { } player)
+            return ResponseCode.ERR_TOKEN;
+        if (fields.Int("seq", 0) > player.User["seq"].Int)
+            return ResponseCode.ERR_SEQ;
         if (book.Find(path) is not { } request)
         {
             game.Report($"{path}: nobody answers that");
@@ -126,7 +145,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         player.Attend();
         player.User["seq"] = player.User["seq"].Int + 1;
         var answer = request(player, fields);
-        if (answer.Code == ResponseCode.OK && answer.Result == 0) player.TellNews(answer);
+        if (answer.Code == ResponseCode.OK && answer.Result == 0)
+            player.TellNews(answer);
         return answer;
     }
 
@@ -139,7 +159,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         lock (turn)
             try
             {
-                if (!IsSignedIn(account, session)) return null;
+                if (!IsSignedIn(account, session))
+                    return null;
                 var answer = game.Rooms.Hear(game.Players.Look(account)!, name, what);
                 game.Save();
                 return answer;
@@ -173,7 +194,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     /// <summary>Does something while nobody is served.</summary>
     internal void Pause(Action action)
     {
-        lock (turn) action();
+        lock (turn)
+            action();
     }
 
     static async Task<byte[]?> Read(HttpRequest request)
@@ -184,7 +206,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         while ((read = await request.Body.ReadAsync(part)) > 0)
         {
             all.Write(part, 0, read);
-            if (all.Length > Largest) return null;
+            if (all.Length > Largest)
+                return null;
         }
         return all.ToArray();
     }
@@ -192,7 +215,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     static async Task<Fields?> Parse(HttpRequest request, byte[] body)
     {
         request.Body = new MemoryStream(body);
-        if (!request.HasFormContentType) return Fields.None;
+        if (!request.HasFormContentType)
+            return Fields.None;
         try
         {
             var form = await request.ReadFormAsync();
@@ -207,7 +231,8 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
 
     static async Task<byte[]?> ReadFile(IFormFileCollection files)
     {
-        if (files.Count != 1) return null;
+        if (files.Count != 1)
+            return null;
         using var bytes = new MemoryStream();
         await files[0].CopyToAsync(bytes);
         return bytes.ToArray();

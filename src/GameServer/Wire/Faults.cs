@@ -8,7 +8,9 @@ public sealed class Faults
     readonly Lock turn = new();
     readonly Dictionary<string, (int Code, string Text)> refusals = [];
     readonly Dictionary<string, TimeSpan> delays = [];
-    readonly Dictionary<string, int> drops = [], lost = [], lying = [];
+    readonly Dictionary<string, int> drops = [];
+    readonly Dictionary<string, int> lost = [];
+    readonly Dictionary<string, int> lying = [];
     readonly Dictionary<string, Lie> lies = [];
 
     /// <summary>How long everything waits before it is looked at, on the server's clock.</summary>
@@ -20,15 +22,20 @@ public sealed class Faults
     /// <summary>Nothing can be saved.</summary>
     public bool IsDiskFull { get; set; }
 
-    /// <summary>Changes what answers say, by the path that was asked, before they are signed: they are true for everybody who checks them.</summary>
+    /// <summary>
+    /// Changes what answers say, by the path that was asked, before they are
+    /// signed: they are true for everybody who checks them.
+    /// </summary>
     public Action<string, Json>? Rewrite { get; set; }
 
     /// <summary>Every request of this path is refused, until somebody sets the code to 0.</summary>
     public void Refuse(string path, int code, string text = "")
     {
         lock (turn)
-            if (code == 0) refusals.Remove(path);
-            else refusals[path] = (code, text);
+            if (code == 0)
+                refusals.Remove(path);
+            else
+                refusals[path] = (code, text);
     }
 
     /// <summary>Handled at once, answered later, on the server's clock.</summary>
@@ -49,26 +56,38 @@ public sealed class Faults
 
     public TimeSpan DelayOf(string path)
     {
-        lock (turn) return delays.GetValueOrDefault(path);
+        lock (turn)
+            return delays.GetValueOrDefault(path);
     }
 
     public bool TakeDrop(string path) => Take(drops, path);
+
     public bool TakeLoss(string path) => Take(lost, path);
 
     public Lie? TakeLie(string path)
     {
-        if (!Take(lying, path)) return null;
-        lock (turn) return lies[path];
+        if (!Take(lying, path))
+            return null;
+        lock (turn)
+            return lies[path];
     }
 
     public Answer? RefusalOf(string path)
     {
-        lock (turn) return refusals.TryGetValue(path, out var refusal) ? new Answer { Result = refusal.Code, Text = refusal.Text.Length > 0 ? refusal.Text : ((ResultCode)refusal.Code).ToString() } : null;
+        lock (turn)
+            return refusals.TryGetValue(path, out var refusal)
+                ? new Answer
+                {
+                    Result = refusal.Code,
+                    Text = refusal.Text.Length > 0 ? refusal.Text : ((ResultCode)refusal.Code).ToString(),
+                }
+                : null;
     }
 
     void Set<T>(Dictionary<string, T> faults, string path, T value)
     {
-        lock (turn) faults[path] = value;
+        lock (turn)
+            faults[path] = value;
     }
 
     bool Take(Dictionary<string, int> faults, string path)
@@ -76,7 +95,8 @@ public sealed class Faults
         lock (turn)
         {
             var left = faults.GetValueOrDefault(path);
-            if (left > 0) faults[path] = left - 1;
+            if (left > 0)
+                faults[path] = left - 1;
             return left > 0;
         }
     }

@@ -5,10 +5,13 @@ public enum Lie
 {
     /// <summary>A letter has changed.</summary>
     Garbled,
+
     /// <summary>It says that it is compressed, and isn't.</summary>
     Compressed,
+
     /// <summary>Signed, but with half a letter in it.</summary>
     Torn,
+
     /// <summary>It never ends.</summary>
     Endless,
 }

@@ -17,5 +17,6 @@ public sealed class RequestBook
     public IEnumerable<string> Paths => open.Keys.Concat(known.Keys);
 
     internal Func<Fields, Answer>? Open(string path) => open.GetValueOrDefault(path);
+
     internal Handler? Find(string path) => known.GetValueOrDefault(path);
 }

@@ -12,12 +12,14 @@ public sealed class RequestLog
         lock (turn)
         {
             requests.Enqueue((path, fields));
-            if (requests.Count > Longest) requests.Dequeue();
+            if (requests.Count > Longest)
+                requests.Dequeue();
         }
     }
 
     public List<Fields> Of(string path)
     {
-        lock (turn) return [.. requests.Where(request => request.Path == path).Select(request => request.Fields)];
+        lock (turn)
+            return [.. requests.Where(request => request.Path == path).Select(request => request.Fields)];
     }
 }

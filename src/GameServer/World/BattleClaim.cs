@@ -10,14 +10,18 @@ public sealed class BattleClaim
     readonly GameTables tables;
     readonly Player target;
     readonly Fields fields;
+
     /// <summary>By row: how many have fallen.</summary>
     readonly Dictionary<int, int> fallen = [];
 
     public BattleClaim(GameTables tables, Player target, Fields fields)
     {
-        (this.tables, this.target, this.fields) = (tables, target, fields);
+        this.tables = tables;
+        this.target = target;
+        this.fields = fields;
         foreach (var kind in List("bld_destroy_amount"))
-            if (target.Buildings.Count(building => building["spec_bld_id"].Int == kind["id"].Int) is > 0 and var standing) fallen[kind["id"].Int] = Math.Clamp(kind["cnt"].Int, 0, standing);
+            if (target.Buildings.Count(building => building["spec_bld_id"].Int == kind["id"].Int) is > 0 and var standing)
+                fallen[kind["id"].Int] = Math.Clamp(kind["cnt"].Int, 0, standing);
         // What isn't finished yet may fall, but nobody has to bring it down
         var all = target.Buildings.Where(building => building["lv"].Int > 0).Sum(building => Weight(target.Row(building)));
         var share = all == 0 ? 0 : Math.Min(1, (float)fallen.Sum(kind => kind.Value * Weight(tables.Buildings[kind.Key])) / all);
@@ -37,27 +41,35 @@ public sealed class BattleClaim
     /// <returns>How much that is, by resource.</returns>
     public int[] Plunder(int attackerCentre, long now)
     {
-        var holders = target.Buildings.Select(building => new Loot.Holder(target.Row(building), building["lv"].Int, target.Produced(building))).ToArray();
-        var (loot, stolen) = (Loot.OfRaid(holders, target.Resources, attackerCentre, tables.Steal), new int[4]);
+        var holders = target
+            .Buildings.Select(building => new Loot.Holder(target.Row(building), building["lv"].Int, target.Produced(building)))
+            .ToArray();
+        var loot = Loot.OfRaid(holders, target.Resources, attackerCentre, tables.Steal);
+        var stolen = new int[4];
         // Only what has fallen gives something away. Of several alike it may have been the richest
         foreach (var alike in loot.Parts.Where(part => part.Place != Loot.Place.Producer).GroupBy(part => holders[part.At].Row.id))
-            foreach (var part in alike.OrderByDescending(part => part.Amounts.Sum()).Take(fallen.GetValueOrDefault(alike.Key)))
-                for (var i = 0; i < 4; i++) stolen[i] += part.Amounts[i];
+        foreach (var part in alike.OrderByDescending(part => part.Amounts.Sum()).Take(fallen.GetValueOrDefault(alike.Key)))
+            for (var i = 0; i < 4; i++)
+                stolen[i] += part.Amounts[i];
         for (var i = 0; i < 4; i++)
         {
             stolen[i] = Math.Clamp(fields.Int($"plunder_res_{i}", 0), 0, stolen[i]);
             target.User[$"res_{i}"] = target.User[$"res_{i}"].Int - stolen[i];
         }
         var stored = stolen.Sum();
-        var (open, mines) = (new Dictionary<int, int>(fallen), List("bld_plunder_amount").ToArray());
+        var open = new Dictionary<int, int>(fallen);
+        var mines = List("bld_plunder_amount").ToArray();
         foreach (var part in loot.Parts.Where(part => part.Place == Loot.Place.Producer))
         {
-            var (mine, (row, _, produced)) = (target.Buildings[part.At], holders[part.At]);
+            var mine = target.Buildings[part.At];
+            var (row, _, produced) = holders[part.At];
             var taken = Math.Min(part.Amounts.Sum(), Array.Find(mines, one => one["id"].Int == mine["bd_idx"].Int)?["plunder"].Int ?? 0);
-            if (taken <= 0 || open.GetValueOrDefault(row.id) == 0) continue;
+            if (taken <= 0 || open.GetValueOrDefault(row.id) == 0)
+                continue;
             open[row.id]--;
             stolen[row.resType] += taken;
-            (mine["res_hold"], mine["res_upd_time"]) = (Math.Round(produced - taken, 3), now);
+            mine["res_hold"] = Math.Round(produced - taken, 3);
+            mine["res_upd_time"] = now;
         }
         IsFromMines = stolen.Sum() > 2 * stored;
         return stolen;
@@ -68,9 +80,16 @@ public sealed class BattleClaim
     internal static int Weight(SpecBuilding.Info row) => row.atk_bld == 1 ? row.destroyrate : 0;
 
     /// <summary>A star for each order that was carried out.</summary>
-    internal static int StarsOf(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) => Met(tables, fallen, share).Count(isMet => isMet);
+    internal static int StarsOf(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) =>
+        Met(tables, fallen, share).Count(isMet => isMet);
 
-    internal static IEnumerable<bool> Met(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) => orders.Select(order => tables.Missions[order]).Select(order => order["target"].Text == "ALL"
-        ? share >= order["need_val_rate"].Float
-        : order["target"].Text.Split(',').Sum(id => fallen.GetValueOrDefault(int.Parse(id, CultureInfo.InvariantCulture))) >= order["need_val"].Int);
+    internal static IEnumerable<bool> Met(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) =>
+        orders
+            .Select(order => tables.Missions[order])
+            .Select(order =>
+                order["target"].Text == "ALL"
+                    ? share >= order["need_val_rate"].Float
+                    : order["target"].Text.Split(',').Sum(id => fallen.GetValueOrDefault(int.Parse(id, CultureInfo.InvariantCulture)))
+                        >= order["need_val"].Int
+            );
 }

@@ -6,8 +6,13 @@ namespace Foothold.GameServer;
 /// <summary>A clan: what its leader has written about it, and who belongs to it.</summary>
 public sealed class Clan(Json tree, Game game)
 {
-    public const int Leader = 1, Deputy = 2, Officer = 3, Member = 4;
-    public const int Open = 0, OnRequest = 1, Closed = 2;
+    public const int Leader = 1;
+    public const int Deputy = 2;
+    public const int Officer = 3;
+    public const int Member = 4;
+    public const int Open = 0;
+    public const int OnRequest = 1;
+    public const int Closed = 2;
     public const int MostMembers = 30;
 
     /// <summary>Medals that the first level stands for; each further one takes more.</summary>
@@ -43,11 +48,20 @@ public sealed class Clan(Json tree, Game game)
     public Json Tell(Player reader, Player? member = null)
     {
         var clan = Json.NewObject();
-        foreach (var key in tree.Keys.Where(key => !key.StartsWith('_'))) clan[key] = tree[key].Text;
-        (clan["c_member_cnt"], clan["c_member_max"], clan["c_medal_cnt"], clan["c_lv"]) = (Members.Count, MostMembers, Medals, Level);
+        foreach (var key in tree.Keys.Where(key => !key.StartsWith('_')))
+            clan[key] = tree[key].Text;
+        clan["c_member_cnt"] = Members.Count;
+        clan["c_member_max"] = MostMembers;
+        clan["c_medal_cnt"] = Medals;
+        clan["c_lv"] = Level;
         // Neighbours say it to everybody in his own language
-        if (tree.Has("_words")) clan["c_introduce"] = game.Phrases.Say(reader, tree["_words"].Text);
-        if (GradeOf((member ?? reader).Account) is > 0 and var grade) (clan["member_grade"], clan["c_application_cnt"]) = (grade, grade < Member ? Applications.Count : 0);
+        if (tree.Has("_words"))
+            clan["c_introduce"] = game.Phrases.Say(reader, tree["_words"].Text);
+        if (GradeOf((member ?? reader).Account) is > 0 and var grade)
+        {
+            clan["member_grade"] = grade;
+            clan["c_application_cnt"] = grade < Member ? Applications.Count : 0;
+        }
         return clan;
     }
 
@@ -57,14 +71,26 @@ public sealed class Clan(Json tree, Game game)
     public int Level => Math.Max(1, (int)Math.Sqrt(Medals / MedalsOfLevel));
 
     /// <summary>Its people, the leader first; whoever asks stands before all.</summary>
-    public Json List(int first = 0) => Json.NewArray(Members.Select(member => (Member: member, Player: game.Players.Look(member["account"].Int)!))
-        .OrderBy(one => one.Player.Account == first ? 0 : one.Member["grade"].Int).ThenByDescending(one => one.Player.User["match_score"].Int).Select(one =>
-    {
-        var (row, user) = (Json.NewObject(), one.Player.User);
-        foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"]) row[key] = user[key].Text;
-        (row["shard_no"], row["member_grade"], row["reg_date"], row["past_time_from_active"]) = (one.Player.Tree["shard_no"].Int, one.Member["grade"].Int, Date(one.Member["since"].Long), one.Player.Away);
-        return row;
-    }));
+    public Json List(int first = 0) =>
+        Json.NewArray(
+            Members
+                .Select(member => (Member: member, Player: game.Players.Look(member["account"].Int)!))
+                .OrderBy(one => one.Player.Account == first ? 0 : one.Member["grade"].Int)
+                .ThenByDescending(one => one.Player.User["match_score"].Int)
+                .Select(one =>
+                {
+                    var row = Json.NewObject();
+                    var user = one.Player.User;
+                    foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"])
+                        row[key] = user[key].Text;
+                    row["shard_no"] = one.Player.Tree["shard_no"].Int;
+                    row["member_grade"] = one.Member["grade"].Int;
+                    row["reg_date"] = Date(one.Member["since"].Long);
+                    row["past_time_from_active"] = one.Player.Away;
+                    return row;
+                })
+        );
 
-    public static string Date(long second) => DateTimeOffset.FromUnixTimeSeconds(second).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+    public static string Date(long second) =>
+        DateTimeOffset.FromUnixTimeSeconds(second).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
 }

@@ -12,15 +12,18 @@ public sealed class Clans(Game game)
     /// <summary>Whoever is asked for may be changed, so it is saved with the answer.</summary>
     public Clan? Find(int clan_idx)
     {
-        if (Look(clan_idx) is not { } clan) return null;
+        if (Look(clan_idx) is not { } clan)
+            return null;
         touched.Add(clan);
         return clan;
     }
 
     public Clan? Look(int clan_idx)
     {
-        if (clan_idx < 1) return null;
-        if (known.TryGetValue(clan_idx, out var clan)) return clan;
+        if (clan_idx < 1)
+            return null;
+        if (known.TryGetValue(clan_idx, out var clan))
+            return clan;
         return game.Store.ClanTree(clan_idx) is { } tree ? known[clan_idx] = new(tree, game) : null;
     }
 
@@ -31,8 +34,14 @@ public sealed class Clans(Game game)
     {
         var tree = Json.NewObject();
         var number = Math.Max(game.Store.NextClan(), known.Keys.DefaultIfEmpty(0).Max() + 1);
-        (tree["clan_idx"], tree["c_code"], tree["c_name"], tree["c_world_idx"]) = (number, Cipher.Sha1($"clan {number}")[..6].ToUpperInvariant(), name, 0);
-        (tree["c_win"], tree["c_chain_win"], tree["_members"], tree["_applications"]) = (0, 0, Json.NewArray(), Json.NewArray());
+        tree["clan_idx"] = number;
+        tree["c_code"] = Cipher.Sha1($"clan {number}")[..6].ToUpperInvariant();
+        tree["c_name"] = name;
+        tree["c_world_idx"] = 0;
+        tree["c_win"] = 0;
+        tree["c_chain_win"] = 0;
+        tree["_members"] = Json.NewArray();
+        tree["_applications"] = Json.NewArray();
         var clan = known[number] = new(tree, game);
         touched.Add(clan);
         Write(clan, mark, about, joinType, medals);
@@ -40,16 +49,24 @@ public sealed class Clans(Game game)
         return clan;
     }
 
-    public static void Write(Clan clan, string mark, string about, int joinType, int medals) =>
-        (clan.Tree["c_mark"], clan.Tree["c_introduce"], clan.Tree["c_join_type"], clan.Tree["c_join_medal"]) = (mark, about, joinType, medals);
+    public static void Write(Clan clan, string mark, string about, int joinType, int medals)
+    {
+        clan.Tree["c_mark"] = mark;
+        clan.Tree["c_introduce"] = about;
+        clan.Tree["c_join_type"] = joinType;
+        clan.Tree["c_join_medal"] = medals;
+    }
 
     /// <summary>From now on he belongs to it. Whatever else he has applied for is settled.</summary>
     public void Enter(Clan clan, Player player, int grade = Clan.Member)
     {
-        foreach (var other in player.Tree["_applied"].Select(one => Find(one.Int)).OfType<Clan>()) Player.Strike(other.Applications, player.Account);
+        foreach (var other in player.Tree["_applied"].Select(one => Find(one.Int)).OfType<Clan>())
+            Player.Strike(other.Applications, player.Account);
         player.Tree.Remove("_applied");
         var member = Json.NewObject();
-        (member["account"], member["grade"], member["since"]) = (player.Account, grade, game.Clock.Second);
+        member["account"] = player.Account;
+        member["grade"] = grade;
+        member["since"] = game.Clock.Second;
         clan.Members.Add(member);
         player.User["clan_idx"] = clan.Number;
         player.AddNews("clan", 0);
@@ -62,11 +79,13 @@ public sealed class Clans(Game game)
         player.User["clan_idx"] = 0;
         if (clan.Members.Count == 0)
         {
-            foreach (var applicant in clan.Applications) Player.Strike(game.Players.Find(applicant.Int)!.Tree["_applied"], clan.Number);
+            foreach (var applicant in clan.Applications)
+                Player.Strike(game.Players.Find(applicant.Int)!.Tree["_applied"], clan.Number);
             gone.Add(clan);
             return;
         }
-        if (clan.Members.Any(member => member["grade"].Int == Clan.Leader)) return;
+        if (clan.Members.Any(member => member["grade"].Int == Clan.Leader))
+            return;
         var next = clan.Members.OrderBy(member => member["grade"].Int).ThenBy(member => member["since"].Long).First();
         next["grade"] = Clan.Leader;
         game.Players.Find(next["account"].Int)!.AddNews("clan", 0);
@@ -75,30 +94,36 @@ public sealed class Clans(Game game)
     /// <summary>A member has raided somebody: the clan counts it, and may rise with him.</summary>
     public void Count(Player raider, bool won)
     {
-        if (Of(raider) is null || Find(raider.User["clan_idx"].Int) is not { } clan) return;
+        if (Of(raider) is null || Find(raider.User["clan_idx"].Int) is not { } clan)
+            return;
         clan.Tree["c_win"] = clan.Tree["c_win"].Int + (won ? 1 : 0);
         clan.Tree["c_chain_win"] = won ? clan.Tree["c_chain_win"].Int + 1 : 0;
         var level = clan.Level;
-        if (level > clan.Tree["_level"].Int && clan.Tree.Has("_level")) game.Rooms.Pin(clan, "LVU", null, level: level);
+        if (level > clan.Tree["_level"].Int && clan.Tree.Has("_level"))
+            game.Rooms.Pin(clan, "LVU", null, level: level);
         clan.Tree["_level"] = Math.Max(level, clan.Tree["_level"].Int);
     }
 
     internal void Write()
     {
-        foreach (var clan in touched.Except(gone)) game.Store.Write(clan);
-        foreach (var clan in gone) game.Store.Remove(clan);
+        foreach (var clan in touched.Except(gone))
+            game.Store.Write(clan);
+        foreach (var clan in gone)
+            game.Store.Remove(clan);
     }
 
     internal void Settle()
     {
-        foreach (var clan in gone) known.Remove(clan.Number);
+        foreach (var clan in gone)
+            known.Remove(clan.Number);
         touched.Clear();
         gone.Clear();
     }
 
     internal void Forget()
     {
-        foreach (var clan in touched) known.Remove(clan.Number);
+        foreach (var clan in touched)
+            known.Remove(clan.Number);
         touched.Clear();
         gone.Clear();
     }

@@ -3,51 +3,82 @@ namespace Foothold.GameServer;
 /// <summary>Their clans, and what they do in those of players.</summary>
 public sealed partial class Coast
 {
-    const string Admission = "admit", Application = "apply", ClanChat = "clan talk", ClanAnswer = "clan answer", Cheer = "cheer", Hello = "hello", Invitation = "invitation";
+    const string Admission = "admit";
+    const string Application = "apply";
+    const string ClanChat = "clan talk";
+    const string ClanAnswer = "clan answer";
+    const string Cheer = "cheer";
+    const string Hello = "hello";
+    const string Invitation = "invitation";
     const string ClanSentences = "talk_clan_chat";
 
     /// <summary>So many come to a player's clan by themselves.</summary>
     const int Followers = 12;
 
-    /// <summary>What they are called, whom they let in, and from how many medals on. What they say about themselves stands in the texts.</summary>
+    /// <summary>
+    /// What they are called, whom they let in, and from how many medals on.
+    /// What they say about themselves stands in the texts.
+    /// </summary>
     static readonly (string Name, string Mark, int JoinType, int Medals, int People)[] clans =
     [
-        ("Sea Wolves", "1|3|1", Clan.OnRequest, 300, 12), ("Tin Pot Navy", "11|8|4", Clan.Open, 100, 15), ("The Lighthouse", "7|2|1", Clan.Open, 10, 14),
-        ("Iron Ducks", "3|4|0", Clan.OnRequest, 1250, 13), ("Kitchen Company", "16|0|2", Clan.Open, 10, 8), ("Low Tide", "5|11|9", Clan.Closed, 600, 9),
+        ("Sea Wolves", "1|3|1", Clan.OnRequest, 300, 12),
+        ("Tin Pot Navy", "11|8|4", Clan.Open, 100, 15),
+        ("The Lighthouse", "7|2|1", Clan.Open, 10, 14),
+        ("Iron Ducks", "3|4|0", Clan.OnRequest, 1250, 13),
+        ("Kitchen Company", "16|0|2", Clan.Open, 10, 8),
+        ("Low Tide", "5|11|9", Clan.Closed, 600, 9),
     ];
 
     /// <summary>Each clan has people of all strengths, and is led by its strongest.</summary>
     void FoundClans()
     {
-        var free = new Queue<Player>(game.Store.MadeUp().Select(account => game.Players.Find(account)!).Where(one => one.User["clan_idx"].Int == 0).OrderBy(_ => dice.Next()));
+        var free = new Queue<Player>(
+            game.Store.MadeUp()
+                .Select(account => game.Players.Find(account)!)
+                .Where(one => one.User["clan_idx"].Int == 0)
+                .OrderBy(_ => dice.Next())
+        );
         for (var i = 0; i < clans.Length; i++)
         {
             var (name, mark, type, medals, count) = clans[i];
-            if (!game.Store.IsClanNameFree(name)) continue;
+            if (!game.Store.IsClanNameFree(name))
+                continue;
             List<Player> people = [];
-            while (people.Count < count && free.TryDequeue(out var one)) people.Add(one);
-            if (people.Count == 0) return;
+            while (people.Count < count && free.TryDequeue(out var one))
+                people.Add(one);
+            if (people.Count == 0)
+                return;
             people.Sort((one, other) => other.User["match_score"].Int.CompareTo(one.User["match_score"].Int));
             var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
             clan.Tree["_words"] = $"clan_about_{i + 1}";
-            foreach (var (one, place) in people.Skip(1).Select((one, place) => (one, place))) game.Clans.Enter(clan, one, place == 0 ? Clan.Deputy : place < 3 ? Clan.Officer : Clan.Member);
+            foreach (var (one, place) in people.Skip(1).Select((one, place) => (one, place)))
+                game.Clans.Enter(
+                    clan,
+                    one,
+                    place == 0 ? Clan.Deputy
+                        : place < 3 ? Clan.Officer
+                        : Clan.Member
+                );
             clan.Tree["c_win"] = people.Sum(one => one.Wins("A"));
         }
     }
 
     /// <summary>Whoever leads the clan, if he is a neighbour.</summary>
-    Player? LeaderOf(Clan clan) => clan.People.FirstOrDefault(one => clan.GradeOf(one.Account) == Clan.Leader) is { IsSimulated: true } leader ? leader : null;
+    Player? LeaderOf(Clan clan) =>
+        clan.People.FirstOrDefault(one => clan.GradeOf(one.Account) == Clan.Leader) is { IsSimulated: true } leader ? leader : null;
 
     /// <summary>A player would like to get in.</summary>
     internal void Ask(Player player, Clan clan)
     {
-        if (LeaderOf(clan) is { } leader) PlanOnce(Admission, 60, 300, leader.Account, player.Account, clan.Number);
+        if (LeaderOf(clan) is { } leader)
+            PlanOnce(Admission, 60, 300, leader.Account, player.Account, clan.Number);
     }
 
     void Admit(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;
-        if (game.Clans.Find(errand.More) is not { } clan || !clan.HasApplied(player.Account) || LeaderOf(clan) is not { } leader) return;
+        if (game.Clans.Find(errand.More) is not { } clan || !clan.HasApplied(player.Account) || LeaderOf(clan) is not { } leader)
+            return;
         var lets = clan.HasRoom && player.User["match_score"].Int >= clan.MedalsNeeded;
         ClanRequests.Decide(game, clan, player, leader, lets, Words(lets ? "talk_clan_yes" : "talk_clan_no", player));
     }
@@ -56,21 +87,25 @@ public sealed partial class Coast
     /// <param name="by">Who has let him in.</param>
     internal void Join(Player player, Clan clan, Player? by = null)
     {
-        if (player.IsSimulated) Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
-        else PlanOnce(ClanChat, 60, 180, whom: clan.Number);
+        if (player.IsSimulated)
+            Plan(Hello, 5, 15, player.Account, clan.Number, by?.Account ?? 0);
+        else
+            PlanOnce(ClanChat, 60, 180, whom: clan.Number);
     }
 
     /// <summary>A player would like to have a neighbour in his clan.</summary>
     internal void Ask(Clan clan, Player neighbour)
     {
-        if (neighbour.IsSimulated) PlanOnce(Invitation, 60, 240, neighbour.Account, clan.Number);
+        if (neighbour.IsSimulated)
+            PlanOnce(Invitation, 60, 240, neighbour.Account, clan.Number);
     }
 
     /// <summary>He comes, unless another clan or somebody else was faster.</summary>
     void Accept(Errand errand)
     {
         var neighbour = game.Players.Find(errand.Who)!;
-        if (neighbour.User["clan_idx"].Int == 0 && game.Clans.Find(errand.Whom) is { HasRoom: true } clan) Enter(neighbour, clan);
+        if (neighbour.User["clan_idx"].Int == 0 && game.Clans.Find(errand.Whom) is { HasRoom: true } clan)
+            Enter(neighbour, clan);
     }
 
     /// <summary>A player has founded a clan. It doesn't stay empty.</summary>
@@ -78,19 +113,31 @@ public sealed partial class Coast
 
     void Apply(Errand errand)
     {
-        if (game.Clans.Find(errand.Whom) is not { } clan || clan.People.FirstOrDefault(one => !one.IsSimulated) is not { } player) return;
-        if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= Followers) return;
+        if (game.Clans.Find(errand.Whom) is not { } clan || clan.People.FirstOrDefault(one => !one.IsSimulated) is not { } player)
+            return;
+        if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= Followers)
+            return;
         Plan(Application, Day, 1.2 * Day, whom: clan.Number);
-        if (clan.JoinType == Clan.Closed || !clan.HasRoom) return;
-        if (Around(player).FirstOrDefault(one => one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account)) is not { } follower) return;
+        if (clan.JoinType == Clan.Closed || !clan.HasRoom)
+            return;
+        if (
+            Around(player)
+                .FirstOrDefault(one =>
+                    one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account)
+                )
+            is not { } follower
+        )
+            return;
         Come(game.Players.Find(follower.Account)!, clan);
     }
 
     /// <summary>A neighbour comes to a player's clan, by whatever door it has.</summary>
     public void Come(Player neighbour, Clan clan)
     {
-        if (clan.JoinType == Clan.OnRequest) ClanRequests.Add(game, clan, neighbour);
-        else Enter(neighbour, clan);
+        if (clan.JoinType == Clan.OnRequest)
+            ClanRequests.Add(game, clan, neighbour);
+        else
+            Enter(neighbour, clan);
     }
 
     void Enter(Player neighbour, Clan clan)
@@ -100,34 +147,52 @@ public sealed partial class Coast
         Join(neighbour, clan, clan.People.FirstOrDefault(one => !one.IsSimulated));
     }
 
-    void SayHello(Errand errand) => InClan(errand.Who, errand.Whom, clan => Sentence("talk_clan_hello", clan.Room, game.Players.Look(errand.More) ?? clan.People.First()));
+    void SayHello(Errand errand) =>
+        InClan(
+            errand.Who,
+            errand.Whom,
+            clan => Sentence("talk_clan_hello", clan.Room, game.Players.Look(errand.More) ?? clan.People.First())
+        );
 
     void InClan(int who, int clan_idx, Func<Clan, Rooms.Speech> speech)
     {
-        if (game.Clans.Look(clan_idx) is { } clan) game.Rooms.TalkTo(game.Players.Look(who)!, clan, speech(clan));
+        if (game.Clans.Look(clan_idx) is { } clan)
+            game.Rooms.TalkTo(game.Players.Look(who)!, clan, speech(clan));
     }
 
     void SayInClan(Errand errand)
     {
-        if (game.Clans.Look(errand.Whom) is not { } clan || clan.People.All(one => one.IsSimulated)) return;
+        if (game.Clans.Look(errand.Whom) is not { } clan || clan.People.All(one => one.IsSimulated))
+            return;
         Plan(ClanChat, 300, 900, whom: clan.Number);
-        if (!game.Rooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0)) return;
+        if (!game.Rooms.Listeners.Any(one => clan.GradeOf(one.Account) > 0))
+            return;
         var number = Fresh(ClanSentences, clan.Room);
-        if (clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others]) return;
+        if (clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).Take(2).ToArray() is not [var one, .. var others])
+            return;
         game.Rooms.TalkTo(one, clan, new("", $"{ClanSentences}_{number}"));
-        if (others.Length > 0 && dice.Next(3) == 0) Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
+        if (others.Length > 0 && dice.Next(3) == 0)
+            Plan(ClanAnswer, 8, 20, others[0].Account, clan.Number, number);
     }
 
     void SayBackInClan(Errand errand) => InClan(errand.Who, errand.Whom, _ => new("", $"{ClanSentences}_{errand.More}_answer"));
 
     void CheerFor(Player player, bool rises)
     {
-        if (game.Clans.Of(player) is { } clan && clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend) Plan(Cheer, 30, 90, friend.Account, player.Account, rises ? 1 : 0);
+        if (
+            game.Clans.Of(player) is { } clan
+            && clan.People.Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend
+        )
+            Plan(Cheer, 30, 90, friend.Account, player.Account, rises ? 1 : 0);
     }
 
     void SayCheer(Errand errand)
     {
         var player = game.Players.Look(errand.Whom)!;
-        InClan(errand.Who, player.User["clan_idx"].Int, clan => Sentence(errand.More > 0 ? "talk_clan_league" : "talk_clan_stars", clan.Room, player));
+        InClan(
+            errand.Who,
+            player.User["clan_idx"].Int,
+            clan => Sentence(errand.More > 0 ? "talk_clan_league" : "talk_clan_stars", clan.Room, player)
+        );
     }
 }

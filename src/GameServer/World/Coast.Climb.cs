@@ -5,20 +5,26 @@ namespace Foothold.GameServer;
 /// <summary>Their way through the season: from the foot of their league to what they are worth, with good and bad hours.</summary>
 public sealed partial class Coast
 {
-    const int AtOnce = 6, Wobble = 25;
-    const long Hour = 3600, Visit = 1200;
+    const int AtOnce = 6;
+    const int Wobble = 25;
+    const long Hour = 3600;
+    const long Visit = 1200;
 
     int level;
     long hour;
     Queue<int> climbers = [];
 
-    /// <summary>First the coast fills, a level each second; then everybody's medals are counted once an hour, a few people at a time.</summary>
+    /// <summary>
+    /// First the coast fills, a level each second; then everybody's medals
+    /// are counted once an hour, a few people at a time.
+    /// </summary>
     void Climb()
     {
         if (level < SpecBuilding.HighestLevel)
         {
             // Nobody is missed before somebody is there
-            if (game.Store.Real().Count > 0) game.Neighbours.People(++level);
+            if (game.Store.Real().Count > 0)
+                game.Neighbours.People(++level);
             if (level == SpecBuilding.HighestLevel && game.Store.Clans("", "").Count < clans.Length)
             {
                 game.Save();
@@ -28,21 +34,28 @@ public sealed partial class Coast
         }
         if (climbers.Count == 0)
         {
-            if (hour == game.Clock.Second / Hour) return;
-            (hour, climbers) = (game.Clock.Second / Hour, new(game.Store.MadeUp()));
+            if (hour == game.Clock.Second / Hour)
+                return;
+            hour = game.Clock.Second / Hour;
+            climbers = new(game.Store.MadeUp());
         }
-        for (var i = 0; i < AtOnce && climbers.TryDequeue(out var account); i++) Climb(game.Players.Find(account)!);
+        for (var i = 0; i < AtOnce && climbers.TryDequeue(out var account); i++)
+            Climb(game.Players.Find(account)!);
     }
 
     void Climb(Player neighbour)
     {
         // Whoever was raided has his medals back soon
-        if (neighbour.Tree.Has("_rest")) return;
-        if (!neighbour.Tree.Has("_strength")) neighbour.Tree["_strength"] = neighbour.User["match_score"].Int;
+        if (neighbour.Tree.Has("_rest"))
+            return;
+        if (!neighbour.Tree.Has("_strength"))
+            neighbour.Tree["_strength"] = neighbour.User["match_score"].Int;
         var strength = neighbour.Tree["_strength"].Int;
         var foot = game.Tables.Leagues[SpecLeague.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * Wobble + 1)) - Wobble;
-        neighbour.AddMedals(Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Part) + luck) - neighbour.User["match_score"].Int);
+        neighbour.AddMedals(
+            Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Part) + luck) - neighbour.User["match_score"].Int
+        );
     }
 
     /// <summary>The best of the last season have a prize in their letter box.</summary>
@@ -50,14 +63,21 @@ public sealed partial class Coast
     {
         var rank = game.Store.Better(player.Account, player.LastMedals) + 1;
         if (Array.Find(game.Tables.Prizes, row => row.rnk == rank) is { prwd_amt: > 0, prwd_tp: { } code } prize)
-            player.Post(Player.Reward, "mail_season_reward", game.Phrases.Say(player, "mail_season_rank", rank), goods: Goods.Read(code, prize.prwd_amt));
+            player.Post(
+                Player.Reward,
+                "mail_season_reward",
+                game.Phrases.Say(player, "mail_season_rank", rank),
+                goods: Goods.Read(code, prize.prwd_amt)
+            );
     }
 
     /// <summary>Seconds since a neighbour was last at home. They come and go, each by his own habits.</summary>
     public long Away(int account)
     {
-        var (now, visit) = (game.Clock.Second, game.Clock.Second / Visit);
-        while (Chance(account, visit) % 4 != 0) visit--;
+        var now = game.Clock.Second;
+        var visit = game.Clock.Second / Visit;
+        while (Chance(account, visit) % 4 != 0)
+            visit--;
         return Math.Max(0, now - (visit + 1) * Visit);
     }
 

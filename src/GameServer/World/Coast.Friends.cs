@@ -5,23 +5,29 @@ namespace Foothold.GameServer;
 /// <summary>Whom they like.</summary>
 public sealed partial class Coast
 {
-    const string Decision = "decide", Offer = "offer", Present = "present";
+    const string Decision = "decide";
+    const string Offer = "offer";
+    const string Present = "present";
     const double Day = 86400;
 
     /// <summary>So many neighbours ask him by themselves; every eighth of them would rather not be asked.</summary>
-    const int Fond = 5, Aloof = 8;
+    const int Fond = 5;
+    const int Aloof = 8;
 
     /// <summary>A player would like to be a neighbour's friend.</summary>
     internal void Ask(Player player, Player neighbour)
     {
-        if (neighbour.IsSimulated) PlanOnce(Decision, 60, 240, neighbour.Account, player.Account);
+        if (neighbour.IsSimulated)
+            PlanOnce(Decision, 60, 240, neighbour.Account, player.Account);
     }
 
     void Decide(Errand errand)
     {
-        var (neighbour, player) = (game.Players.Find(errand.Who)!, game.Players.Find(errand.Whom)!);
+        var neighbour = game.Players.Find(errand.Who)!;
+        var player = game.Players.Find(errand.Whom)!;
         // He may have thought better of it
-        if (neighbour.RequestOf(player.Account) is null) return;
+        if (neighbour.RequestOf(player.Account) is null)
+            return;
         neighbour.ForgetRequest(player);
         if ((neighbour.Account + player.Account) % Aloof == 0 || !player.HasRoomForFriends)
         {
@@ -38,22 +44,30 @@ public sealed partial class Coast
     /// <summary>They are friends now, whoever has asked: a few words, and soon a present.</summary>
     internal void Greet(Player neighbour, Player player)
     {
-        if (!neighbour.IsSimulated || player.IsSimulated) return;
+        if (!neighbour.IsSimulated || player.IsSimulated)
+            return;
         SayTo(neighbour, player, "talk_friend_yes");
         PlanOnce(Present, 240, 480, whom: player.Account);
     }
 
     void OfferLater(Player player, double seconds)
     {
-        if (player.Friends.Count(friend => Neighbour(friend) is not null) < Fond) PlanOnce(Offer, seconds, seconds + 60, whom: player.Account);
+        if (player.Friends.Count(friend => Neighbour(friend) is not null) < Fond)
+            PlanOnce(Offer, seconds, seconds + 60, whom: player.Account);
     }
 
     /// <summary>Whom he has met in battle comes first.</summary>
     void AskForFriendship(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;
-        var met = player.Reports.Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int)).OfType<Player>();
-        if (met.Concat(Around(player)).FirstOrDefault(one => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null) is { } neighbour) AskFor(neighbour, player);
+        var met = player
+            .Reports.Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int))
+            .OfType<Player>();
+        if (
+            met.Concat(Around(player)).FirstOrDefault(one => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null) is
+            { } neighbour
+        )
+            AskFor(neighbour, player);
         OfferLater(player, 2 * Day);
     }
 
@@ -68,9 +82,16 @@ public sealed partial class Coast
     void SendPresent(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;
-        if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is not { } friend) return;
+        if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is not { } friend)
+            return;
         if (!player.Letters.Any(letter => letter["title"].Text == "mail_reward" && letter["from"].Int > 0))
-            player.Deliver(Player.Parcel, "mail_reward", Words("talk_present", player), friend, Goods.Read(game.Rewards.WantedPart(player, dice), 2 + player.User["hq_lv"].Int / 2));
+            player.Deliver(
+                Player.Parcel,
+                "mail_reward",
+                Words("talk_present", player),
+                friend,
+                Goods.Read(game.Rewards.WantedPart(player, dice), 2 + player.User["hq_lv"].Int / 2)
+            );
         Plan(Present, Day, 1.5 * Day, whom: player.Account);
     }
 }

@@ -3,7 +3,13 @@ namespace Foothold.GameServer;
 /// <summary>What they say.</summary>
 public sealed partial class Coast
 {
-    const string Greeting = "greet", Chat = "talk", Answer = "answer", Grumble = "grumble", Reply = "reply", Echo = "echo", SeasonEnd = "season";
+    const string Greeting = "greet";
+    const string Chat = "talk";
+    const string Answer = "answer";
+    const string Grumble = "grumble";
+    const string Reply = "reply";
+    const string Echo = "echo";
+    const string SeasonEnd = "season";
     const string Sentences = "talk_chat";
 
     const int RemembersRaids = 3 * 86400;
@@ -11,11 +17,14 @@ public sealed partial class Coast
     /// <summary>Somebody signs in. Called before it counts that he is here.</summary>
     internal void Welcome(Player player)
     {
-        if (player.IsSimulated) return;
+        if (player.IsSimulated)
+            return;
         PlanAnew(Greeting, 20, 60, player.Account, (int)Math.Min(int.MaxValue, game.Clock.Second - player.Seen));
         PlanAnew(Chat, 180, 480);
-        if (Season.At(game.Clock).Playing is > 0 and var left) PlanAnew(SeasonEnd, left, left + 60);
-        if (game.Clans.Of(player) is { } clan) PlanAnew(ClanChat, 90, 300, clan.Number);
+        if (Season.At(game.Clock).Playing is > 0 and var left)
+            PlanAnew(SeasonEnd, left, left + 60);
+        if (game.Clans.Of(player) is { } clan)
+            PlanAnew(ClanChat, 90, 300, clan.Number);
     }
 
     /// <summary>Who has to do with him speaks first: whoever has raided him, was raided by him, or is his friend.</summary>
@@ -23,16 +32,29 @@ public sealed partial class Coast
     {
         var player = game.Players.Look(errand.Whom)!;
         var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RemembersRaids).ToArray();
-        if (reports.FirstOrDefault(report => report["my_side"].Text == "D" && game.Clock.Second - report["reg_date"].Long < errand.More) is { } news && Neighbour(news["atk_account_idx"].Int) is { } visitor)
+        if (
+            reports.FirstOrDefault(report => report["my_side"].Text == "D" && game.Clock.Second - report["reg_date"].Long < errand.More)
+                is { } news
+            && Neighbour(news["atk_account_idx"].Int) is { } visitor
+        )
         {
             SayTo(visitor, player, news["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held");
             return;
         }
         List<(Player Who, string Group)> all = [.. Around(player).Take(1).Select(one => (one, "talk_greeting"))];
-        foreach (var (side, other, group) in ((string, string, string)[])[("D", "atk", "talk_greeting_raider"), ("A", "def", "talk_greeting_victim")])
-            if (reports.FirstOrDefault(report => report["my_side"].Text == side) is { } report && Neighbour(report[$"{other}_account_idx"].Int) is { } one) all.Add((one, group));
-        if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend) all.Add((friend, "talk_greeting_friend"));
-        if (all.Count == 0) return;
+        foreach (
+            var (side, other, group) in ((string, string, string)[])
+                [("D", "atk", "talk_greeting_raider"), ("A", "def", "talk_greeting_victim")]
+        )
+            if (
+                reports.FirstOrDefault(report => report["my_side"].Text == side) is { } report
+                && Neighbour(report[$"{other}_account_idx"].Int) is { } one
+            )
+                all.Add((one, group));
+        if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend)
+            all.Add((friend, "talk_greeting_friend"));
+        if (all.Count == 0)
+            return;
         var (who, how) = all[dice.Next(all.Count)];
         SayTo(who, player, how);
     }
@@ -40,8 +62,10 @@ public sealed partial class Coast
     /// <summary>What a friend says is for him alone.</summary>
     void SayTo(Player who, Player player, string group)
     {
-        if (who.IsFriend(player.Account)) game.Rooms.TalkTo(who, player, Sentence(group, Rooms.Private(who.Account, player.Account), player));
-        else game.Rooms.Talk(who, Sentence(group, Rooms.World, player));
+        if (who.IsFriend(player.Account))
+            game.Rooms.TalkTo(who, player, Sentence(group, Rooms.Private(who.Account, player.Account), player));
+        else
+            game.Rooms.Talk(who, Sentence(group, Rooms.World, player));
     }
 
     Player? Neighbour(int account) => game.Players.Look(account) is { IsSimulated: true } one ? one : null;
@@ -50,10 +74,12 @@ public sealed partial class Coast
     void Say(Errand errand)
     {
         Plan(Chat, 180, 480);
-        if (game.Rooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other]) return;
+        if (game.Rooms.Listeners.FirstOrDefault() is not { } listener || Around(listener).Take(2).ToArray() is not [var one, var other])
+            return;
         var number = Fresh(Sentences, Rooms.World);
         game.Rooms.Talk(one, new("", $"{Sentences}_{number}"));
-        if (dice.Next(3) == 0) Plan(Answer, 8, 20, other.Account, more: number);
+        if (dice.Next(3) == 0)
+            Plan(Answer, 8, 20, other.Account, more: number);
     }
 
     void SayBack(Errand errand) => game.Rooms.Talk(game.Players.Look(errand.Who)!, new("", $"{Sentences}_{errand.More}_answer"));
@@ -62,10 +88,13 @@ public sealed partial class Coast
     /// <param name="rises">The raider has come into a higher league.</param>
     internal void Raided(Player raider, Player target, int stars, bool rises)
     {
-        if (raider.IsSimulated || !target.IsSimulated) return;
+        if (raider.IsSimulated || !target.IsSimulated)
+            return;
         PlanOnce(Grumble, 20, 90, target.Account, raider.Account, stars);
-        if (stars > 0) OfferLater(raider, 600);
-        if (rises || stars == 3) CheerFor(raider, rises);
+        if (stars > 0)
+            OfferLater(raider, 600);
+        if (rises || stars == 3)
+            CheerFor(raider, rises);
     }
 
     void SayAfterRaid(Errand errand) => SayTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, $"talk_raid_{errand.More}");
@@ -73,26 +102,41 @@ public sealed partial class Coast
     /// <summary>Somebody has written to his friend. A neighbour answers once, whatever was written in between.</summary>
     internal void Hear(Player who, Player friend)
     {
-        if (friend.IsSimulated && !who.IsSimulated) PlanOnce(Reply, 5, 25, friend.Account, who.Account);
+        if (friend.IsSimulated && !who.IsSimulated)
+            PlanOnce(Reply, 5, 25, friend.Account, who.Account);
     }
 
-    /// <summary>Somebody has spoken to everybody. While there is no other player to answer him, a neighbour does: whom he met last in battle, or somebody near.</summary>
+    /// <summary>
+    /// Somebody has spoken to everybody. While there is no other player to answer him, a
+    /// neighbour does: whom he met last in battle, or somebody near.
+    /// </summary>
     internal void Hear(Player who)
     {
-        if (!who.IsSimulated && game.Rooms.Listeners.All(one => one.Account == who.Account)) PlanOnce(Echo, 5, 20, whom: who.Account);
+        if (!who.IsSimulated && game.Rooms.Listeners.All(one => one.Account == who.Account))
+            PlanOnce(Echo, 5, 20, whom: who.Account);
     }
 
     void CallBack(Errand errand)
     {
         var player = game.Players.Look(errand.Whom)!;
-        var met = player.Reports.Take(1).Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int)).OfType<Player>();
-        if (met.Concat(Around(player)).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_private", Rooms.World));
+        var met = player
+            .Reports.Take(1)
+            .Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int))
+            .OfType<Player>();
+        if (met.Concat(Around(player)).FirstOrDefault() is { } one)
+            game.Rooms.Talk(one, Sentence("talk_private", Rooms.World));
     }
 
-    void WriteBack(Errand errand) => game.Rooms.TalkTo(game.Players.Look(errand.Who)!, game.Players.Look(errand.Whom)!, Sentence("talk_private", Rooms.Private(errand.Who, errand.Whom)));
+    void WriteBack(Errand errand) =>
+        game.Rooms.TalkTo(
+            game.Players.Look(errand.Who)!,
+            game.Players.Look(errand.Whom)!,
+            Sentence("talk_private", Rooms.Private(errand.Who, errand.Whom))
+        );
 
     void CloseSeason(Errand errand)
     {
-        if (game.Rooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one) game.Rooms.Talk(one, Sentence("talk_season", Rooms.World));
+        if (game.Rooms.Listeners.FirstOrDefault() is { } listener && Around(listener).FirstOrDefault() is { } one)
+            game.Rooms.Talk(one, Sentence("talk_season", Rooms.World));
     }
 }

@@ -23,12 +23,27 @@ public sealed partial class Coast
 
     public Coast(Game game, int seed)
     {
-        (this.game, dice) = (game, new(seed));
+        this.game = game;
+        dice = new(seed);
         errands = new()
         {
-            [Greeting] = Greet, [Chat] = Say, [Answer] = SayBack, [Grumble] = SayAfterRaid, [Reply] = WriteBack, [Echo] = CallBack, [SeasonEnd] = CloseSeason,
-            [Decision] = Decide, [Offer] = AskForFriendship, [Present] = SendPresent,
-            [Admission] = Admit, [Application] = Apply, [ClanChat] = SayInClan, [ClanAnswer] = SayBackInClan, [Cheer] = SayCheer, [Hello] = SayHello, [Invitation] = Accept,
+            [Greeting] = Greet,
+            [Chat] = Say,
+            [Answer] = SayBack,
+            [Grumble] = SayAfterRaid,
+            [Reply] = WriteBack,
+            [Echo] = CallBack,
+            [SeasonEnd] = CloseSeason,
+            [Decision] = Decide,
+            [Offer] = AskForFriendship,
+            [Present] = SendPresent,
+            [Admission] = Admit,
+            [Application] = Apply,
+            [ClanChat] = SayInClan,
+            [ClanAnswer] = SayBackInClan,
+            [Cheer] = SayCheer,
+            [Hello] = SayHello,
+            [Invitation] = Accept,
         };
     }
 
@@ -38,11 +53,16 @@ public sealed partial class Coast
         List<Errand> due = [];
         Try("What the neighbours have to do", () => due = game.Store.Due(game.Clock.Now));
         foreach (var errand in due)
-            Try(errand.What, () =>
-            {
-                done.Add(errand.Id);
-                if (game.Clock.Now - errand.Due < Stale || !talk.Contains(errand.What)) errands[errand.What](errand);
-            }, () => game.Store.Strike(errand.Id));
+            Try(
+                errand.What,
+                () =>
+                {
+                    done.Add(errand.Id);
+                    if (game.Clock.Now - errand.Due < Stale || !talk.Contains(errand.What))
+                        errands[errand.What](errand);
+                },
+                () => game.Store.Strike(errand.Id)
+            );
         Try("The climb", Climb);
     }
 
@@ -77,14 +97,26 @@ public sealed partial class Coast
     /// <summary>The same, unless it is planned already.</summary>
     void PlanOnce(string what, double least, double most, int who = 0, int whom = 0, int more = 0)
     {
-        if (!planned.Exists(errand => errand.What == what && errand.Whom == whom && (who == 0 || errand.Who == who)) && !game.Store.IsPlanned(what, who, whom)) Plan(what, least, most, who, whom, more);
+        if (
+            !planned.Exists(errand => errand.What == what && errand.Whom == whom && (who == 0 || errand.Who == who))
+            && !game.Store.IsPlanned(what, who, whom)
+        )
+            Plan(what, least, most, who, whom, more);
     }
 
     /// <summary>Neighbours who are about as strong as a player, somebody else each time.</summary>
-    IEnumerable<Player> Around(Player player) => game.Store.Near(Math.Max(1, player.User["hq_lv"].Int), player.User["match_score"].Int, 30).Select(game.Players.Look).OfType<Player>().Where(one => one.IsSimulated).OrderBy(_ => dice.Next()).ToArray();
+    IEnumerable<Player> Around(Player player) =>
+        game
+            .Store.Near(Math.Max(1, player.User["hq_lv"].Int), player.User["match_score"].Int, 30)
+            .Select(game.Players.Look)
+            .OfType<Player>()
+            .Where(one => one.IsSimulated)
+            .OrderBy(_ => dice.Next())
+            .ToArray();
 
     /// <summary>One of the sentences of a group, about somebody.</summary>
-    Rooms.Speech Sentence(string group, string room, Player? about = null) => new("", $"{group}_{Fresh(group, room)}", about?.User["nick"].Text ?? "");
+    Rooms.Speech Sentence(string group, string room, Player? about = null) =>
+        new("", $"{group}_{Fresh(group, room)}", about?.User["nick"].Text ?? "");
 
     string Any(string group) => $"{group}_{dice.Next(game.Phrases.Count(group)) + 1}";
 
@@ -92,7 +124,11 @@ public sealed partial class Coast
     int Fresh(string group, string room)
     {
         var heard = game.Store.Lines(room, Rooms.Kept).Select(line => Json.Parse(line)["key"].Text).ToList();
-        var all = Enumerable.Range(1, game.Phrases.Count(group)).OrderBy(number => heard.LastIndexOf($"{group}_{number}")).ThenBy(_ => dice.Next()).ToArray();
+        var all = Enumerable
+            .Range(1, game.Phrases.Count(group))
+            .OrderBy(number => heard.LastIndexOf($"{group}_{number}"))
+            .ThenBy(_ => dice.Next())
+            .ToArray();
         return all[dice.Next((all.Length + 1) / 2)];
     }
 
@@ -101,9 +137,12 @@ public sealed partial class Coast
 
     internal void Write()
     {
-        foreach (var id in done) game.Store.Strike(id);
-        foreach (var (what, whom) in outdated) game.Store.Strike(what, whom);
-        foreach (var errand in planned) game.Store.Write(errand);
+        foreach (var id in done)
+            game.Store.Strike(id);
+        foreach (var (what, whom) in outdated)
+            game.Store.Strike(what, whom);
+        foreach (var errand in planned)
+            game.Store.Write(errand);
     }
 
     internal void Settle()

@@ -7,15 +7,31 @@ public sealed class Game
 {
     readonly Action<string, Exception?> report;
 
-    public Game(LinkSettings link, TableShelf shelf, PlayerStore store, ReplayShelf replays, TimeProvider clock, int seed, Action<string, Exception?> report)
+    public Game(
+        LinkSettings link,
+        TableShelf shelf,
+        PlayerStore store,
+        ReplayShelf replays,
+        TimeProvider clock,
+        int seed,
+        Action<string, Exception?> report
+    )
     {
-        (Link, Store, Replays, this.report) = (link, store, replays, report);
+        Link = link;
+        Store = store;
+        Replays = replays;
+        this.report = report;
         Clock = new(clock);
-        (Tables, Phrases) = (new(shelf), new(shelf));
+        Tables = new(shelf);
+        Phrases = new(shelf);
         Players = new(this);
         Dice = new(seed);
-        (Rewards, Raids, Neighbours) = (new(this), new(this), new(this));
-        (Market, Clans, Rooms) = (new(this), new(this), new(this));
+        Rewards = new(this);
+        Raids = new(this);
+        Neighbours = new(this);
+        Market = new(this);
+        Clans = new(this);
+        Rooms = new(this);
         Coast = new(this, seed);
     }
 
@@ -50,7 +66,8 @@ public sealed class Game
             Clans.Write();
             Rooms.Write();
             Coast.Write();
-            if (key.Length > 0) Store.KeepAnswer(account, key, answer);
+            if (key.Length > 0)
+                Store.KeepAnswer(account, key, answer);
         });
         Players.Settle();
         Clans.Settle();

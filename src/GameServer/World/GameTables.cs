@@ -6,8 +6,10 @@ namespace Foothold.GameServer;
 /// <summary>The rows that prices, times and gains come from: the same ones that the game shows.</summary>
 public sealed class GameTables(TableShelf shelf)
 {
-    readonly Json server = shelf.Read(TableShelf.ServerBook), shops = shelf.Read("SpecNationShopList");
-    readonly Json offers = shelf.Read("SpecRewardTransport"), vars = shelf.Read("SpecVars");
+    readonly Json server = shelf.Read(TableShelf.ServerBook);
+    readonly Json shops = shelf.Read("SpecNationShopList");
+    readonly Json offers = shelf.Read("SpecRewardTransport");
+    readonly Json vars = shelf.Read("SpecVars");
 
     public TableShelf Shelf => shelf;
     public BuildingRow[] Buildings { get; } = TableReader.Rows(shelf.Read("SpecBuilding"), row => new BuildingRow(row));
@@ -16,7 +18,8 @@ public sealed class GameTables(TableShelf shelf)
     public SkillRow[] Skills { get; } = TableReader.Rows(shelf.Read("SpecSkill"), row => new SkillRow(row));
     public SpecParts.Info[] Parts { get; } = TableReader.Rows(shelf.Read("SpecParts"), row => new SpecParts.Info(row));
     public SpecMaterial.Info[] Materials { get; } = TableReader.Rows(shelf.Read("SpecMaterial"), row => new SpecMaterial.Info(row));
-    public SpecUpgradeParts.Info[] UpgradeParts { get; } = TableReader.Rows(shelf.Read("SpecUpgradeParts"), row => new SpecUpgradeParts.Info(row));
+    public SpecUpgradeParts.Info[] UpgradeParts { get; } =
+        TableReader.Rows(shelf.Read("SpecUpgradeParts"), row => new SpecUpgradeParts.Info(row));
     public SpecEquipParts.Info[] EquipParts { get; } = TableReader.Rows(shelf.Read("SpecEquipParts"), row => new SpecEquipParts.Info(row));
     public SpecLeague.Info[] Leagues { get; } = TableReader.Rows(shelf.Read("SpecLeague"), row => new SpecLeague.Info(row));
     public SpecSpy.Info[] SpyUnits { get; } = TableReader.Rows(shelf.Read("SpecSpy")["1"], row => new SpecSpy.Info(row));
@@ -34,13 +37,16 @@ public sealed class GameTables(TableShelf shelf)
     public SpecLevelup Levels { get; } = new(shelf.Read("SpecLevelup"));
 
     public SpecVars.InfoHq Hq(int level) => hq[Math.Clamp(level, 0, hq.Length - 1)];
+
     public SpecVars.InfoUnit Army(int room) => army[Math.Clamp(room, 0, army.Length - 1)];
+
     public int Berths(int navalBase) => berths[Math.Clamp(navalBase, 0, berths.Length - 1)].val1;
 
     /// <summary>What coming back brings, by day.</summary>
     public Goods[] Gifts(string nation) => nation == "U" ? gifts.U : gifts.G;
 
     public Json NewAccount => server["new_account"];
+
     public Json StageBase(string stage) => server["stages"][stage];
 
     /// <summary>Gold for another offer than the one that the freighter has.</summary>
@@ -50,7 +56,8 @@ public sealed class GameTables(TableShelf shelf)
     public Json Voyages(int dock) => server["voyages"][$"{dock}"];
 
     /// <summary>The plans that the bases of neighbours follow, and how well they are guarded there.</summary>
-    public (string Name, double Guarded)[] NeighbourPlans => [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];
+    public (string Name, double Guarded)[] NeighbourPlans =>
+        [.. server["neighbours"].Select(one => (one["plan"].Text, one["guarded"].Double))];
 
     /// <summary>The part of all the guns, guards and mines that they may own which neighbours of a level have.</summary>
     public double Guarded(int centre) => server["guarded"][$"{centre}"]["share"].Double;
@@ -60,10 +67,12 @@ public sealed class GameTables(TableShelf shelf)
         server["bases"].SplitOrNone(name).Chunk(3).Select(place => (Buildings[place[0]], place[1], place[2]));
 
     public BuildingRow? Building(int id) => id >= 0 && id < Buildings.Length ? Buildings[id] : null;
+
     /// <summary>What a raid can take from a building of this row and level.</summary>
     public SpecSteal.Info? Steal(int id, int level) => steal.GetValueOrDefault((id, level));
 
     public UnitRow? Unit(int id) => Array.Find(Units, unit => unit.id == id);
+
     public SpecShip.Info? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
 
     public Footprint Footprint(int id) => Building(id)?.cells ?? new(1, 1);
@@ -73,20 +82,28 @@ public sealed class GameTables(TableShelf shelf)
     {
         var tabs = shops["listBuilding"][nation];
         for (var tab = 0; tab < tabs.Count; tab++)
-            if (tabs[tab].Any(cell => cell.Int == id)) return tab;
+            if (tabs[tab].Any(cell => cell.Int == id))
+                return tab;
         return -1;
     }
 
-    public IEnumerable<BuildingRow> Orderable(string nation) => shops["listBuilding"][nation].SelectMany(tab => tab).Select(cell => Buildings[cell.Int]);
+    public IEnumerable<BuildingRow> Orderable(string nation) =>
+        shops["listBuilding"][nation].SelectMany(tab => tab).Select(cell => Buildings[cell.Int]);
 
-    readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal.Read(shelf.Read("SpecPvpSteal")).ToDictionary(row => (row.id, row.lv));
-    readonly (Goods[] U, Goods[] G) gifts = (SpecVars.ReadGifts(shelf.Read("SpecVars"), "U"), SpecVars.ReadGifts(shelf.Read("SpecVars"), "G"));
+    readonly Dictionary<(int, int), SpecSteal.Info> steal = SpecSteal
+        .Read(shelf.Read("SpecPvpSteal"))
+        .ToDictionary(row => (row.id, row.lv));
+    readonly (Goods[] U, Goods[] G) gifts = (
+        SpecVars.ReadGifts(shelf.Read("SpecVars"), "U"),
+        SpecVars.ReadGifts(shelf.Read("SpecVars"), "G")
+    );
     readonly SpecVars.InfoHq[] hq = SpecVars.ReadHq(shelf.Read("SpecVars"));
     readonly SpecVars.InfoUnit[] army = SpecVars.ReadUnit(shelf.Read("SpecVars"));
     readonly SpecVars.InfoNavalbase[] berths = SpecVars.ReadNavalbase(shelf.Read("SpecVars"));
 
     /// <summary>What the ranks of a season win, the first in front.</summary>
-    public SpecSeasonRwd.Info[] Prizes { get; } = [.. TableReader.Rows(shelf.Read("SpecSeasonRwd"), row => new SpecSeasonRwd.Info(row)).OrderBy(row => row.rnk)];
+    public SpecSeasonRwd.Info[] Prizes { get; } =
+    [.. TableReader.Rows(shelf.Read("SpecSeasonRwd"), row => new SpecSeasonRwd.Info(row)).OrderBy(row => row.rnk)];
 
     public Json Vars => vars;
 }
@@ -95,11 +112,33 @@ public sealed class GameTables(TableShelf shelf)
 public sealed class BuildingRow(Json row) : SpecBuilding.Info(row)
 {
     /// <summary>The building whose level decides how far this one may go.</summary>
-    public exType Reference => ex_type switch { exType.SYD => exType.HAR, exType.TRN => exType.AIR, _ => exType.COM };
+    public exType Reference =>
+        ex_type switch
+        {
+            exType.SYD => exType.HAR,
+            exType.TRN => exType.AIR,
+            _ => exType.COM,
+        };
 
-    public int[] Room => resType switch { 0 => capacityGold, 1 => capacityIron, 2 => capacityGas, 3 => capacityTitanium, _ => [] };
+    public int[] Room =>
+        resType switch
+        {
+            0 => capacityGold,
+            1 => capacityIron,
+            2 => capacityGas,
+            3 => capacityTitanium,
+            _ => [],
+        };
     public Arms Arms { get; } = new(row, row["levelLimit"].Int);
-    public int[] Output => resType switch { 0 => createGold, 1 => createIron, 2 => createGas, 3 => createTitanium, _ => [] };
+    public int[] Output =>
+        resType switch
+        {
+            0 => createGold,
+            1 => createIron,
+            2 => createGas,
+            3 => createTitanium,
+            _ => [],
+        };
 }
 
 /// <summary>A row of the unit table, with how somebody of this kind fights.</summary>
@@ -113,6 +152,7 @@ public sealed class UnitRow(Json row) : SpecUnit.Info(row)
 public sealed class SkillRow(Json row) : SpecSkill.Info(row)
 {
     public Arms Arms { get; } = new(row, row["maxLevel"].Int);
+
     /// <summary>Energy for the first time, the second and so on.</summary>
     public int[] Costs { get; } = row.Ints("costPenalty");
 }

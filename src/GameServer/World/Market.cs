@@ -5,39 +5,55 @@ namespace Foothold.GameServer;
 /// <summary>What the shops have for a player: some of it every day, the rest drawn for him at midnight.</summary>
 public sealed class Market(Game game)
 {
-    const int ForGold = 3, ForGems = 3, Skills = 4, Boxes = 3, Pieces = 2, Supplies = 2;
+    const int ForGold = 3;
+    const int ForGems = 3;
+    const int Skills = 4;
+    const int Boxes = 3;
+    const int Pieces = 2;
+    const int Supplies = 2;
 
     /// <summary>The shelves of today, by the names under which the game shows them.</summary>
     public Json Shelves(Player player)
     {
-        var (today, shelves) = (Today(player), Json.NewObject());
+        var today = Today(player);
+        var shelves = Json.NewObject();
         foreach (var shelf in today["shelves"].Keys)
-            shelves[shelf] = Json.NewArray(today["shelves"][shelf].Select(code =>
-            {
-                var place = Json.NewObject();
-                (place["store_item"], place["available"]) = (code.Text, !IsSold(player, code.Text));
-                return place;
-            }));
+            shelves[shelf] = Json.NewArray(
+                today["shelves"]
+                    [shelf]
+                    .Select(code =>
+                    {
+                        var place = Json.NewObject();
+                        place["store_item"] = code.Text;
+                        place["available"] = !IsSold(player, code.Text);
+                        return place;
+                    })
+            );
         return shelves;
     }
 
     /// <summary>What can't be bought again yet, and when it was bought.</summary>
     public Json Resting(Player player)
     {
-        var (bought, resting) = (player.Tree["_bought"], Json.NewObject());
+        var bought = player.Tree["_bought"];
+        var resting = Json.NewObject();
         foreach (var code in bought.Keys)
-            if (IsSold(player, code)) resting[code] = bought[code].Long;
+            if (IsSold(player, code))
+                resting[code] = bought[code].Long;
         return resting;
     }
 
     /// <summary>Whether it stands in one of his shops: on a shelf that is always full, or among what was drawn today.</summary>
     public bool IsFor(Player player, SpecStore.Info item) =>
-        item.Goods.Kind == GoodsKind.Builder || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code)) || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
+        item.Goods.Kind == GoodsKind.Builder
+        || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code))
+        || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
 
     /// <summary>Offers of the day are gone until midnight, shields for their time.</summary>
     public bool IsSold(Player player, string code)
     {
-        if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item) return false;
+        if (!player.Tree["_bought"].Has(code) || game.Tables.Store.GetValueOrDefault(code) is not { } item)
+            return false;
         var when = player.Tree["_bought"][code].Long;
         return item.IsOffer ? game.Clock.DayOf(when) == game.Clock.Day : when + item.cooltime > game.Clock.Now;
     }
@@ -45,14 +61,20 @@ public sealed class Market(Game game)
     public void Note(Player player, SpecStore.Info item)
     {
         var bought = player.Tree["_bought"];
-        foreach (var old in bought.Keys.Where(code => !IsSold(player, code)).ToArray()) bought.Remove(old);
-        if (item.IsOffer || item.cooltime > 0) bought[item.code] = game.Clock.Second;
+        foreach (var old in bought.Keys.Where(code => !IsSold(player, code)).ToArray())
+            bought.Remove(old);
+        if (item.IsOffer || item.cooltime > 0)
+            bought[item.code] = game.Clock.Second;
     }
 
     Json Today(Player player)
     {
         var market = player.Tree["_market"];
-        if (market["day"].Int != game.Clock.Day) (market["day"], market["shelves"]) = (game.Clock.Day, Draw(player));
+        if (market["day"].Int != game.Clock.Day)
+        {
+            market["day"] = game.Clock.Day;
+            market["shelves"] = Draw(player);
+        }
         return market;
     }
 
@@ -61,8 +83,13 @@ public sealed class Market(Game game)
     {
         // A refused order forgets what was drawn for it: whoever asks again must find the same shelves
         var dice = new Random(player.Account * 7919 + game.Clock.Day);
-        var (skills, supplies) = (game.Rewards.Useful(player, GoodsKind.SkillParts), game.Rewards.Useful(player, GoodsKind.UpgradeParts));
-        var tier = game.Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User["hq_lv"].Int).Select(item => item.centre).DefaultIfEmpty(0).Max();
+        var skills = game.Rewards.Useful(player, GoodsKind.SkillParts);
+        var supplies = game.Rewards.Useful(player, GoodsKind.UpgradeParts);
+        var tier = game
+            .Tables.Store.Values.Where(item => item.IsOffer && item.centre <= player.User["hq_lv"].Int)
+            .Select(item => item.centre)
+            .DefaultIfEmpty(0)
+            .Max();
         var shelves = Json.NewObject();
         shelves["bp"] = Json.NewArray([
             .. Pick(ForGold, item => item.IsOffer && item.IsForGold && item.centre == tier && IsUseful(item)),

@@ -10,25 +10,37 @@ public sealed class Neighbours(Game game)
     const int MostRaids = 3;
 
     /// <summary>Until he has won so much, a beginner meets other beginners.</summary>
-    const int FirstMedals = 60, LastBeginner = 3;
-    const double ShortestPause = 6 * 3600, LongestPause = 30 * 3600, Remembered = 10 * 86400;
+    const int FirstMedals = 60;
+    const int LastBeginner = 3;
+    const double ShortestPause = 6 * 3600;
+    const double LongestPause = 30 * 3600;
+    const double Remembered = 10 * 86400;
     readonly VillageMaker maker = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
-    public IEnumerable<Player> Around(Player player) => Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel));
+    public IEnumerable<Player> Around(Player player) =>
+        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel));
 
     IEnumerable<Player> Near(Player player, int centre)
     {
         People(Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
-        return game.Store.Near(centre, player.User["match_score"].Int, 60).Where(account => account != player.Account).Select(game.Players.Look).OfType<Player>();
+        return game
+            .Store.Near(centre, player.User["match_score"].Int, 60)
+            .Where(account => account != player.Account)
+            .Select(game.Players.Look)
+            .OfType<Player>();
     }
 
     static bool IsBeginner(Player player) => player.User["hq_lv"].Int <= LastBeginner && player.User["match_score"].Int < FirstMedals;
 
-    /// <summary>Whom he may be shown next: nobody who is too strong for his army while there is somebody else. A beginner is shown other beginners.</summary>
+    /// <summary>
+    /// Whom he may be shown next: nobody who is too strong for his army while
+    /// there is somebody else. A beginner is shown other beginners.
+    /// </summary>
     public List<Player> Opponents(Player player)
     {
-        var (last, reach) = (player.Tree["_last"].Int, IsBeginner(player) ? 1 : Reach(player));
+        var last = player.Tree["_last"].Int;
+        var reach = IsBeginner(player) ? 1 : Reach(player);
         var free = Near(player, reach).Where(other => other.Account != last && Raids.Refuses(other) is null).ToList();
         var weaker = free.FindAll(other => other.User["hq_lv"].Int <= reach);
         return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
@@ -37,11 +49,15 @@ public sealed class Neighbours(Game game)
     /// <summary>The command centre whose base his army can take: his own, unless his soldiers have stayed behind it.</summary>
     int Reach(Player player)
     {
-        var (deck, centre) = (player.Tree["unit_deck"], Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel));
-        int[] ranks = [.. from slot in Enumerable.Range(1, player.Squads)
-                          let unit = game.Tables.Unit(deck[$"id{slot}"].Int)
-                          where unit is not null
-                          select SpecBuilding.Info.At(unit.techBuildingLv, player.TechLevel(unit.id) - 1)];
+        var deck = player.Tree["unit_deck"];
+        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
+        int[] ranks =
+        [
+            .. from slot in Enumerable.Range(1, player.Squads)
+            let unit = game.Tables.Unit(deck[$"id{slot}"].Int)
+            where unit is not null
+            select SpecBuilding.Info.At(unit.techBuildingLv, player.TechLevel(unit.id) - 1),
+        ];
         return ranks.Length == 0 ? centre : Math.Clamp((int)Math.Round(ranks.Average()) + 1, 1, centre);
     }
 
@@ -53,23 +69,31 @@ public sealed class Neighbours(Game game)
 
     void People(int from, int to)
     {
-        for (var level = from; level <= to; level++) maker.PeopleLevel(level);
+        for (var level = from; level <= to; level++)
+            maker.PeopleLevel(level);
     }
 
     /// <summary>The player comes home: what has happened since he left?</summary>
     public void CallOn(Player player)
     {
-        if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaided) return;
+        if (player.Seen == 0 || player.User["hq_lv"].Int < FirstRaided)
+            return;
         // The next one is planned long before: who looks in often is raided no less than others, unless he is there at the time
-        var (time, raids, raiders) = (player.Tree["_raid"].Double, 0, Array.Empty<Player>());
-        if (time == 0) time = player.Seen + Pause();
+        var time = player.Tree["_raid"].Double;
+        var raids = 0;
+        var raiders = Array.Empty<Player>();
+        if (time == 0)
+            time = player.Seen + Pause();
         // Who was away for long isn't robbed by somebody whom no report names any more
         time = Math.Max(time, game.Clock.Now - Remembered);
         for (; time <= game.Clock.Now; time = Math.Max(time, player.ShieldEnd) + Pause())
         {
-            if (time < player.Seen || time < player.ShieldEnd || raids == MostRaids) continue;
-            if (raids++ == 0) raiders = [.. Around(player).Where(neighbour => neighbour.IsSimulated).Take(10)];
-            if (raiders.Length > 0) Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
+            if (time < player.Seen || time < player.ShieldEnd || raids == MostRaids)
+                continue;
+            if (raids++ == 0)
+                raiders = [.. Around(player).Where(neighbour => neighbour.IsSimulated).Take(10)];
+            if (raiders.Length > 0)
+                Raid(game.Players.Find(raiders[game.Dice.Next(raiders.Length)].Account)!, player, time);
         }
         player.Tree["_raid"] = time;
     }
@@ -80,13 +104,18 @@ public sealed class Neighbours(Game game)
     void Raid(Player attacker, Player player, double time)
     {
         player.Settle(time);
-        var (deck, squads) = (attacker.Tree["unit_deck"].Copy(), Json.NewArray());
+        var deck = attacker.Tree["unit_deck"].Copy();
+        var squads = Json.NewArray();
         for (var slot = 1; slot <= attacker.Squads; slot++)
         {
-            var (unit, count) = (deck[$"id{slot}"].Int, deck[$"n{slot}"].Int);
-            if (attacker.Send(slot, unit, count) != ResultCode.RESULT_CODE_OK) continue;
+            var unit = deck[$"id{slot}"].Int;
+            var count = deck[$"n{slot}"].Int;
+            if (attacker.Send(slot, unit, count) != ResultCode.RESULT_CODE_OK)
+                continue;
             var squad = Json.NewObject();
-            (squad["slot"], squad["id"], squad["ori"]) = (slot, unit, count);
+            squad["slot"] = slot;
+            squad["id"] = unit;
+            squad["ori"] = count;
             squads.Add(squad);
         }
         var stake = attacker.Tree["_battle"] = game.Raids.Meet(attacker, player);

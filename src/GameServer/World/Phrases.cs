@@ -21,7 +21,8 @@ public sealed class Phrases(TableShelf shelf)
     public int Count(string group)
     {
         var count = 0;
-        while (texts.Has(string.Create(CultureInfo.InvariantCulture, $"{group}_{count + 1}"))) count++;
+        while (texts.Has(string.Create(CultureInfo.InvariantCulture, $"{group}_{count + 1}")))
+            count++;
         return count;
     }
 }

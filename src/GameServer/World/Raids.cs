@@ -12,8 +12,11 @@ public sealed class Raids(Game game)
 {
     /// <summary>Nobody enters a base under attack. A battle takes three minutes; the rest is for a slow line.</summary>
     const int LockedSeconds = 240;
+
     /// <summary>After a defeat. Made-up neighbours are soon on their feet again, or an eager player would find nobody.</summary>
-    const int ShieldSeconds = 8 * 3600, RestSeconds = 900;
+    const int ShieldSeconds = 8 * 3600;
+    const int RestSeconds = 900;
+
     /// <summary>So often a made-up neighbour empties his mines. Whoever comes finds what they have made since then.</summary>
     const int HarvestSeconds = 3 * 3600;
 
@@ -34,14 +37,23 @@ public sealed class Raids(Game game)
         var found = player.Tree["_found"] = Meet(player, target);
         found["revenge"] = revenge;
         player.Tree["_last"] = target.Account;
-        return player.Done().With("found_user", "Y").With("opposite_info", target.Village()).With("winDeltaScore", found["win"].Int).With("loseDeltaScore", found["lose"].Int);
+        return player
+            .Done()
+            .With("found_user", "Y")
+            .With("opposite_info", target.Village())
+            .With("winDeltaScore", found["win"].Int)
+            .With("loseDeltaScore", found["lose"].Int);
     }
 
     /// <summary>What is at stake between two players.</summary>
     public Json Meet(Player player, Player target)
     {
-        var (gap, found) = ((target.User["match_score"].Int - player.User["match_score"].Int) / 25, Json.NewObject());
-        (found["account"], found["win"], found["lose"], found["centre"]) = (target.Account, Math.Clamp(30 + gap, 5, 60), -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User["match_score"].Int)), player.User["hq_lv"].Int);
+        var gap = (target.User["match_score"].Int - player.User["match_score"].Int) / 25;
+        var found = Json.NewObject();
+        found["account"] = target.Account;
+        found["win"] = Math.Clamp(30 + gap, 5, 60);
+        found["lose"] = -Math.Min(Math.Clamp(20 - gap, 3, 40), Math.Max(0, player.User["match_score"].Int));
+        found["centre"] = player.User["hq_lv"].Int;
         return found;
     }
 
@@ -49,13 +61,16 @@ public sealed class Raids(Game game)
     public Answer Begin(Player player, int account)
     {
         var found = player.Tree["_found"];
-        if (!found.Exists || found["account"].Int != account || game.Players.Find(account) is not { } target) return ResultCode.ERR_USER_NOT_MATCH;
-        if (Refuses(target) is { } why) return why;
+        if (!found.Exists || found["account"].Int != account || game.Players.Find(account) is not { } target)
+            return ResultCode.ERR_USER_NOT_MATCH;
+        if (Refuses(target) is { } why)
+            return why;
         Abandon(player);
         player.Tree["_battle"] = found;
         player.Tree.Remove("_found");
         var attack = target.Tree["_attack"] = Json.NewObject();
-        (attack["by"], attack["end"]) = (player.User["nick"].Text, game.Clock.Now + LockedSeconds);
+        attack["by"] = player.User["nick"].Text;
+        attack["end"] = game.Clock.Now + LockedSeconds;
         player.LowerShield();
         return player.Done().With(player, "user_pvp_record", "user_shield_time");
     }
@@ -63,8 +78,10 @@ public sealed class Raids(Game game)
     /// <summary>Whoever leaves a battle without a report has lost it, with everybody he sent.</summary>
     public void Abandon(Player player)
     {
-        if (player.Tree.Has("_battle")) End(player, Fields.None);
-        else player.ComeHome(Json.NewArray());
+        if (player.Tree.Has("_battle"))
+            End(player, Fields.None);
+        else
+            player.ComeHome(Json.NewArray());
         player.Tree.Remove("_stage");
     }
 
@@ -78,10 +95,13 @@ public sealed class Raids(Game game)
         var target = game.Players.Find(battle["account"].Int)!;
         target.Tree.Remove("_attack");
         foreach (var neighbour in (Player[])[player, target])
-            if (neighbour.IsSimulated) Remember(neighbour);
+            if (neighbour.IsSimulated)
+                Remember(neighbour);
         var claim = new BattleClaim(game.Tables, target, fields);
-        var (stolen, lost) = (claim.Plunder(battle["centre"].Int, game.Clock.Second), player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray()));
-        for (var i = 0; i < 4; i++) player.Earn(i, stolen[i]);
+        var stolen = claim.Plunder(battle["centre"].Int, game.Clock.Second);
+        var lost = player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
+        for (var i = 0; i < 4; i++)
+            player.Earn(i, stolen[i]);
         var won = claim.Stars > 0;
         if (won)
         {
@@ -96,59 +116,100 @@ public sealed class Raids(Game game)
         game.Coast.Raided(player, target, claim.Stars, player.Tree["user_pvp_record_season"]["league_grade"].Int > grade);
         // Whoever waits before his own base gets in
         game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
-        if (battle["revenge"].Int > 0 && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged) avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
+        if (
+            battle["revenge"].Int > 0
+            && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged
+        )
+            avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
 
-        var answer = new Answer().With("opponent_report_idx", target.AddReport(report.Copy(), "D")).With("report_idx", player.AddReport(report, "A"));
+        var answer = new Answer()
+            .With("opponent_report_idx", target.AddReport(report.Copy(), "D"))
+            .With("report_idx", player.AddReport(report, "A"));
         Reward(player, claim.Stars, stolen, answer);
         return answer.With(player, "user", "unit_deck", "user_pvp_record_season", "pvp_record");
     }
 
     /// <summary>The newest report of an attack by somebody that calls for revenge.</summary>
-    public static Json? Avenged(Player player, Player attacker, int report_idx = 0) => player.Reports.FirstOrDefault(report =>
-        report["my_side"].Text == "D" && report["atk_account_idx"].Int == attacker.Account && report["revenge_cnt"].Int == 0 && (report_idx == 0 || report["report_idx"].Int == report_idx));
+    public static Json? Avenged(Player player, Player attacker, int report_idx = 0) =>
+        player.Reports.FirstOrDefault(report =>
+            report["my_side"].Text == "D"
+            && report["atk_account_idx"].Int == attacker.Account
+            && report["revenge_cnt"].Int == 0
+            && (report_idx == 0 || report["report_idx"].Int == report_idx)
+        );
 
     /// <summary>Parts for each star, and on top of everything what the own league adds.</summary>
     void Reward(Player player, int stars, int[] stolen, Answer answer)
     {
-        var (found, bonus) = (new Dictionary<string, int>(), new Dictionary<string, int>());
+        var found = new Dictionary<string, int>();
+        var bonus = new Dictionary<string, int>();
         for (var star = 0; star < stars; star++)
         {
             var part = game.Rewards.WantedPart(player);
-            found[part] = found.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int)), answer);
+            found[part] =
+                found.GetValueOrDefault(part)
+                + game.Rewards.Give(player, Goods.Read(part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int)), answer);
         }
         answer.With("star_reward_list", Rewards.List(found));
         var league = game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int];
-        if (league.id == 0) return;
+        if (league.id == 0)
+            return;
         string[][] shares = [league.star_bsgd, league.star_bsin, league.star_bsgs, league.star_bstm];
         for (var i = 0; i < 4; i++)
         {
             var more = new Goods(GoodsKind.Resource, i, Share(stolen[i], shares[i][stars]));
             bonus[more.Code] = game.Rewards.Give(player, more, answer);
         }
-        foreach (var (part, count) in found) bonus[part] = game.Rewards.Give(player, Goods.Read(part, Share(count, league.star_pts[stars])), answer);
+        foreach (var (part, count) in found)
+            bonus[part] = game.Rewards.Give(player, Goods.Read(part, Share(count, league.star_pts[stars])), answer);
         answer.With("league_belong_state", 1).With("league_reward_list", Rewards.List(bonus));
     }
 
     static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
 
-    static Json Write(Player attacker, Player defender, BattleClaim claim, int[] stolen, Dictionary<int, int> lost, int attackerMedals, int defenderMedals)
+    static Json Write(
+        Player attacker,
+        Player defender,
+        BattleClaim claim,
+        int[] stolen,
+        Dictionary<int, int> lost,
+        int attackerMedals,
+        int defenderMedals
+    )
     {
         var report = Json.NewObject();
-        foreach (var (side, player, medals) in ((string, Player, int)[])[("atk", attacker, attackerMedals), ("def", defender, defenderMedals)])
+        foreach (
+            var (side, player, medals) in ((string, Player, int)[])[("atk", attacker, attackerMedals), ("def", defender, defenderMedals)]
+        )
         {
-            (report[$"{side}_nick"], report[$"{side}_lv"], report[$"{side}_delta_medal"]) = (player.User["nick"].Text, player.User["lv"].Int, medals);
-            (report[$"{side}_account_idx"], report[$"{side}_user_idx"], report[$"{side}_shard_no"]) = (player.Account, player.User["user_idx"].Int, player.Tree["shard_no"].Int);
+            report[$"{side}_nick"] = player.User["nick"].Text;
+            report[$"{side}_lv"] = player.User["lv"].Int;
+            report[$"{side}_delta_medal"] = medals;
+            report[$"{side}_account_idx"] = player.Account;
+            report[$"{side}_user_idx"] = player.User["user_idx"].Int;
+            report[$"{side}_shard_no"] = player.Tree["shard_no"].Int;
         }
-        (report["atk_star_cnt"], report["atk_dest_per"], report["revenge_cnt"]) = (claim.Stars, claim.Destroyed, 0);
-        for (var i = 0; i < 4; i++) report[$"stolen_res_{i}"] = stolen[i];
-        if (claim.IsFromMines) report["from_mines"] = 1;
-        report["atk_dead_unit_json"] = Json.NewArray(lost.Select(unit =>
-        {
-            var entry = Json.NewObject();
-            (entry["id"], entry["dead"]) = (unit.Key, unit.Value);
-            return entry;
-        })).ToString();
-        (report["replay_idx"], report["replay_shard_no"], report["atk_clan_medal"], report["atk_clan_nick"]) = (-1, defender.Tree["shard_no"].Int, 0, "");
+        report["atk_star_cnt"] = claim.Stars;
+        report["atk_dest_per"] = claim.Destroyed;
+        report["revenge_cnt"] = 0;
+        for (var i = 0; i < 4; i++)
+            report[$"stolen_res_{i}"] = stolen[i];
+        if (claim.IsFromMines)
+            report["from_mines"] = 1;
+        report["atk_dead_unit_json"] = Json.NewArray(
+                lost.Select(unit =>
+                {
+                    var entry = Json.NewObject();
+                    entry["id"] = unit.Key;
+                    entry["dead"] = unit.Value;
+                    return entry;
+                })
+            )
+            .ToString();
+        report["replay_idx"] = -1;
+        report["replay_shard_no"] = defender.Tree["shard_no"].Int;
+        report["atk_clan_medal"] = 0;
+        report["atk_clan_nick"] = "";
         return report;
     }
 
@@ -156,24 +217,34 @@ public sealed class Raids(Game game)
     void Remember(Player neighbour)
     {
         var rest = neighbour.Tree["_rest"];
-        if (rest["end"].Exists) return;
-        for (var i = 0; i < 4; i++) rest[$"res_{i}"] = neighbour.User[$"res_{i}"].Int;
-        (rest["match_score"], rest["end"]) = (neighbour.User["match_score"].Int, game.Clock.Now + RestSeconds);
+        if (rest["end"].Exists)
+            return;
+        for (var i = 0; i < 4; i++)
+            rest[$"res_{i}"] = neighbour.User[$"res_{i}"].Int;
+        rest["match_score"] = neighbour.User["match_score"].Int;
+        rest["end"] = game.Clock.Now + RestSeconds;
     }
 
     void Recover(Player neighbour)
     {
-        if (neighbour.Tree["_rest"] is not { Exists: true } rest || rest["end"].Double > game.Clock.Now) return;
-        foreach (var key in rest.Keys.Where(key => key != "end")) neighbour.User[key] = rest[key].Int;
+        if (neighbour.Tree["_rest"] is not { Exists: true } rest || rest["end"].Double > game.Clock.Now)
+            return;
+        foreach (var key in rest.Keys.Where(key => key != "end"))
+            neighbour.User[key] = rest[key].Int;
         neighbour.Tree.Remove("_rest");
     }
 
     /// <summary>Everybody has his own hours.</summary>
     void Harvest(Player neighbour)
     {
-        if (!neighbour.IsSimulated) return;
+        if (!neighbour.IsSimulated)
+            return;
         var last = game.Clock.Second - (game.Clock.Second + 1009L * neighbour.Account) % HarvestSeconds;
         foreach (var mine in neighbour.Of(exType.RES))
-            if (mine["res_upd_time"].Long < last) (mine["res_hold"], mine["res_upd_time"]) = (0, last);
+            if (mine["res_upd_time"].Long < last)
+            {
+                mine["res_hold"] = 0;
+                mine["res_upd_time"] = last;
+            }
     }
 }

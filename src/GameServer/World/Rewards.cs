@@ -10,12 +10,16 @@ public sealed class Rewards(Game game)
     /// <returns>How many he got: nobody gets what doesn't exist. What finds no room in the stores is in his mail.</returns>
     public int Give(Player player, Goods goods, Answer answer)
     {
-        if (goods.Count < 1) return 0;
+        if (goods.Count < 1)
+            return 0;
         switch (goods.Kind)
         {
-            case GoodsKind.Resource or GoodsKind.Experience: return Money(player, goods, answer);
-            case GoodsKind.Parts or GoodsKind.Material or GoodsKind.SkillParts or GoodsKind.UpgradeParts: return Count(player, goods, answer);
-            case GoodsKind.Equipment when goods.Number < game.Tables.EquipParts.Length: return Equip(player, game.Tables.EquipParts[goods.Number], goods.Count, answer);
+            case GoodsKind.Resource or GoodsKind.Experience:
+                return Money(player, goods, answer);
+            case GoodsKind.Parts or GoodsKind.Material or GoodsKind.SkillParts or GoodsKind.UpgradeParts:
+                return Count(player, goods, answer);
+            case GoodsKind.Equipment when goods.Number < game.Tables.EquipParts.Length:
+                return Equip(player, game.Tables.EquipParts[goods.Number], goods.Count, answer);
             // Points belong to a mission, builders and shields to a purchase: whoever sells or reports them counts them
             default:
                 game.Report($"Nobody can be given {goods}");
@@ -26,7 +30,13 @@ public sealed class Rewards(Game game)
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
     /// <param name="dice">Left out: the dice that decide everything.</param>
     public string WantedPart(Player player, Random? dice = null) =>
-        new Goods(GoodsKind.Parts, int.Parse((Wishes.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1), CultureInfo.InvariantCulture)).Code;
+        new Goods(
+            GoodsKind.Parts,
+            int.Parse(
+                (Wishes.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1),
+                CultureInfo.InvariantCulture
+            )
+        ).Code;
 
     /// <summary>What the next step of each of them takes, and how many.</summary>
     internal List<(string Key, int Count)> WantedParts(Player player)
@@ -35,7 +45,12 @@ public sealed class Rewards(Game game)
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
         var needs = new List<(string Key, int Count)>();
         foreach (var tech in player.Tree["tech_unit"])
-            if (game.Tables.Unit(tech["spec_unit_id"].Int) is { } unit && tech["tech_lv"].Int is var level && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
+            if (
+                game.Tables.Unit(tech["spec_unit_id"].Int) is { } unit
+                && tech["tech_lv"].Int is var level
+                && level < unit.maxLevel
+                && (level == 0 || squads.Contains(unit.id))
+            )
                 needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
@@ -47,28 +62,39 @@ public sealed class Rewards(Game game)
     /// <param name="code">Its first letters, or a whole one.</param>
     public string Choose(Player player, string code)
     {
-        if (code.Length > 2) return code;
+        if (code.Length > 2)
+            return code;
         var kind = Goods.KindOf(code);
-        if (kind == GoodsKind.Parts) return WantedPart(player);
+        if (kind == GoodsKind.Parts)
+            return WantedPart(player);
         var useful = Useful(player, kind);
         return new Goods(kind, useful.Length == 0 ? 0 : useful[game.Dice.Next(useful.Length)]).Code;
     }
 
     /// <summary>Which of a kind the player can do something with.</summary>
-    public int[] Useful(Player player, GoodsKind kind) => kind switch
-    {
-        GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
-        GoodsKind.UpgradeParts => Wishes.Supplies(game.Tables.EquipParts, player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))),
-        // A skill that several of his ships know is wanted by all of them
-        GoodsKind.SkillParts => [.. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? [])],
-        GoodsKind.Equipment => Wishes.Pieces(game.Tables.EquipParts),
-        _ => throw new InvalidDataException($"Nobody knows which {kind} somebody has a use for. Rewards.Useful should say"),
-    };
+    public int[] Useful(Player player, GoodsKind kind) =>
+        kind switch
+        {
+            GoodsKind.Material => [.. game.Tables.Materials.Select(material => material.id)],
+            GoodsKind.UpgradeParts => Wishes.Supplies(
+                game.Tables.EquipParts,
+                player.Tree["user_equip_parts"].Select(item => (game.Tables.EquipParts[item["spec_id"].Int], item["lv"].Int))
+            ),
+            // A skill that several of his ships know is wanted by all of them
+            GoodsKind.SkillParts =>
+            [
+                .. player.Tree["ship_v2"].SelectMany(ship => game.Tables.Ship(ship["spec_ship_id"].Int)?.usableSkills ?? []),
+            ],
+            GoodsKind.Equipment => Wishes.Pieces(game.Tables.EquipParts),
+            _ => throw new InvalidDataException($"Nobody knows which {kind} somebody has a use for. Rewards.Useful should say"),
+        };
 
     static int Money(Player player, Goods goods, Answer answer)
     {
-        if (goods.Kind == GoodsKind.Experience) player.Learn(goods.Count);
-        else if (goods.Number == Goods.Gems) player.EarnGems(goods.Count);
+        if (goods.Kind == GoodsKind.Experience)
+            player.Learn(goods.Count);
+        else if (goods.Number == Goods.Gems)
+            player.EarnGems(goods.Count);
         else if (goods.Count - player.Earn(goods.Number, goods.Count) is > 0 and var rest)
         {
             player.PutAside(goods with { Count = rest });
@@ -81,26 +107,37 @@ public sealed class Rewards(Game game)
     static int Count(Player player, Goods goods, Answer answer)
     {
         var (section, key) = goods.Store;
-        if (!player.Tree[section].Has(key)) return 0;
+        if (!player.Tree[section].Has(key))
+            return 0;
         player.Give(section, key, goods.Count);
         answer.With(section, player.Section(section));
         return goods.Count;
     }
 
     /// <summary>Goods as results list them, by their codes.</summary>
-    public static Json List(Dictionary<string, int> goods) => Json.NewArray(goods.Where(good => good.Value > 0).Select(good =>
-    {
-        var entry = Json.NewObject();
-        (entry["id"], entry["cnt"]) = (good.Key, good.Value);
-        return entry;
-    }));
+    public static Json List(Dictionary<string, int> goods) =>
+        Json.NewArray(
+            goods
+                .Where(good => good.Value > 0)
+                .Select(good =>
+                {
+                    var entry = Json.NewObject();
+                    entry["id"] = good.Key;
+                    entry["cnt"] = good.Value;
+                    return entry;
+                })
+        );
 
     static int Equip(Player player, SpecEquipParts.Info row, int count, Answer answer)
     {
         for (var i = 0; i < count; i++)
         {
             var item = Json.NewObject();
-            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (player.NewIndex(), row.id, 1, row.grade, -1);
+            item["equip_parts_idx"] = player.NewIndex();
+            item["spec_id"] = row.id;
+            item["lv"] = 1;
+            item["grade"] = row.grade;
+            item["bind_unit_id"] = -1;
             player.Tree["user_equip_parts"].Add(item);
             answer.Data["upd_user_equip_parts"].Add(item.Copy());
         }

@@ -26,9 +26,11 @@ public sealed class LinkSettings(Json file, Json? written = null)
     public string LocalAddress => file["servers"].Last()["game"].Text;
 
     /// <summary>The same settings with the local game server at another address: a free port, for a game that shares the machine.</summary>
-    public LinkSettings At(Uri address) => new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)), Written);
+    public LinkSettings At(Uri address) =>
+        new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)), Written);
 
     /// <summary>What a request is signed with: its body and a word that only both sides know.</summary>
     public string SignRequest(string body) => Cipher.Sha1(body + RequestSuffix);
+
     public string SignAnswer(string text) => Cipher.Sha1(text + AnswerSuffix);
 }

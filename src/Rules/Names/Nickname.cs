@@ -7,13 +7,18 @@ namespace Foothold.Rules;
 public static class Nickname
 {
     const string Forbidden = "~!@#$%^&*()=+|\\/:;?\"<>'";
-    const int TooNarrow = 2, Widest = 16, MostMarks = 2;
+    const int TooNarrow = 2;
+    const int Widest = 16;
+    const int MostMarks = 2;
 
     /// <summary>Letters to Unicode, and nothing to the eye.</summary>
     const string Blank = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
-    const char Joiner = '\u200D', NonJoiner = '\u200C';
+    const char Joiner = '\u200D';
+    const char NonJoiner = '\u200C';
 
-    /// <summary>The sign that cuts off a vowel, in each script of India. What follows it looks different with a joiner between them.</summary>
+    /// <summary>
+    /// The sign that cuts off a vowel, in each script of India. What follows it looks different with a joiner between them.
+    /// </summary>
     const string Viramas = "\u094D\u09CD\u0A4D\u0ACD\u0B4D\u0BCD\u0C4D\u0CCD\u0D4D\u0DCA";
 
     /// <summary>Arabic letters that never join the next one: nobody sees whether they are kept from it.</summary>
@@ -22,25 +27,45 @@ public static class Nickname
     public static bool HasForbiddenLetter(string name)
     {
         for (var i = 0; i < name.Length; i++)
-            if (Forbidden.Contains(name[i]) || !IsSeen(name, i)) return true;
+            if (Forbidden.Contains(name[i]) || !IsSeen(name, i))
+                return true;
         return false;
     }
 
     /// <summary>Two players must not look alike because one of them has letters that nobody sees.</summary>
-    static bool IsSeen(string name, int at) => name[at] switch
-    {
-        ' ' => true,
-        // Persian and Indian words need them, and there they are seen
-        Joiner or NonJoiner => at > 0 && at + 1 < name.Length && char.IsLetter(name[at + 1]) && (Viramas.Contains(name[at - 1]) || name[at] == NonJoiner && Joins(name[at - 1]) && name[at + 1] is >= '\u0620' and <= '\u06FF'),
-        var letter when char.IsLowSurrogate(letter) => at > 0 && char.IsHighSurrogate(name[at - 1]),
-        var letter when char.IsHighSurrogate(letter) && (at + 1 == name.Length || !char.IsLowSurrogate(name[at + 1])) => false,
-        var letter => !Blank.Contains(letter) && CharUnicodeInfo.GetUnicodeCategory(name, at) is not (UnicodeCategory.Control or UnicodeCategory.Format or UnicodeCategory.SpaceSeparator or UnicodeCategory.LineSeparator
-            or UnicodeCategory.ParagraphSeparator or UnicodeCategory.PrivateUse or UnicodeCategory.OtherNotAssigned),
-    };
+    static bool IsSeen(string name, int at) =>
+        name[at] switch
+        {
+            ' ' => true,
+            // Persian and Indian words need them, and there they are seen
+            Joiner or NonJoiner => at > 0
+                && at + 1 < name.Length
+                && char.IsLetter(name[at + 1])
+                && (
+                    Viramas.Contains(name[at - 1])
+                    || name[at] == NonJoiner && Joins(name[at - 1]) && name[at + 1] is >= '\u0620' and <= '\u06FF'
+                ),
+            var letter when char.IsLowSurrogate(letter) => at > 0 && char.IsHighSurrogate(name[at - 1]),
+            var letter when char.IsHighSurrogate(letter) && (at + 1 == name.Length || !char.IsLowSurrogate(name[at + 1])) => false,
+            var letter => !Blank.Contains(letter)
+                && CharUnicodeInfo.GetUnicodeCategory(name, at)
+                    is not (
+                        UnicodeCategory.Control
+                        or UnicodeCategory.Format
+                        or UnicodeCategory.SpaceSeparator
+                        or UnicodeCategory.LineSeparator
+                        or UnicodeCategory.ParagraphSeparator
+                        or UnicodeCategory.PrivateUse
+                        or UnicodeCategory.OtherNotAssigned
+                    ),
+        };
 
     static bool Joins(char letter) => letter is >= '\u0620' and <= '\u06D5' && char.IsLetter(letter) && !Alone.Contains(letter);
 
-    /// <summary>How much room it takes: a Korean, Chinese or Japanese letter counts for two, and the marks over and under a letter for nothing.</summary>
+    /// <summary>
+    /// How much room it takes: a Korean, Chinese or Japanese letter counts for
+    /// two, and the marks over and under a letter for nothing.
+    /// </summary>
     public static int Width(string name)
     {
         var width = 0;
@@ -49,7 +74,8 @@ public static class Nickname
         {
             marks = IsMark(letter) ? marks + 1 : 0;
             // Whoever piles them up pays for them
-            if (marks is 0 or > MostMarks) width += IsWide(letter.Value) ? 2 : 1;
+            if (marks is 0 or > MostMarks)
+                width += IsWide(letter.Value) ? 2 : 1;
         }
         return width;
     }
@@ -57,17 +83,26 @@ public static class Nickname
     static bool IsMark(Rune letter) => Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format;
 
     /// <summary>Korean letters, Han and kana with their signs, and pictures.</summary>
-    static bool IsWide(int letter) => letter
-        is >= 0x1100 and <= 0x11FF
-        or >= 0x2E80 and <= 0xA4CF
-        or >= 0xAC00 and <= 0xD7A3
-        or >= 0xF900 and <= 0xFAFF
-        or >= 0xFF01 and <= 0xFF60
-        or >= 0x1F000;
+    static bool IsWide(int letter) =>
+        letter
+            is >= 0x1100
+                and <= 0x11FF
+                or >= 0x2E80
+                and <= 0xA4CF
+                or >= 0xAC00
+                and <= 0xD7A3
+                or >= 0xF900
+                and <= 0xFAFF
+                or >= 0xFF01
+                and <= 0xFF60
+                or >= 0x1F000;
 
     /// <summary>The key of what is wrong with it, or null.</summary>
     public static string? Fault(string name) =>
-        HasForbiddenLetter(name) ? "ui_nick_input_error_text" :
-        Width(name) is var width && width <= TooNarrow ? name.Length == 0 ? "ui_nick_input_error_blank" : "ui_nick_input_error_short" :
-        width > Widest ? "ui_nick_input_error_long" : null;
+        HasForbiddenLetter(name) ? "ui_nick_input_error_text"
+        : Width(name) is var width && width <= TooNarrow
+            ? name.Length == 0 ? "ui_nick_input_error_blank"
+                : "ui_nick_input_error_short"
+        : width > Widest ? "ui_nick_input_error_long"
+        : null;
 }

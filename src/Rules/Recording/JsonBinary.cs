@@ -8,9 +8,17 @@ namespace Foothold.Rules;
 /// </summary>
 public static class JsonBinary
 {
-    public const byte Array = 1, Object = 2, Text = 3, Int = 4, Double = 5, Bool = 6, Float = 7;
+    public const byte Array = 1;
+    public const byte Object = 2;
+    public const byte Text = 3;
+    public const byte Int = 4;
+    public const byte Double = 5;
+    public const byte Bool = 6;
+    public const byte Float = 7;
 
-    const int Deepest = 16, MostMembers = 100, MostNodes = 1 << 20;
+    const int Deepest = 16;
+    const int MostMembers = 100;
+    const int MostNodes = 1 << 20;
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
@@ -25,7 +33,8 @@ public static class JsonBinary
         to.Write(node.Count);
         for (var i = 0; i < node.Count; i++)
         {
-            if (node.IsObject) to.Write(node.Keys[i]);
+            if (node.IsObject)
+                to.Write(node.Keys[i]);
             Write(node[i], to);
         }
     }
@@ -76,26 +85,37 @@ public static class JsonBinary
 
     static Json Read(BinaryReader from, int depth, ref int nodes)
     {
-        if (depth > Deepest || ++nodes > MostNodes) throw new InvalidDataException("A tree is too large");
+        if (depth > Deepest || ++nodes > MostNodes)
+            throw new InvalidDataException("A tree is too large");
         switch (from.ReadByte())
         {
             case Array:
                 var list = Json.NewArray();
-                for (var left = Count(from, MostNodes); left > 0; left--) list.Add(Read(from, depth + 1, ref nodes));
+                for (var left = Count(from, MostNodes); left > 0; left--)
+                    list.Add(Read(from, depth + 1, ref nodes));
                 return list;
             case Object:
                 var one = Json.NewObject();
-                for (var left = Count(from, MostMembers); left > 0; left--) one[from.ReadString()] = Read(from, depth + 1, ref nodes);
+                for (var left = Count(from, MostMembers); left > 0; left--)
+                    one[from.ReadString()] = Read(from, depth + 1, ref nodes);
                 return one;
-            case Text: return from.ReadString();
-            case Int: return from.ReadInt32();
-            case Double: return from.ReadDouble().ToString("G15", plain);
-            case Bool: return from.ReadBoolean();
-            case Float: return from.ReadSingle().ToString("G7", plain);
-            case var tag: throw new InvalidDataException($"Error deserializing JSON. Unknown tag: {tag}");
+            case Text:
+                return from.ReadString();
+            case Int:
+                return from.ReadInt32();
+            case Double:
+                return from.ReadDouble().ToString("G15", plain);
+            case Bool:
+                return from.ReadBoolean();
+            case Float:
+                return from.ReadSingle().ToString("G7", plain);
+            case var tag:
+                throw new InvalidDataException($"Error deserializing JSON. Unknown tag: {tag}");
         }
     }
 
     static int Count(BinaryReader from, int most) =>
-        from.ReadInt32() is >= 0 and var count && count <= most ? count : throw new InvalidDataException("A tree has more parts than it can have");
+        from.ReadInt32() is >= 0 and var count && count <= most
+            ? count
+            : throw new InvalidDataException("A tree has more parts than it can have");
 }

@@ -8,13 +8,34 @@ namespace Foothold.Rules;
 /// </summary>
 public static class RecordLine
 {
-    enum Field { Id, Prefab, X, Y, Z, TargetX, TargetY, TargetZ, State, Health, Extra, Res, SubDir, SubIdx, Timer, Range, Time }
+    enum Field
+    {
+        Id,
+        Prefab,
+        X,
+        Y,
+        Z,
+        TargetX,
+        TargetY,
+        TargetZ,
+        State,
+        Health,
+        Extra,
+        Res,
+        SubDir,
+        SubIdx,
+        Timer,
+        Range,
+        Time,
+    }
 
     const char Delimiter = '$';
+
     /// <summary>Room for all numbers of a line.</summary>
     const int NumberRoom = 256;
 
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+
     /// <summary>Some machines wrote their own decimal sign.</summary>
     static readonly NumberFormatInfo comma = new() { NumberDecimalSeparator = "," };
 
@@ -47,9 +68,11 @@ public static class RecordLine
     /// <summary>Gives back the line. It lies in the room, which grows when it must.</summary>
     public static ReadOnlySpan<byte> Write(in DemoRecord rec, float time, ref byte[] room)
     {
-        if ((uint)rec.recordType >= (uint)fields.Length) return [];
+        if ((uint)rec.recordType >= (uint)fields.Length)
+            return [];
         var wanted = NumberRoom + 3 * ((rec.prefabId?.Length ?? 0) + (rec.extraData?.Length ?? 0) + (rec.resData?.Length ?? 0));
-        if (room.Length < wanted) room = new byte[wanted];
+        if (room.Length < wanted)
+            room = new byte[wanted];
         var at = Put((int)rec.recordType, room, 0);
         foreach (var field in fields[(int)rec.recordType])
         {
@@ -93,37 +116,81 @@ public static class RecordLine
 
     static int Put(string? text, byte[] room, int at) => at + Encoding.UTF8.GetBytes(text, room.AsSpan(at));
 
-    /// <summary>A line that can't be read gives an InvalidDataException, one of an unknown type a record that has nothing but the type.</summary>
+    /// <summary>
+    /// A line that can't be read gives an InvalidDataException, one of an
+    /// unknown type a record that has nothing but the type.
+    /// </summary>
     public static DemoRecord Read(ReadOnlySpan<char> line)
     {
         var parts = line.Split(Delimiter);
         var rec = new DemoRecord { recordType = (RecordType)ToInt(Next(line, ref parts)) };
-        if ((uint)rec.recordType >= (uint)fields.Length) return rec;
-        if (rec.recordType is RecordType.GEN_BUILDING or RecordType.GEN_UNIT) rec.health = 1;
+        if ((uint)rec.recordType >= (uint)fields.Length)
+            return rec;
+        if (rec.recordType is RecordType.GEN_BUILDING or RecordType.GEN_UNIT)
+            rec.health = 1;
         foreach (var field in fields[(int)rec.recordType])
         {
             var text = Next(line, ref parts);
             // A unit's deed counts even when these are damaged
-            if (rec.recordType == RecordType.ACT_UNIT && field is Field.X or Field.Z or Field.Health or Field.Time && !TryFloat(text, out _)) continue;
+            if (
+                rec.recordType == RecordType.ACT_UNIT
+                && field is Field.X or Field.Z or Field.Health or Field.Time
+                && !TryFloat(text, out _)
+            )
+                continue;
             switch (field)
             {
-                case Field.Id: rec.recordId = ToInt(text); break;
-                case Field.Prefab: rec.prefabId = text.ToString(); break;
-                case Field.X: rec.objectPosition.X = ToFloat(text); break;
-                case Field.Y: rec.objectPosition.Y = ToFloat(text); break;
-                case Field.Z: rec.objectPosition.Z = ToFloat(text); break;
-                case Field.TargetX: rec.targetPosition.X = ToFloat(text); break;
-                case Field.TargetY: rec.targetPosition.Y = ToFloat(text); break;
-                case Field.TargetZ: rec.targetPosition.Z = ToFloat(text); break;
-                case Field.State: rec.state = ToInt(text); break;
-                case Field.Health: rec.health = ToFloat(text); break;
-                case Field.Extra: rec.extraData = text.ToString(); break;
-                case Field.Res: rec.resData = text.ToString(); break;
-                case Field.SubDir: rec.subDir = ToInt(text); break;
-                case Field.SubIdx: rec.subIdx = ToInt(text); break;
-                case Field.Timer: rec.timer = ToFloat(text); break;
-                case Field.Range: rec.range = ToFloat(text); break;
-                case Field.Time: rec.recordTime = ToFloat(text); break;
+                case Field.Id:
+                    rec.recordId = ToInt(text);
+                    break;
+                case Field.Prefab:
+                    rec.prefabId = text.ToString();
+                    break;
+                case Field.X:
+                    rec.objectPosition.X = ToFloat(text);
+                    break;
+                case Field.Y:
+                    rec.objectPosition.Y = ToFloat(text);
+                    break;
+                case Field.Z:
+                    rec.objectPosition.Z = ToFloat(text);
+                    break;
+                case Field.TargetX:
+                    rec.targetPosition.X = ToFloat(text);
+                    break;
+                case Field.TargetY:
+                    rec.targetPosition.Y = ToFloat(text);
+                    break;
+                case Field.TargetZ:
+                    rec.targetPosition.Z = ToFloat(text);
+                    break;
+                case Field.State:
+                    rec.state = ToInt(text);
+                    break;
+                case Field.Health:
+                    rec.health = ToFloat(text);
+                    break;
+                case Field.Extra:
+                    rec.extraData = text.ToString();
+                    break;
+                case Field.Res:
+                    rec.resData = text.ToString();
+                    break;
+                case Field.SubDir:
+                    rec.subDir = ToInt(text);
+                    break;
+                case Field.SubIdx:
+                    rec.subIdx = ToInt(text);
+                    break;
+                case Field.Timer:
+                    rec.timer = ToFloat(text);
+                    break;
+                case Field.Range:
+                    rec.range = ToFloat(text);
+                    break;
+                case Field.Time:
+                    rec.recordTime = ToFloat(text);
+                    break;
             }
         }
         return rec;
@@ -134,11 +201,15 @@ public static class RecordLine
 
     /// <summary>A whole number of a record, also from within its extra data.</summary>
     public static int ToInt(ReadOnlySpan<char> text) =>
-        int.TryParse(text, NumberStyles.AllowLeadingSign, plain, out var number) ? number : throw new InvalidDataException($"A record has {text} for a number");
+        int.TryParse(text, NumberStyles.AllowLeadingSign, plain, out var number)
+            ? number
+            : throw new InvalidDataException($"A record has {text} for a number");
 
     /// <summary>A fraction of a record, also from within its extra data.</summary>
-    public static float ToFloat(ReadOnlySpan<char> text) => TryFloat(text, out var number) ? number : throw new InvalidDataException($"A record has {text} for a number");
+    public static float ToFloat(ReadOnlySpan<char> text) =>
+        TryFloat(text, out var number) ? number : throw new InvalidDataException($"A record has {text} for a number");
 
     static bool TryFloat(ReadOnlySpan<char> text, out float number) =>
-        (float.TryParse(text, NumberStyles.Float, plain, out number) || float.TryParse(text, NumberStyles.Float, comma, out number)) && float.IsFinite(number);
+        (float.TryParse(text, NumberStyles.Float, plain, out number) || float.TryParse(text, NumberStyles.Float, comma, out number))
+        && float.IsFinite(number);
 }

@@ -23,11 +23,13 @@ public sealed class RecordTape
         Count++;
         Put(JsonBinary.Text);
         var length = (uint)line.Length;
-        for (; length > 0x7F; length >>= 7) Put((byte)(length | 0x80));
+        for (; length > 0x7F; length >>= 7)
+            Put((byte)(length | 0x80));
         Put((byte)length);
         while (line.Length > 0)
         {
-            if (used == BlockSize) Grow();
+            if (used == BlockSize)
+                Grow();
             var part = Math.Min(line.Length, BlockSize - used);
             line[..part].CopyTo(blocks[^1].AsSpan(used));
             used += part;
@@ -37,12 +39,14 @@ public sealed class RecordTape
 
     public void CopyTo(BinaryWriter to)
     {
-        for (var i = 0; i < blocks.Count; i++) to.Write(blocks[i], 0, i == blocks.Count - 1 ? used : BlockSize);
+        for (var i = 0; i < blocks.Count; i++)
+            to.Write(blocks[i], 0, i == blocks.Count - 1 ? used : BlockSize);
     }
 
     void Put(byte one)
     {
-        if (used == BlockSize) Grow();
+        if (used == BlockSize)
+            Grow();
         blocks[^1][used++] = one;
     }
 

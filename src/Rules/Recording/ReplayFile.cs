@@ -3,14 +3,20 @@ using ICSharpCode.SharpZipLib.BZip2;
 
 namespace Foothold.Rules;
 
-/// <summary>The file of a recorded battle: its lines and its head as one packed tree. Packing takes a while, so any thread may do it.</summary>
+/// <summary>
+/// The file of a recorded battle: its lines and its head as one packed
+/// tree. Packing takes a while, so any thread may do it.
+/// </summary>
 public static class ReplayFile
 {
     /// <summary>The longest battles of the largest armies take a tenth of this.</summary>
-    public const int LargestPacked = 8 << 20, Largest = 32 << 20;
+    public const int LargestPacked = 8 << 20;
+    public const int Largest = 32 << 20;
 
-    const string Lines = "record", Head = "basedata";
-    const int LargestHead = 1 << 16, BlockSize = 9;
+    const string Lines = "record";
+    const string Head = "basedata";
+    const int LargestHead = 1 << 16;
+    const int BlockSize = 9;
 
     public static byte[] Pack(RecordTape tape, string head)
     {
@@ -32,11 +38,18 @@ public static class ReplayFile
     /// <summary>Bytes that are no recorded battle give an InvalidDataException.</summary>
     public static (Json Head, List<DemoRecord> Records) Unpack(byte[] packed)
     {
-        if (packed.Length > LargestPacked) throw new InvalidDataException("A recorded battle is too large");
+        if (packed.Length > LargestPacked)
+            throw new InvalidDataException("A recorded battle is too large");
         var root = JsonBinary.Read(Unzip(packed));
-        if (!root[Lines].IsArray || root[Head].Text is not { Length: > 0 and < LargestHead } text || Json.TryParse(text) is not { IsObject: true } head) throw new InvalidDataException("A recorded battle has no lines or no head");
+        if (
+            !root[Lines].IsArray
+            || root[Head].Text is not { Length: > 0 and < LargestHead } text
+            || Json.TryParse(text) is not { IsObject: true } head
+        )
+            throw new InvalidDataException("A recorded battle has no lines or no head");
         var records = new List<DemoRecord>(root[Lines].Count);
-        foreach (var line in root[Lines]) records.Add(RecordLine.Read(line.Text));
+        foreach (var line in root[Lines])
+            records.Add(RecordLine.Read(line.Text));
         return (head, records);
     }
 
@@ -47,9 +60,10 @@ public static class ReplayFile
         {
             using var from = new BZip2InputStream(new MemoryStream(packed));
             var part = new byte[1 << 16];
-            for (int length; (length = from.Read(part)) > 0;)
+            for (int length; (length = from.Read(part)) > 0; )
             {
-                if (plain.Length + length > Largest) throw new InvalidDataException("A recorded battle is too large when it is unpacked");
+                if (plain.Length + length > Largest)
+                    throw new InvalidDataException("A recorded battle is too large when it is unpacked");
                 plain.Write(part, 0, length);
             }
         }

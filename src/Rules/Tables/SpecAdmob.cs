@@ -8,15 +8,21 @@ public abstract class SpecAdmbbBoxList
 
     public class Info(Json row)
     {
-        public readonly int id = row["id"].Int, admob_type = row["admob_type"].Int, max_reward_num = row["max_reward_num"].Int;
-        public readonly string admob_name = row["admob_name"].Text, admob_desc = row["admob_desc"].Text;
+        public readonly int id = row["id"].Int;
+        public readonly int admob_type = row["admob_type"].Int;
+        public readonly int max_reward_num = row["max_reward_num"].Int;
+        public readonly string admob_name = row["admob_name"].Text;
+        public readonly string admob_desc = row["admob_desc"].Text;
+
         /// <summary>Films a day, and how many of them open one crate.</summary>
-        public readonly int max_watch_num = row["max_watch_num"].Int, max_open_watch_num = row["open_watch_num"].Int;
+        public readonly int max_watch_num = row["max_watch_num"].Int;
+        public readonly int max_open_watch_num = row["open_watch_num"].Int;
         public readonly float refresh_time = row["refresh_time"].Float;
     }
 
     /// <summary>The first row with a number counts.</summary>
-    public static Dictionary<int, Info> Read(Json table) => table.Select(row => new Info(row)).DistinctBy(box => box.id).ToDictionary(box => box.id);
+    public static Dictionary<int, Info> Read(Json table) =>
+        table.Select(row => new Info(row)).DistinctBy(box => box.id).ToDictionary(box => box.id);
 }
 
 /// <summary>What can be in a gift crate.</summary>
@@ -29,11 +35,20 @@ public abstract class SpecAdmobRewardList
 
     public class Info(Json row)
     {
-        public readonly int id = row["id"].Int, admob_type = row["admob_type"].Int;
-        public readonly List<Reward> rewards = [.. Enumerable.Range(0, Slots).Where(slot => row.Has($"reward_id_{slot:D2}")).Select(slot => Range(row[$"reward_id_{slot:D2}"].Text, row.SplitOrNone($"reward_num_{slot:D2}")))];
+        public readonly int id = row["id"].Int;
+        public readonly int admob_type = row["admob_type"].Int;
+        public readonly List<Reward> rewards =
+        [
+            .. Enumerable
+                .Range(0, Slots)
+                .Where(slot => row.Has($"reward_id_{slot:D2}"))
+                .Select(slot => Range(row[$"reward_id_{slot:D2}"].Text, row.SplitOrNone($"reward_num_{slot:D2}"))),
+        ];
     }
 
-    static Reward Range(string id, int[] range) => new(id, range.ElementAtOrDefault(0), range.ElementAtOrDefault(1), range.ElementAtOrDefault(2));
+    static Reward Range(string id, int[] range) =>
+        new(id, range.ElementAtOrDefault(0), range.ElementAtOrDefault(1), range.ElementAtOrDefault(2));
 
-    public static Dictionary<int, Info> Read(Json table) => table.Select(row => new Info(row)).DistinctBy(crate => crate.id).ToDictionary(crate => crate.id);
+    public static Dictionary<int, Info> Read(Json table) =>
+        table.Select(row => new Info(row)).DistinctBy(crate => crate.id).ToDictionary(crate => crate.id);
 }

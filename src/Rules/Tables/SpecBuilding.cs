@@ -3,11 +3,70 @@ namespace Foothold.Rules;
 /// <summary>The building table: one row for each kind and nation, its levels side by side.</summary>
 public abstract class SpecBuilding
 {
-    public enum exType { NULL = -1, COM, HAR, AIR, TRN, AHA, SYD, ASH, ACA, FAC, BAR, RES, PRT, RMO, PEB, DUB, TRD, RST, SCB, MIN, CFC, DFB, DFO }
+    public enum exType
+    {
+        NULL = -1,
+        COM,
+        HAR,
+        AIR,
+        TRN,
+        AHA,
+        SYD,
+        ASH,
+        ACA,
+        FAC,
+        BAR,
+        RES,
+        PRT,
+        RMO,
+        PEB,
+        DUB,
+        TRD,
+        RST,
+        SCB,
+        MIN,
+        CFC,
+        DFB,
+        DFO,
+    }
 
-    public enum btnType { NULL = -1, COM, NAS, NBS, ABS, BAR, AFH, CSH, FHQ, ACA, FAC, DFT, PRT, CFC, GRS, SRS, DFC, DFN, DFA, DFO, RMO, PEB, TRD, SCT, MIB }
+    public enum btnType
+    {
+        NULL = -1,
+        COM,
+        NAS,
+        NBS,
+        ABS,
+        BAR,
+        AFH,
+        CSH,
+        FHQ,
+        ACA,
+        FAC,
+        DFT,
+        PRT,
+        CFC,
+        GRS,
+        SRS,
+        DFC,
+        DFN,
+        DFA,
+        DFO,
+        RMO,
+        PEB,
+        TRD,
+        SCT,
+        MIB,
+    }
 
-    public enum Type { NULL = -1, CommandCenter, Special, Resource, Guard }
+    public enum Type
+    {
+        NULL = -1,
+        CommandCenter,
+        Special,
+        Resource,
+        Guard,
+    }
 
     /// <summary>No building has more levels, whatever its row says.</summary>
     public const int HighestLevel = 20;
@@ -17,69 +76,147 @@ public abstract class SpecBuilding
     /// </summary>
     public class Info
     {
-        public int id, resType = -1, type, category, levelLimit, destroyPoint, destroyrate, is_obj, maxLevel, atk_bld, def_bld;
-        public string? name, attribute, desc, nation, prefabId;
+        public int id;
+        public int resType = -1;
+        public int type;
+        public int category;
+        public int levelLimit;
+        public int destroyPoint;
+        public int destroyrate;
+        public int is_obj;
+        public int maxLevel;
+        public int atk_bld;
+        public int def_bld;
+        public string? name;
+        public string? attribute;
+        public string? desc;
+        public string? nation;
+        public string? prefabId;
         public string Icon = "";
-        public bool showList = true, isCommandCenter, destructable, movable, attackable, transbase;
+        public bool showList = true;
+        public bool isCommandCenter;
+        public bool destructable;
+        public bool movable;
+        public bool attackable;
+        public bool transbase;
+
         /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
         public string art = "";
         public Footprint cells;
         public exType ex_type;
         public btnType btn_type;
-        public int[] transformTo, refId, refLv, refCount, hp, xpAdd = [];
-        public int[] priceGold, priceIron, priceGas, priceTitanium, costTime;
-        public int[] capacityGold, capacityIron, capacityGas, capacityTitanium;
-        public int[] createGold, createIron, createGas, createTitanium;
+        public int[] transformTo;
+        public int[] refId;
+        public int[] refLv;
+        public int[] refCount;
+        public int[] hp;
+        public int[] xpAdd = [];
+        public int[] priceGold;
+        public int[] priceIron;
+        public int[] priceGas;
+        public int[] priceTitanium;
+        public int[] costTime;
+        public int[] capacityGold;
+        public int[] capacityIron;
+        public int[] capacityGas;
+        public int[] capacityTitanium;
+        public int[] createGold;
+        public int[] createIron;
+        public int[] createGas;
+        public int[] createTitanium;
+
         /// <summary>Room for units or ships; only for the kinds that hold some.</summary>
         public int[]? unitCapacity;
+
         /// <summary>What a command centre adds to all production, as a part of it.</summary>
         public float[]? produceIncrease;
 
         /// <summary>What it does when somebody steps on it, if it is a mine.</summary>
-        public MineKind Mine => art switch { "gas-trap" => MineKind.Gas, "shock-mine" => MineKind.Shock, _ => MineKind.Blast };
+        public MineKind Mine =>
+            art switch
+            {
+                "gas-trap" => MineKind.Gas,
+                "shock-mine" => MineKind.Shock,
+                _ => MineKind.Blast,
+            };
 
         public Info(Json row)
         {
             id = row["id"].Int;
-            if (row.Has("ResType")) resType = row["ResType"].Int;
-            (name, attribute, type) = (row.TextOrNone("name"), row.TextOrNone("attribute"), row["type"].Int);
-            (Icon, desc, levelLimit) = (row["Icon"].Text, row.TextOrNone("desc"), row["levelLimit"].Int);
+            if (row.Has("ResType"))
+                resType = row["ResType"].Int;
+            name = row.TextOrNone("name");
+            attribute = row.TextOrNone("attribute");
+            type = row["type"].Int;
+            Icon = row["Icon"].Text;
+            desc = row.TextOrNone("desc");
+            levelLimit = row["levelLimit"].Int;
             category = row.Has("category") ? row["category"].Int : 1;
             isCommandCenter = row["isCommandCenter"].Bool;
-            (transformTo, transbase, nation) = (row.SplitOrNone("transformTo"), row["transbase"].Bool, row.TextOrNone("nation"));
-            (destructable, destroyPoint, movable, refId) = (row["destructable"].Bool, row["destroyPoint"].Int, row["movable"].Bool, row.SplitOrNone("refId"));
+            transformTo = row.SplitOrNone("transformTo");
+            transbase = row["transbase"].Bool;
+            nation = row.TextOrNone("nation");
+            destructable = row["destructable"].Bool;
+            destroyPoint = row["destroyPoint"].Int;
+            movable = row["movable"].Bool;
+            refId = row.SplitOrNone("refId");
             int[] Levels(string key) => row.Ints(key, levelLimit);
             refLv = Levels("refLv");
-            if (row.Has("xpAdd")) xpAdd = Levels("xpAdd");
-            (refCount, maxLevel, hp) = (Levels("refCount"), levelLimit, Levels("hp"));
-            (priceGold, priceIron, priceGas, priceTitanium) = (Levels("priceGold"), Levels("priceIron"), Levels("priceGas"), Levels("priceTitanium"));
+            if (row.Has("xpAdd"))
+                xpAdd = Levels("xpAdd");
+            refCount = Levels("refCount");
+            maxLevel = levelLimit;
+            hp = Levels("hp");
+            priceGold = Levels("priceGold");
+            priceIron = Levels("priceIron");
+            priceGas = Levels("priceGas");
+            priceTitanium = Levels("priceTitanium");
             costTime = Levels("costTime");
-            (capacityGold, capacityIron, capacityGas, capacityTitanium) = (Levels("capacityGold"), Levels("capacityIron"), Levels("capacityGas"), Levels("capacityTitanium"));
-            (createGold, createIron, createGas, createTitanium) = (Levels("createGold"), Levels("createIron"), Levels("createGas"), Levels("createTitanium"));
+            capacityGold = Levels("capacityGold");
+            capacityIron = Levels("capacityIron");
+            capacityGas = Levels("capacityGas");
+            capacityTitanium = Levels("capacityTitanium");
+            createGold = Levels("createGold");
+            createIron = Levels("createIron");
+            createGas = Levels("createGas");
+            createTitanium = Levels("createTitanium");
             destroyrate = row["destroyrate"].Int;
-            (art, cells) = (row["art"].Text, row["cells"] is { Count: 2 } size ? new(size[0].Int, size[1].Int) : new(1, 1));
+            art = row["art"].Text;
+            cells = row["cells"] is { Count: 2 } size ? new(size[0].Int, size[1].Int) : new(1, 1);
             ex_type = row.Name("ex_type", exType.NULL);
             btn_type = row.Name("btn_type", btnType.NULL);
             is_obj = row["is_obj"].Int;
-            if (ex_type == exType.COM) produceIncrease = row.Floats("unitCapacity", levelLimit);
-            if (ex_type is exType.HAR or exType.TRN or exType.BAR or exType.DUB or exType.TRD or exType.CFC) unitCapacity = Levels("unitCapacity");
+            if (ex_type == exType.COM)
+                produceIncrease = row.Floats("unitCapacity", levelLimit);
+            if (ex_type is exType.HAR or exType.TRN or exType.BAR or exType.DUB or exType.TRD or exType.CFC)
+                unitCapacity = Levels("unitCapacity");
             prefabId = row.TextOrNone("prefabId");
             attackable = row["attackable"].Bool && (row.Has("weaponType") || ex_type == exType.MIN);
-            (atk_bld, def_bld) = (row["atk_bld"].Int, row["def_bld"].Int);
+            atk_bld = row["atk_bld"].Int;
+            def_bld = row["def_bld"].Int;
         }
 
         /// <summary>The price of one step, by resource.</summary>
         public int[] Price(int step) => [At(priceGold, step), At(priceIron, step), At(priceGas, step), At(priceTitanium, step)];
 
-        public int[] Capacity(int level) => level < 1 ? new int[4] : [At(capacityGold, level - 1), At(capacityIron, level - 1), At(capacityGas, level - 1), At(capacityTitanium, level - 1)];
+        public int[] Capacity(int level) =>
+            level < 1
+                ? new int[4]
+                : [At(capacityGold, level - 1), At(capacityIron, level - 1), At(capacityGas, level - 1), At(capacityTitanium, level - 1)];
 
         /// <summary>What it makes in an hour.</summary>
-        public int[] Create(int level) => level < 1 ? new int[4] : [At(createGold, level - 1), At(createIron, level - 1), At(createGas, level - 1), At(createTitanium, level - 1)];
+        public int[] Create(int level) =>
+            level < 1
+                ? new int[4]
+                : [At(createGold, level - 1), At(createIron, level - 1), At(createGas, level - 1), At(createTitanium, level - 1)];
 
-        /// <summary>What the player learns when it reaches this level; the window of the upgrade has promised it one level earlier.</summary>
+        /// <summary>
+        /// What the player learns when it reaches this level; the window of the upgrade has promised it one level earlier.
+        /// </summary>
         public int Experience(int level) => At(xpAdd, level - 2);
 
         /// <summary>A level past the table counts as the last one that the table has.</summary>
-        public static T At<T>(T[] levels, int index) where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
+        public static T At<T>(T[] levels, int index)
+            where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
     }
 }

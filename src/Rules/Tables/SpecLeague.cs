@@ -8,22 +8,48 @@ public abstract class SpecLeague
 
     public class Info
     {
-        public int id, ent_md, max_md, min_md, md_lmt;
+        public int id;
+        public int ent_md;
+        public int max_md;
+        public int min_md;
+        public int md_lmt;
         public float md_pcnt;
+
         /// <summary>The bonus in percent by stars won, as it is shown.</summary>
-        public string[] star_bsgd, star_bsin, star_bsgs, star_bstm, star_pts;
+        public string[] star_bsgd;
+        public string[] star_bsin;
+        public string[] star_bsgs;
+        public string[] star_bstm;
+        public string[] star_pts;
+
         /// <summary>Seconds that an attack takes off the own shield, by how many there were.</summary>
         public float[] atdcnt;
-        public string? league_name, league_division;
+        public string? league_name;
+        public string? league_division;
 
         public Info(Json row)
         {
-            (id, ent_md, max_md, min_md) = (row["id"].Int, row["ent_md"].Int, row["max_md"].Int, row["min_md"].Int);
-            (md_pcnt, md_lmt) = (row["md_pcnt"].Float, row["md_lmt"].Int);
-            string[] Stars(string kind) => ["0", .. Enumerable.Range(1, 3).Select(star => (row[$"star{star}_{kind}"].Float * 100).ToString("G7", CultureInfo.InvariantCulture))];
-            (star_bsgd, star_bsin, star_bsgs, star_bstm, star_pts) = (Stars("BSGD"), Stars("BSIN"), Stars("BSGS"), Stars("BSTM"), Stars("pts"));
+            id = row["id"].Int;
+            ent_md = row["ent_md"].Int;
+            max_md = row["max_md"].Int;
+            min_md = row["min_md"].Int;
+            md_pcnt = row["md_pcnt"].Float;
+            md_lmt = row["md_lmt"].Int;
+            string[] Stars(string kind) =>
+                [
+                    "0",
+                    .. Enumerable
+                        .Range(1, 3)
+                        .Select(star => (row[$"star{star}_{kind}"].Float * 100).ToString("G7", CultureInfo.InvariantCulture)),
+                ];
+            star_bsgd = Stars("BSGD");
+            star_bsin = Stars("BSIN");
+            star_bsgs = Stars("BSGS");
+            star_bstm = Stars("BSTM");
+            star_pts = Stars("pts");
             atdcnt = [.. Enumerable.Range(1, 10).Select(i => row[$"atdcnt_{i}"].Float)];
-            (league_name, league_division) = (row.TextOrNone("league name"), row.TextOrNone("league_divison"));
+            league_name = row.TextOrNone("league name");
+            league_division = row.TextOrNone("league_divison");
         }
     }
 

@@ -3,7 +3,8 @@ namespace Foothold.Rules;
 /// <summary>The experience that the levels of players take. A row is what leads from its level to the next.</summary>
 public sealed class SpecLevelup(Json rows)
 {
-    readonly int[] nextExp = [.. rows.Select(row => row["nextExp"].Int)], needXp = [.. rows.Select(row => row["needXp"].Int)];
+    readonly int[] nextExp = [.. rows.Select(row => row["nextExp"].Int)];
+    readonly int[] needXp = [.. rows.Select(row => row["needXp"].Int)];
 
     /// <summary>The level that experience adds up to.</summary>
     public int LevelOf(long experience) => 1 + nextExp.TakeWhile(end => end <= experience).Count();

@@ -5,7 +5,11 @@ public abstract class SpecSeasonRwd
 {
     public class Info(Json row)
     {
-        public int rnk = row["rnk"].Int, crwd_pop = row["crwd_pop"].Int, prwd_amt = row["prwd_amt"].Int;
-        public string? crwd_tp = row.TextOrNone("crwd_tp"), crwd_amt = row.TextOrNone("crwd_amt"), prwd_tp = row.TextOrNone("prwd_tp");
+        public int rnk = row["rnk"].Int;
+        public int crwd_pop = row["crwd_pop"].Int;
+        public int prwd_amt = row["prwd_amt"].Int;
+        public string? crwd_tp = row.TextOrNone("crwd_tp");
+        public string? crwd_amt = row.TextOrNone("crwd_amt");
+        public string? prwd_tp = row.TextOrNone("prwd_tp");
     }
 }

@@ -2,38 +2,68 @@ namespace Foothold.Rules;
 
 public abstract class SpecShip
 {
-    public const int dockCount = 4, maxSkillCount = 4;
+    public const int dockCount = 4;
+    public const int maxSkillCount = 4;
+
     /// <summary>How a slot opens that the player fills.</summary>
-    public const int opensForFree = 2, opensForGems = 3;
+    public const int opensForFree = 2;
+    public const int opensForGems = 3;
 
     public class Info
     {
-        public int id, levelLimit;
+        public int id;
+        public int levelLimit;
         public string Icon = "";
+
         /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
         public string art = "";
-        public string? name, desc, nation, uniqueId, colType;
+        public string? name;
+        public string? desc;
+        public string? nation;
+        public string? uniqueId;
+        public string? colType;
         public bool showList;
-        public int[] needPartsId = [], maxLevel = [], priceGold = [], priceIron = [], priceGas = [], priceTitanium = [], costTime = [], energy = [], lv = [], xp = [];
+        public int[] needPartsId = [];
+        public int[] maxLevel = [];
+        public int[] priceGold = [];
+        public int[] priceIron = [];
+        public int[] priceGas = [];
+        public int[] priceTitanium = [];
+        public int[] costTime = [];
+        public int[] energy = [];
+        public int[] lv = [];
+        public int[] xp = [];
         public Dictionary<int, int[]> partsNumbers = [];
         public SpecSkill.SkillType[] skills = new SpecSkill.SkillType[maxSkillCount];
+
         /// <summary>By slot and ship level: closed at 0, else the skill's level. In a slot that the player fills, how it opens.</summary>
         public List<int[]> skillLevels = [];
         public int[]? usableSkills;
-        public int[] skillunlockGems1st = [], skillunlockGems2nd = [];
+        public int[] skillunlockGems1st = [];
+        public int[] skillunlockGems2nd = [];
 
         /// <summary>What the yard takes for building it, by resource.</summary>
-        public int[] Price => [SpecBuilding.Info.At(priceGold, 0), SpecBuilding.Info.At(priceIron, 0), SpecBuilding.Info.At(priceGas, 0), SpecBuilding.Info.At(priceTitanium, 0)];
+        public int[] Price =>
+            [
+                SpecBuilding.Info.At(priceGold, 0),
+                SpecBuilding.Info.At(priceIron, 0),
+                SpecBuilding.Info.At(priceGas, 0),
+                SpecBuilding.Info.At(priceTitanium, 0),
+            ];
 
         /// <summary>The price of one step in the ship's own window, by resource. None of them takes gold.</summary>
-        public int[] StepPrice(int step) => [0, SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
+        public int[] StepPrice(int step) =>
+            [0, SpecBuilding.Info.At(priceIron, step), SpecBuilding.Info.At(priceGas, step), SpecBuilding.Info.At(priceTitanium, step)];
 
         /// <summary>What it adds to the fleet's energy. Before it is built this tells what it will begin with.</summary>
         public int Energy(int level) => SpecBuilding.Info.At(energy, level - 1);
 
         /// <summary>The gems for a slot, counted from 0, that the ship's level doesn't open by itself.</summary>
         public int SlotPrice(int slot) =>
-            SpecBuilding.Info.At(slot == maxSkillCount - 1 && skillunlockGems2nd.Length > 0 ? skillunlockGems2nd : skillunlockGems1st, Array.IndexOf(skillLevels[slot], opensForGems) + 1);
+            SpecBuilding.Info.At(
+                slot == maxSkillCount - 1 && skillunlockGems2nd.Length > 0 ? skillunlockGems2nd : skillunlockGems1st,
+                Array.IndexOf(skillLevels[slot], opensForGems) + 1
+            );
 
         /// <summary>No ship: what a look-up gives that found none.</summary>
         public Info() { }
@@ -41,26 +71,45 @@ public abstract class SpecShip
         public Info(Json row)
         {
             id = row["id"].Int;
-            (Icon, art) = ($"Icon_Ship_{id:00}", row["art"].Text);
-            (name, desc, nation, levelLimit) = (row.TextOrNone("name"), row.TextOrNone("desc"), row.TextOrNone("nation"), row["levelLimit"].Int);
-            (showList, uniqueId) = (row["showList"].Bool, row.TextOrNone("uniqueId"));
+            Icon = $"Icon_Ship_{id:00}";
+            art = row["art"].Text;
+            name = row.TextOrNone("name");
+            desc = row.TextOrNone("desc");
+            nation = row.TextOrNone("nation");
+            levelLimit = row["levelLimit"].Int;
+            showList = row["showList"].Bool;
+            uniqueId = row.TextOrNone("uniqueId");
             int[] Levels(string key) => row.Ints(key, levelLimit);
             maxLevel = Levels("maxLv");
-            (priceGold, priceIron, priceGas, priceTitanium) = (Levels("priceGold"), Levels("priceIron"), Levels("priceGas"), Levels("priceTitanium"));
-            (costTime, energy, lv, xp) = (Levels("costTime"), Levels("engergy"), Levels("lv"), Levels("xp"));
+            priceGold = Levels("priceGold");
+            priceIron = Levels("priceIron");
+            priceGas = Levels("priceGas");
+            priceTitanium = Levels("priceTitanium");
+            costTime = Levels("costTime");
+            energy = Levels("engergy");
+            lv = Levels("lv");
+            xp = Levels("xp");
             colType = row.TextOrNone("colType");
             for (var slot = 0; slot < maxSkillCount; slot++)
             {
                 var letter = (char)('A' + slot);
-                if (row[$"skill{letter}"].Text.Length > 0) skills[slot] = row.Name<SpecSkill.SkillType>($"skill{letter}");
+                if (row[$"skill{letter}"].Text.Length > 0)
+                    skills[slot] = row.Name<SpecSkill.SkillType>($"skill{letter}");
                 skillLevels.Add(row.Ints($"skillLv{letter}"));
             }
-            (skillunlockGems1st, skillunlockGems2nd) = (row.Ints("1st"), row.Ints("2nd"));
+            skillunlockGems1st = row.Ints("1st");
+            skillunlockGems2nd = row.Ints("2nd");
             // Rows of no nation only keep the place of a ship to come
-            if (nation?.Contains('N') == true) return;
+            if (nation?.Contains('N') == true)
+                return;
             needPartsId = TableReader.Split(row["partsId"].Text);
             partsNumbers = row.PartCounts(needPartsId.Length, levelLimit);
-            usableSkills = [.. (row.TextOrNone("enskills") ?? throw new FormatException($"Ship {id} has no enskills.")).Split('|').Select(piece => piece.Length == 0 ? 0 : TableReader.Split(piece)[0])];
+            usableSkills =
+            [
+                .. (row.TextOrNone("enskills") ?? throw new FormatException($"Ship {id} has no enskills."))
+                    .Split('|')
+                    .Select(piece => piece.Length == 0 ? 0 : TableReader.Split(piece)[0]),
+            ];
         }
 
         /// <summary>Whether a naval base of this level makes it known to a nation.</summary>

@@ -4,25 +4,62 @@ public abstract class SpecSkill
 {
     public enum SkillType
     {
-        NONE, GFS, MGF, DTF, O2U, AR196, F4U, BF109, SBD, JU87, B25, GOLIATH, DISTURB, SFOD, V1ROC, FLR, IPG, HEAL, SMB, STEAMUP, OS2URECON, ARRECON, RAZE, IBF, APF,
+        NONE,
+        GFS,
+        MGF,
+        DTF,
+        O2U,
+        AR196,
+        F4U,
+        BF109,
+        SBD,
+        JU87,
+        B25,
+        GOLIATH,
+        DISTURB,
+        SFOD,
+        V1ROC,
+        FLR,
+        IPG,
+        HEAL,
+        SMB,
+        STEAMUP,
+        OS2URECON,
+        ARRECON,
+        RAZE,
+        IBF,
+        APF,
     }
 
-    public enum CastingType { Attack, Buff }
+    public enum CastingType
+    {
+        Attack,
+        Buff,
+    }
 
     public class Info
     {
-        public int id, maxLevel;
+        public int id;
+        public int maxLevel;
         public CastingType skillType;
         public bool showList;
-        public string? uniqueId, name, desc;
+        public string? uniqueId;
+        public string? name;
+        public string? desc;
+
         /// <summary>Skill parts for the step from level L to L + 1.</summary>
         public int[] numofparts;
 
         public Info(Json row)
         {
-            (id, skillType, showList) = (row["id"].Int, row.Name<CastingType>("skillType"), row["showList"].Bool);
-            (uniqueId, maxLevel, name) = (row.TextOrNone("uniqueId"), row["maxLevel"].Int, row.TextOrNone("name"));
-            (numofparts, desc) = (row.Ints("numofparts"), row.TextOrNone("desc"));
+            id = row["id"].Int;
+            skillType = row.Name<CastingType>("skillType");
+            showList = row["showList"].Bool;
+            uniqueId = row.TextOrNone("uniqueId");
+            maxLevel = row["maxLevel"].Int;
+            name = row.TextOrNone("name");
+            numofparts = row.Ints("numofparts");
+            desc = row.TextOrNone("desc");
         }
     }
 }

@@ -2,48 +2,107 @@ namespace Foothold.Rules;
 
 public abstract class SpecUnit
 {
-    public enum TechType { NULL = -1, Academy, Factory, Harbor }
+    public enum TechType
+    {
+        NULL = -1,
+        Academy,
+        Factory,
+        Harbor,
+    }
 
     public class PartClass
     {
-        public int id, num;
+        public int id;
+        public int num;
     }
 
     public class Info
     {
-        public int id, lstOrder, isCash, tech_group, parent_id, maxLevel, trainTime, unitSize, parachute;
-        public string? attribute, icon, nation, uniqueId, prefabId, name, colType, spd_tag, desc;
+        public int id;
+        public int lstOrder;
+        public int isCash;
+        public int tech_group;
+        public int parent_id;
+        public int maxLevel;
+        public int trainTime;
+        public int unitSize;
+        public int parachute;
+        public string? attribute;
+        public string? icon;
+        public string? nation;
+        public string? uniqueId;
+        public string? prefabId;
+        public string? name;
+        public string? colType;
+        public string? spd_tag;
+        public string? desc;
+
         /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
         public string art = "";
         public bool showList = true;
         public TechType techType;
+
         /// <summary>By step: the four parts that it can need.</summary>
         public Dictionary<int, PartClass[]> partsId = [];
+
         /// <summary>By slot of needPartsId: how many each step needs.</summary>
         public Dictionary<int, int[]> partsNumbers;
-        public int[] needPartsId, hp, trainCost, researchCost, researchTime, techBuildingLv, xp;
+        public int[] needPartsId;
+        public int[] hp;
+        public int[] trainCost;
+        public int[] researchCost;
+        public int[] researchTime;
+        public int[] techBuildingLv;
+        public int[] xp;
         public int[]? trainbd_id;
 
         public Info(Json row)
         {
-            (id, lstOrder, isCash, attribute) = (row["id"].Int, row["lstOrder"].Int, row["IsCash"].Int, row.TextOrNone("attribute"));
-            (tech_group, parent_id, icon, nation) = (row["tech_group"].Int, row["parent_id"].Int, row.TextOrNone("Icon"), row.TextOrNone("nation"));
+            id = row["id"].Int;
+            lstOrder = row["lstOrder"].Int;
+            isCash = row["IsCash"].Int;
+            attribute = row.TextOrNone("attribute");
+            tech_group = row["tech_group"].Int;
+            parent_id = row["parent_id"].Int;
+            icon = row.TextOrNone("Icon");
+            nation = row.TextOrNone("nation");
             for (var step = 0; step < row["p_id1"].Count; step++)
-                partsId[step] = [.. Enumerable.Range(1, 4).Select(slot => new PartClass { id = row[$"p_id{slot}"][step].Int, num = row[$"p_cnt{slot}"][step].Int })];
-            (uniqueId, maxLevel, techType) = (row.TextOrNone("uniqueId"), row["maxLevel"].Int, row.Name<TechType>("techType"));
-            (prefabId, name, trainTime, unitSize) = (row.TextOrNone("prefabId"), row.TextOrNone("name"), row["trainTime"].Int, row["unitSize"].Int);
-            (colType, spd_tag, parachute) = (row.TextOrNone("colType"), row.TextOrNone("spd_tag"), row["parachute"].Int);
-            if (row.Has("trainbd_id")) trainbd_id = TableReader.Split(row["trainbd_id"].Text);
+                partsId[step] =
+                [
+                    .. Enumerable
+                        .Range(1, 4)
+                        .Select(slot => new PartClass { id = row[$"p_id{slot}"][step].Int, num = row[$"p_cnt{slot}"][step].Int }),
+                ];
+            uniqueId = row.TextOrNone("uniqueId");
+            maxLevel = row["maxLevel"].Int;
+            techType = row.Name<TechType>("techType");
+            prefabId = row.TextOrNone("prefabId");
+            name = row.TextOrNone("name");
+            trainTime = row["trainTime"].Int;
+            unitSize = row["unitSize"].Int;
+            colType = row.TextOrNone("colType");
+            spd_tag = row.TextOrNone("spd_tag");
+            parachute = row["parachute"].Int;
+            if (row.Has("trainbd_id"))
+                trainbd_id = TableReader.Split(row["trainbd_id"].Text);
             int[] Levels(string key) => row.Ints(key, maxLevel);
-            (hp, trainCost, researchCost) = (Levels("hp"), Levels("trainCost"), Levels("researchCost"));
-            (researchTime, techBuildingLv, xp) = (Levels("researchTime"), Levels("techBuildingLv"), Levels("xp"));
+            hp = Levels("hp");
+            trainCost = Levels("trainCost");
+            researchCost = Levels("researchCost");
+            researchTime = Levels("researchTime");
+            techBuildingLv = Levels("techBuildingLv");
+            xp = Levels("xp");
             needPartsId = TableReader.Split(row["partsId"].Text);
             partsNumbers = row.PartCounts(needPartsId.Length, maxLevel);
-            (desc, art) = (row.TextOrNone("desc"), row["art"].Text);
+            desc = row.TextOrNone("desc");
+            art = row["art"].Text;
         }
 
         /// <summary>Whether a school of this kind and level makes it known to a nation.</summary>
         public bool ComesWith(SpecBuilding.exType school, int level, string toNation) =>
-            school == (techType == TechType.Academy ? SpecBuilding.exType.ACA : SpecBuilding.exType.FAC) && isCash != 1 && TableReader.Fits(nation, toNation) && SpecBuilding.Info.At(techBuildingLv, 0) <= level;
+            school == (techType == TechType.Academy ? SpecBuilding.exType.ACA : SpecBuilding.exType.FAC)
+            && isCash != 1
+            && TableReader.Fits(nation, toNation)
+            && SpecBuilding.Info.At(techBuildingLv, 0) <= level;
     }
 }

@@ -6,6 +6,9 @@ public abstract class SpecUpgradeParts
     public class Info(Json row)
     {
         public int id = row["id"].Int;
-        public string? type = row.TextOrNone("type"), name = row.TextOrNone("name"), icon_name = row.TextOrNone("icon_name"), desc = row.TextOrNone("desc");
+        public string? type = row.TextOrNone("type");
+        public string? name = row.TextOrNone("name");
+        public string? icon_name = row.TextOrNone("icon_name");
+        public string? desc = row.TextOrNone("desc");
     }
 }

@@ -7,12 +7,17 @@ public abstract class SpecVars
 
     public class InfoHq
     {
-        public int val1, val2, val3, val4;
+        public int val1;
+        public int val2;
+        public int val3;
+        public int val4;
     }
 
     public class InfoUnit
     {
-        public int val1, val2, val3;
+        public int val1;
+        public int val2;
+        public int val3;
     }
 
     public class InfoNavalbase
@@ -22,23 +27,45 @@ public abstract class SpecVars
 
     public class InfoParamEquip
     {
-        public string? langKey, iconName, valueUnit;
+        public string? langKey;
+        public string? iconName;
+        public string? valueUnit;
     }
 
     /// <summary>By command-centre level: highest army room, fleet energy, squads, full army room.</summary>
-    public static InfoHq[] ReadHq(Json table) => Levels(SpecBuilding.HighestLevel, level => table[$"hq_capa_{level}"],
-        row => new InfoHq { val1 = row["val1"].Int, val2 = row["val2"].Int, val3 = row["val3"].Int, val4 = row["val4"].Int });
+    public static InfoHq[] ReadHq(Json table) =>
+        Levels(
+            SpecBuilding.HighestLevel,
+            level => table[$"hq_capa_{level}"],
+            row => new InfoHq
+            {
+                val1 = row["val1"].Int,
+                val2 = row["val2"].Int,
+                val3 = row["val3"].Int,
+                val4 = row["val4"].Int,
+            }
+        );
 
     /// <summary>By army room: room of one squad, price of getting there.</summary>
-    public static InfoUnit[] ReadUnit(Json table) => Levels(SpecBuilding.HighestLevel, level => table[$"unit_capa_{level}"],
-        row => new InfoUnit { val2 = row["val2"].Int, val3 = row["val3"].Int });
+    public static InfoUnit[] ReadUnit(Json table) =>
+        Levels(
+            SpecBuilding.HighestLevel,
+            level => table[$"unit_capa_{level}"],
+            row => new InfoUnit { val2 = row["val2"].Int, val3 = row["val3"].Int }
+        );
 
     /// <summary>By naval-base level: berths of the fleet.</summary>
-    public static InfoNavalbase[] ReadNavalbase(Json table) => Levels(HighestNavalbase, level => table[$"naval_lv_{level}"], row => new InfoNavalbase { val1 = row["val1"].Int });
+    public static InfoNavalbase[] ReadNavalbase(Json table) =>
+        Levels(HighestNavalbase, level => table[$"naval_lv_{level}"], row => new InfoNavalbase { val1 = row["val1"].Int });
 
     /// <summary>What coming back brings, by day.</summary>
     public static Goods[] ReadGifts(Json table, string nation) =>
-        [.. Enumerable.Range(1, table["visit_reward_max"]["val1"].Int).Select(day => Goods.Gift(table[$"visit_reward{day}"][nation == "U" ? "val1" : "val2"].Text))];
+        [
+            .. Enumerable
+                .Range(1, table["visit_reward_max"]["val1"].Int)
+                .Select(day => Goods.Gift(table[$"visit_reward{day}"][nation == "U" ? "val1" : "val2"].Text)),
+        ];
 
-    static T[] Levels<T>(int highest, Func<int, Json> row, Func<Json, T> read) where T : new() => [new T(), .. Enumerable.Range(1, highest).Select(level => read(row(level)))];
+    static T[] Levels<T>(int highest, Func<int, Json> row, Func<Json, T> read)
+        where T : new() => [new T(), .. Enumerable.Range(1, highest).Select(level => read(row(level)))];
 }

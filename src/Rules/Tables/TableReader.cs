@@ -12,24 +12,37 @@ public static class TableReader
     public static string? TextOrNone(this Json row, string key) => row.Has(key) ? row[key].Text : null;
 
     /// <summary>The exact name of a member, or its number.</summary>
-    public static T Name<T>(this Json row, string key) where T : struct, Enum => Enum.Parse<T>(row[key].Text);
-    public static T Name<T>(this Json row, string key, T absent) where T : struct, Enum => row.Has(key) ? row.Name<T>(key) : absent;
+    public static T Name<T>(this Json row, string key)
+        where T : struct, Enum => Enum.Parse<T>(row[key].Text);
+
+    public static T Name<T>(this Json row, string key, T absent)
+        where T : struct, Enum => row.Has(key) ? row.Name<T>(key) : absent;
 
     public static int[] Ints(this Json row, string key) => [.. row[key].Select(cell => cell.Int)];
+
     public static int[] Ints(this Json row, string key, int levels) => row[key].Count == 0 ? new int[levels] : row.Ints(key);
+
     public static float[] Floats(this Json row, string key) => [.. row[key].Select(cell => cell.Float)];
+
     public static float[] Floats(this Json row, string key, int levels) => row[key].Count == 0 ? new float[levels] : row.Floats(key);
 
     /// <summary>"3|5|8" as numbers. A piece that is no whole number spoils the table.</summary>
     public static int[] Split(string text, params char[] between) =>
-        [.. text.Split(between.Length == 0 ? ['|'] : between).Select(piece => int.Parse(piece, System.Globalization.CultureInfo.InvariantCulture))];
+        [
+            .. text.Split(between.Length == 0 ? ['|'] : between)
+                .Select(piece => int.Parse(piece, System.Globalization.CultureInfo.InvariantCulture)),
+        ];
 
     /// <summary>Whether a row is of this nation: "C" is common to all of them.</summary>
-    public static bool Fits(string? rowNation, string nation) => rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
+    public static bool Fits(string? rowNation, string nation) =>
+        rowNation is not null && (rowNation.Contains('C') || rowNation.Contains(nation, StringComparison.Ordinal));
 
     public static int[] SplitOrNone(this Json row, string key) => row.Has(key) ? Split(row[key].Text) : [];
 
     /// <summary>How many of each needed part a level takes: slot k under key k, slots without counts left out.</summary>
     internal static Dictionary<int, int[]> PartCounts(this Json row, int slots, int levels) =>
-        Enumerable.Range(0, slots).Where(slot => row.Has($"p_cnt{slot + 1}")).ToDictionary(slot => slot, slot => row.Ints($"p_cnt{slot + 1}", levels));
+        Enumerable
+            .Range(0, slots)
+            .Where(slot => row.Has($"p_cnt{slot + 1}"))
+            .ToDictionary(slot => slot, slot => row.Ints($"p_cnt{slot + 1}", levels));
 }

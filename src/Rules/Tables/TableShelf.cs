@@ -14,18 +14,26 @@ public sealed class TableShelf(string folder, string passphrase)
     public string Folder => folder;
 
     public IEnumerable<(string Name, int Version, string Path)> Files =>
-        Directory.EnumerateFiles(folder, "*_v*").Order(StringComparer.Ordinal).Select(path => (Split(Path.GetFileName(path)), path)).Select(file => (file.Item1.Name, file.Item1.Version, file.path)).Where(file => file.Version >= 0);
+        Directory
+            .EnumerateFiles(folder, "*_v*")
+            .Order(StringComparer.Ordinal)
+            .Select(path => (Split(Path.GetFileName(path)), path))
+            .Select(file => (file.Item1.Name, file.Item1.Version, file.path))
+            .Where(file => file.Version >= 0);
 
     public Json Read(string name)
     {
         var file = Files.Where(file => file.Name == name).OrderBy(file => file.Version).LastOrDefault();
-        return file.Path is null ? throw new FileNotFoundException($"There is no table {name} in {folder}.") : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
+        return file.Path is null
+            ? throw new FileNotFoundException($"There is no table {name} in {folder}.")
+            : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
     }
 
     /// <summary>The same for those who only read: servers in one process have it once.</summary>
     public Json Share(string name)
     {
-        lock (shared) return shared.TryGetValue(name, out var table) ? table : shared[name] = Read(name);
+        lock (shared)
+            return shared.TryGetValue(name, out var table) ? table : shared[name] = Read(name);
     }
 
     public void Write(string name, int version, string json)
@@ -40,6 +48,15 @@ public sealed class TableShelf(string folder, string passphrase)
     public static (string Name, int Version) Split(string file)
     {
         var at = file.LastIndexOf("_v", StringComparison.OrdinalIgnoreCase);
-        return at > 0 && int.TryParse(file[(at + 2)..], System.Globalization.NumberStyles.None, System.Globalization.CultureInfo.InvariantCulture, out var version) ? (file[..at], version) : ("", -1);
+        return
+            at > 0
+            && int.TryParse(
+                file[(at + 2)..],
+                System.Globalization.NumberStyles.None,
+                System.Globalization.CultureInfo.InvariantCulture,
+                out var version
+            )
+            ? (file[..at], version)
+            : ("", -1);
     }
 }

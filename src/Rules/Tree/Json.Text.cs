@@ -10,8 +10,17 @@ public sealed partial class Json
     /// <summary>Reads a JSON text. One that isn't well formed gives a JsonException.</summary>
     public static Json Parse(string text)
     {
-        var reader = new Utf8JsonReader(Encoding.UTF8.GetBytes(text), new JsonReaderOptions { MaxDepth = Deepest, CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        if (!reader.Read()) throw new JsonException("The text is empty.");
+        var reader = new Utf8JsonReader(
+            Encoding.UTF8.GetBytes(text),
+            new JsonReaderOptions
+            {
+                MaxDepth = Deepest,
+                CommentHandling = JsonCommentHandling.Skip,
+                AllowTrailingCommas = true,
+            }
+        );
+        if (!reader.Read())
+            throw new JsonException("The text is empty.");
         try
         {
             var root = Read(ref reader);
@@ -66,7 +75,8 @@ public sealed partial class Json
                 return one;
             case JsonTokenType.StartArray:
                 var list = NewArray();
-                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray) list.Add(Read(ref reader));
+                while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+                    list.Add(Read(ref reader));
                 return list;
             case JsonTokenType.String:
                 return reader.GetString()!;
@@ -83,7 +93,8 @@ public sealed partial class Json
                 to.Append('{');
                 for (var i = 0; i < Count; i++)
                 {
-                    if (i > 0) to.Append(", ");
+                    if (i > 0)
+                        to.Append(", ");
                     Quote(to, keys![i]);
                     to.Append(':');
                     values![i].Write(to);
@@ -94,7 +105,8 @@ public sealed partial class Json
                 to.Append('[');
                 for (var i = 0; i < Count; i++)
                 {
-                    if (i > 0) to.Append(',');
+                    if (i > 0)
+                        to.Append(',');
                     values![i].Write(to);
                 }
                 to.Append(']');

@@ -10,7 +10,13 @@ namespace Foothold.Rules;
 /// </summary>
 public sealed partial class Json : IEnumerable<Json>
 {
-    enum Kind { Missing, Text, Object, Array }
+    enum Kind
+    {
+        Missing,
+        Text,
+        Object,
+        Array,
+    }
 
     const int FewKeys = 32;
 
@@ -19,17 +25,25 @@ public sealed partial class Json : IEnumerable<Json>
     Kind kind;
     string text = "";
     List<string>? keys;
+
     /// <summary>Where each key stands, for objects in which looking through all of them would take long.</summary>
     Dictionary<string, int>? places;
     List<Json>? values;
+
     /// <summary>Only for what is missing: where it will be once something is written to it.</summary>
     Json? above;
     string? place;
 
-    Json(Kind kind, string text = "") => (this.kind, this.text) = (kind, text);
+    Json(Kind kind, string text = "")
+    {
+        this.kind = kind;
+        this.text = text;
+    }
 
     public static Json NewObject() => new(Kind.Object) { keys = [], values = [] };
+
     public static Json NewArray() => new(Kind.Array) { values = [] };
+
     public static Json NewArray(IEnumerable<Json> elements) => new(Kind.Array) { values = [.. elements] };
 
     public bool Exists => kind != Kind.Missing;
@@ -51,10 +65,15 @@ public sealed partial class Json : IEnumerable<Json>
     public bool Bool => Text.Length > 0 && !Text.Equals("false", StringComparison.OrdinalIgnoreCase);
 
     public static implicit operator Json(string value) => new(Kind.Text, value);
+
     public static implicit operator Json(int value) => new(Kind.Text, value.ToString(Plain));
+
     public static implicit operator Json(long value) => new(Kind.Text, value.ToString(Plain));
+
     public static implicit operator Json(float value) => new(Kind.Text, value.ToString(Plain));
+
     public static implicit operator Json(double value) => new(Kind.Text, value.ToString(Plain));
+
     public static implicit operator Json(bool value) => new(Kind.Text, value ? "true" : "false");
 
     /// <summary>What stands under a key; never null. What is missing comes into being when it is written to.</summary>
@@ -64,9 +83,11 @@ public sealed partial class Json : IEnumerable<Json>
         set
         {
             Become(Kind.Object);
-            if (keys is null) throw new InvalidOperationException($"A value can't be stored as \"{key}\": this is no object.");
+            if (keys is null)
+                throw new InvalidOperationException($"A value can't be stored as \"{key}\": this is no object.");
             // A placeholder has no value of its own to store
-            if (!value.Exists) value = "";
+            if (!value.Exists)
+                value = "";
             if (Find(key) is var at and >= 0)
             {
                 values![at] = value;
@@ -97,14 +118,16 @@ public sealed partial class Json : IEnumerable<Json>
     public void Add(Json element)
     {
         Become(Kind.Array);
-        if (kind != Kind.Array) throw new InvalidOperationException("Only an array takes elements.");
+        if (kind != Kind.Array)
+            throw new InvalidOperationException("Only an array takes elements.");
         values!.Add(element);
     }
 
     public bool Remove(string key)
     {
         var at = Find(key);
-        if (at >= 0) RemoveAt(at);
+        if (at >= 0)
+            RemoveAt(at);
         return at >= 0;
     }
 
@@ -112,7 +135,8 @@ public sealed partial class Json : IEnumerable<Json>
     public bool Remove(Json element)
     {
         var at = values?.FindIndex(value => ReferenceEquals(value, element)) ?? -1;
-        if (at >= 0) RemoveAt(at);
+        if (at >= 0)
+            RemoveAt(at);
         return at >= 0;
     }
 
@@ -130,19 +154,27 @@ public sealed partial class Json : IEnumerable<Json>
         places = null;
     }
 
-    public Json Copy() => new(kind, text) { keys = keys is null ? null : [.. keys], values = values is null ? null : [.. values.Select(value => value.Copy())] };
+    public Json Copy() =>
+        new(kind, text)
+        {
+            keys = keys is null ? null : [.. keys],
+            values = values is null ? null : [.. values.Select(value => value.Copy())],
+        };
 
     public IEnumerator<Json> GetEnumerator() => (values ?? []).GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
     int Find(string key)
     {
-        if (keys is not { Count: > FewKeys }) return keys?.IndexOf(key) ?? -1;
+        if (keys is not { Count: > FewKeys })
+            return keys?.IndexOf(key) ?? -1;
         // Several threads may read the same tree
         if (places is not { } all)
         {
             all = new(keys.Count);
-            for (var i = 0; i < keys.Count; i++) all.Add(keys[i], i);
+            for (var i = 0; i < keys.Count; i++)
+                all.Add(keys[i], i);
             places = all;
         }
         return all.GetValueOrDefault(key, -1);
@@ -151,12 +183,21 @@ public sealed partial class Json : IEnumerable<Json>
     /// <summary>Something is written to what was missing: from now on it stands where it was looked for.</summary>
     void Become(Kind wanted)
     {
-        if (kind != Kind.Missing) return;
-        (kind, values) = (wanted, []);
-        if (wanted == Kind.Object) keys = [];
+        if (kind != Kind.Missing)
+            return;
+        kind = wanted;
+        values = [];
+        if (wanted == Kind.Object)
+            keys = [];
         // Somebody else may have written there since this was looked for: both stand for the same then
-        if (place is not null && above!.Find(place) is var at and >= 0 && above.values![at] is var other && other.kind == wanted) (keys, values) = (other.keys, other.values);
-        else if (place is not null) above![place] = this;
-        (above, place) = (null, null);
+        if (place is not null && above!.Find(place) is var at and >= 0 && above.values![at] is var other && other.kind == wanted)
+        {
+            keys = other.keys;
+            values = other.values;
+        }
+        else if (place is not null)
+            above![place] = this;
+        above = null;
+        place = null;
     }
 }

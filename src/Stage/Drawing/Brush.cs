@@ -7,6 +7,7 @@ struct Brush()
     public SKColor Colour = SKColors.White;
     public int Order;
     public bool Mirrored;
+
     /// <summary>Around the place where it stands, clockwise, in radians.</summary>
     public float Turn;
     public Material? Material;

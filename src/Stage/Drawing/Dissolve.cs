@@ -6,7 +6,8 @@ public sealed class Dissolve : Material
     const int Side = 128;
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
     static readonly Lazy<SKImage> spots = new(Spots);
-    readonly SKPaint burn = new() { BlendMode = SKBlendMode.SrcATop }, hole = new() { BlendMode = SKBlendMode.DstOut };
+    readonly SKPaint burn = new() { BlendMode = SKBlendMode.SrcATop };
+    readonly SKPaint hole = new() { BlendMode = SKBlendMode.DstOut };
     (float, float) painted = (-1, -1);
 
     /// <summary>0 leaves the picture whole, 1 leaves nothing of it.</summary>
@@ -20,7 +21,8 @@ public sealed class Dissolve : Material
     internal override void End(SKCanvas canvas, SKRect place)
     {
         Mix();
-        if (Edge > 0 && Intensity > 0) canvas.DrawImage(spots.Value, place, smooth, burn);
+        if (Edge > 0 && Intensity > 0)
+            canvas.DrawImage(spots.Value, place, smooth, burn);
         canvas.DrawImage(spots.Value, place, smooth, hole);
         canvas.Restore();
     }
@@ -28,9 +30,12 @@ public sealed class Dissolve : Material
     /// <summary>Two tables say what becomes of each height of the spots: gone, glowing or untouched.</summary>
     void Mix()
     {
-        if (painted == (Intensity, Edge)) return;
+        if (painted == (Intensity, Edge))
+            return;
         painted = (Intensity, Edge);
-        Span<byte> same = stackalloc byte[256], gone = stackalloc byte[256], glows = stackalloc byte[256];
+        Span<byte> same = stackalloc byte[256];
+        Span<byte> gone = stackalloc byte[256];
+        Span<byte> glows = stackalloc byte[256];
         for (var i = 0; i < 256; i++)
         {
             // A soft step of a few heights: it smooths the rim
@@ -55,10 +60,12 @@ public sealed class Dissolve : Material
         foreach (var (cells, weight) in ((int, float)[])[(6, 0.55f), (13, 0.3f), (29, 0.15f)])
         {
             var corners = new float[(cells + 2) * (cells + 2)];
-            for (var i = 0; i < corners.Length; i++) corners[i] = dice.Next();
+            for (var i = 0; i < corners.Length; i++)
+                corners[i] = dice.Next();
             for (var i = 0; i < heights.Length; i++)
             {
-                float x = i % Side * cells / (float)Side, y = i / Side * cells / (float)Side;
+                float x = i % Side * cells / (float)Side;
+                float y = i / Side * cells / (float)Side;
                 var (column, row) = ((int)x, (int)y);
                 float Row(int at) => float.Lerp(corners[at * (cells + 2) + column], corners[at * (cells + 2) + column + 1], x - column);
                 heights[i] += weight * float.Lerp(Row(row), Row(row + 1), y - row);
@@ -67,7 +74,8 @@ public sealed class Dissolve : Material
         var order = Enumerable.Range(0, heights.Length).ToArray();
         Array.Sort(heights, order);
         var pixels = new byte[Side * Side];
-        for (var i = 0; i < order.Length; i++) pixels[order[i]] = (byte)(i * 256 / order.Length);
+        for (var i = 0; i < order.Length; i++)
+            pixels[order[i]] = (byte)(i * 256 / order.Length);
         return SKImage.FromPixelCopy(new SKImageInfo(Side, Side, SKColorType.Alpha8), pixels);
     }
 }

@@ -13,17 +13,22 @@ public sealed class LineView : Visual
 
     public void Set(params ReadOnlySpan<Vector3> through)
     {
-        if (places.Length != through.Length) places = new Vector3[through.Length];
+        if (places.Length != through.Length)
+            places = new Vector3[through.Length];
         through.CopyTo(places);
     }
 
     internal override void Show(Painting painting)
     {
-        if (places.Length < 2) return;
-        Vector3 low = places[0], high = low;
-        foreach (var place in places) (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
+        if (places.Length < 2)
+            return;
+        Vector3 low = places[0];
+        Vector3 high = low;
+        foreach (var place in places)
+            (low, high) = (Vector3.Min(low, place), Vector3.Max(high, place));
         var middle = (low + high) / 2;
-        if (painting.Sees(middle, Vector3.Distance(low, high) / 2 + Width)) painting.Add(this, middle);
+        if (painting.Sees(middle, Vector3.Distance(low, high) / 2 + Width))
+            painting.Add(this, middle);
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)
@@ -31,8 +36,10 @@ public sealed class LineView : Visual
         for (var i = 0; i < places.Length; i++)
         {
             var at = painting.Lens.See(places[i]);
-            if (i == 0) path.MoveTo(at.X, at.Y);
-            else path.LineTo(at.X, at.Y);
+            if (i == 0)
+                path.MoveTo(at.X, at.Y);
+            else
+                path.LineTo(at.X, at.Y);
         }
         using var line = path.Detach();
         canvas.DrawPath(line, painting.Pen(Colour, Width * painting.Lens.Scale(painting.Lens.Depth(places[0]))));

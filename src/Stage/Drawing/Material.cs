@@ -12,12 +12,19 @@ public abstract class Material
 
     sealed class Greyed : Material
     {
+        // csharpier-ignore
         readonly SKPaint paint = new()
         {
-            ColorFilter = SKColorFilter.CreateColorMatrix([0.21f, 0.72f, 0.07f, 0, 0, 0.21f, 0.72f, 0.07f, 0, 0, 0.21f, 0.72f, 0.07f, 0, 0, 0, 0, 0, 1, 0]),
+            ColorFilter = SKColorFilter.CreateColorMatrix([
+                0.21f, 0.72f, 0.07f, 0, 0,
+                0.21f, 0.72f, 0.07f, 0, 0,
+                0.21f, 0.72f, 0.07f, 0, 0,
+                0, 0, 0, 1, 0,
+            ]),
         };
 
         internal override void Begin(SKCanvas canvas, SKRect place) => canvas.SaveLayer(place, paint);
+
         internal override void End(SKCanvas canvas, SKRect place) => canvas.Restore();
     }
 }

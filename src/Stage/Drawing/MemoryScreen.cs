@@ -12,11 +12,13 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     readonly SKSurface[] strips;
     readonly SKPictureRecorder recorder = new();
     readonly CountdownEvent painted = new(Strips);
+
     /// <summary>The field as it was painted last, without the interface.</summary>
     SKBitmap? kept;
     SKSurface[] keptStrips = [];
     readonly Patches patches = new();
-    SKPicture? frame, field;
+    SKPicture? frame;
+    SKPicture? field;
     int taken;
 
     public MemoryScreen(int width, int height)
@@ -31,7 +33,11 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
         for (var i = 0; i < Strips; i++)
         {
             var (top, rows) = Strip(i, pixels.Height);
-            strips[i] = SKSurface.Create(pixels.Info.WithSize(pixels.Width, rows), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
+            strips[i] = SKSurface.Create(
+                pixels.Info.WithSize(pixels.Width, rows),
+                pixels.GetPixels() + top * pixels.RowBytes,
+                pixels.RowBytes
+            );
             strips[i].Canvas.Translate(0, -top);
         }
         return strips;
@@ -53,7 +59,8 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 
     public override void Draw(World world)
     {
-        if (kept is null) keptStrips = Cut(kept = new(pixels.Info));
+        if (kept is null)
+            keptStrips = Cut(kept = new(pixels.Info));
         world.DrawField(Record(), patches);
         field = recorder.EndRecording();
         world.Interface.Draw(Record());
@@ -70,7 +77,8 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     {
         painted.Reset();
         Volatile.Write(ref taken, 0);
-        for (var i = 1; i < Environment.ProcessorCount; i++) ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+        for (var i = 1; i < Environment.ProcessorCount; i++)
+            ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         // This thread helps, so the picture gets done even while the others load a field
         PaintStrips();
         painted.Wait();
@@ -83,7 +91,8 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     {
         while (Interlocked.Increment(ref taken) is var strip && strip <= Strips)
         {
-            if (field is not null) PaintField(strip - 1);
+            if (field is not null)
+                PaintField(strip - 1);
             strips[strip - 1].Canvas.DrawPicture(frame);
             painted.Signal();
         }
@@ -95,13 +104,15 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
         var (top, rows) = Strip(strip, Height);
         foreach (var piece in patches.Changed)
         {
-            if (piece.Top >= top + rows || piece.Bottom <= top) continue;
+            if (piece.Top >= top + rows || piece.Bottom <= top)
+                continue;
             canvas.Save();
             canvas.ClipRect(piece);
             canvas.DrawPicture(field);
             canvas.Restore();
         }
-        var (from, length) = (top * pixels.RowBytes, rows * pixels.RowBytes);
+        var from = top * pixels.RowBytes;
+        var length = rows * pixels.RowBytes;
         kept!.GetPixelSpan().Slice(from, length).CopyTo(pixels.GetPixelSpan().Slice(from, length));
     }
 
@@ -111,7 +122,8 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
 
     public override void Dispose()
     {
-        foreach (var strip in strips.Concat(keptStrips)) strip.Dispose();
+        foreach (var strip in strips.Concat(keptStrips))
+            strip.Dispose();
         recorder.Dispose();
         painted.Dispose();
         pixels.Dispose();

@@ -6,7 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class MeshView : Visual
 {
-    SKPoint[] seen = [], cut = [];
+    SKPoint[] seen = [];
+    SKPoint[] cut = [];
 
     /// <summary>Around the object, turned and scaled with it.</summary>
     public Vector3[] Corners { get; set; } = [];
@@ -23,16 +24,25 @@ public sealed class MeshView : Visual
 
     internal override void Show(Painting painting)
     {
-        if (Picture?.At(0, out _) is not { } sprite || Triangles.Length == 0 || !painting.Has(sprite)) return;
+        if (Picture?.At(0, out _) is not { } sprite || Triangles.Length == 0 || !painting.Has(sprite))
+            return;
         float far = 0;
-        foreach (var corner in Corners) far = MathF.Max(far, corner.LengthSquared());
-        if (painting.Sees(Object.Position, MathF.Sqrt(far) * Object.WorldScale.Length())) painting.Add(this, Object.Position);
+        foreach (var corner in Corners)
+            far = MathF.Max(far, corner.LengthSquared());
+        if (painting.Sees(Object.Position, MathF.Sqrt(far) * Object.WorldScale.Length()))
+            painting.Add(this, Object.Position);
     }
 
     internal override void Paint(SKCanvas canvas, Painting painting)
     {
-        var (sprite, place, lens) = (Picture!.At(0, out _)!, Object.Matrix, painting.Lens);
-        if (seen.Length != Corners.Length) (seen, cut) = (new SKPoint[Corners.Length], new SKPoint[Corners.Length]);
+        var sprite = Picture!.At(0, out _)!;
+        var place = Object.Matrix;
+        var lens = painting.Lens;
+        if (seen.Length != Corners.Length)
+        {
+            seen = new SKPoint[Corners.Length];
+            cut = new SKPoint[Corners.Length];
+        }
         for (var i = 0; i < seen.Length; i++)
         {
             var at = lens.See(Vector3.Transform(Corners[i], place));

@@ -4,13 +4,22 @@ namespace Foothold.Stage;
 sealed class Painting(World world) : IDisposable
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    readonly SKPaint paint = new(), plain = new(), wrap = new(), multiply = new() { BlendMode = SKBlendMode.Modulate };
-    readonly SKPaint pen = new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKPaint paint = new();
+    readonly SKPaint plain = new();
+    readonly SKPaint wrap = new();
+    readonly SKPaint multiply = new() { BlendMode = SKBlendMode.Modulate };
+    readonly SKPaint pen = new()
+    {
+        IsAntialias = true,
+        StrokeCap = SKStrokeCap.Round,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
     readonly Dictionary<uint, SKColorFilter> tints = [];
     Stroke[] strokes = new Stroke[1024];
     ulong[] order = new ulong[1024];
     int count;
-    SKColor colour = SKColors.Black, flat = SKColors.Black;
+    SKColor colour = SKColors.Black;
+    SKColor flat = SKColors.Black;
     SceneObject? alone;
     float scale;
 
@@ -18,7 +27,8 @@ sealed class Painting(World world) : IDisposable
     {
         public Sprite? Sprite;
         public Visual? Own;
-        public Vector2 At, Scale;
+        public Vector2 At;
+        public Vector2 Scale;
         public Brush Brush;
     }
 
@@ -33,13 +43,21 @@ sealed class Painting(World world) : IDisposable
     /// <summary>Where ground of a lower order can be seen.</summary>
     public SKRect Open { get; private set; }
 
-    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null, float scale = 1) =>
-        (Lens, Frame, Open, this.alone, this.scale, count) = (lens, frame, frame, alone, scale, 0);
+    public void Begin(in Lens lens, SKRect frame, SceneObject? alone = null, float scale = 1)
+    {
+        Lens = lens;
+        Frame = frame;
+        Open = frame;
+        this.alone = alone;
+        this.scale = scale;
+        count = 0;
+    }
 
     /// <summary>A ground that fills the picture hides what is below it, but for its holes: no need to paint a sea far inland.</summary>
     public void Cover(SKMatrix place, GroundPicture picture)
     {
-        if (place.SkewX != 0 || place.Persp0 != 0 || !place.MapRect(SKRect.Create(picture.Size)).Contains(Frame)) return;
+        if (place.SkewX != 0 || place.Persp0 != 0 || !place.MapRect(SKRect.Create(picture.Size)).Contains(Frame))
+            return;
         Open = SKRect.Intersect(Open, place.MapRect(picture.HolesWithin(place.Invert().MapRect(Frame))));
     }
 
@@ -50,16 +68,19 @@ sealed class Painting(World world) : IDisposable
     public bool Sees(Vector3 at, float reach)
     {
         var depth = Lens.Depth(at);
-        if (Lens.IsBehind(depth)) return false;
+        if (Lens.IsBehind(depth))
+            return false;
         var unit = Lens.Scale(depth);
-        var (place, far) = (Lens.See(at, unit), reach * unit);
+        var place = Lens.See(at, unit);
+        var far = reach * unit;
         return place.X + far > Frame.Left && place.X - far < Frame.Right && place.Y + far > Frame.Top && place.Y - far < Frame.Bottom;
     }
 
     /// <summary>Plain rectangles, which the canvas puts into one batch.</summary>
     public void Fill(SKCanvas canvas, SKRect place, SKColor with)
     {
-        if (with != flat) plain.Color = flat = with;
+        if (with != flat)
+            plain.Color = flat = with;
         canvas.DrawRect(place, plain);
     }
 
@@ -67,21 +88,32 @@ sealed class Painting(World world) : IDisposable
     public void Add(Tier tier, Sprite sprite, Vector3 at, in Brush brush)
     {
         var depth = Lens.Depth(at);
-        if (Lens.IsBehind(depth)) return;
+        if (Lens.IsBehind(depth))
+            return;
         var unit = Lens.Scale(depth);
-        var (place, scale, reach) = (Lens.See(at, unit), brush.Size * unit, sprite.Reach);
+        var place = Lens.See(at, unit);
+        var scale = brush.Size * unit;
+        var reach = sprite.Reach;
         var seen = brush.Mirrored || brush.Turn != 0 ? Around(reach) : reach;
-        if (place.X + seen.Right * scale.X < Frame.Left || place.X + seen.Left * scale.X > Frame.Right) return;
-        if (place.Y + seen.Bottom * scale.Y < Frame.Top || place.Y + seen.Top * scale.Y > Frame.Bottom) return;
-        if (!Has(sprite)) return;
+        if (place.X + seen.Right * scale.X < Frame.Left || place.X + seen.Left * scale.X > Frame.Right)
+            return;
+        if (place.Y + seen.Bottom * scale.Y < Frame.Top || place.Y + seen.Top * scale.Y > Frame.Bottom)
+            return;
+        if (!Has(sprite))
+            return;
         ref var stroke = ref Next(tier, depth, brush.Order);
-        (stroke.Sprite, stroke.Own, stroke.At, stroke.Scale, stroke.Brush) = (sprite, null, place, scale, brush);
+        stroke.Sprite = sprite;
+        stroke.Own = null;
+        stroke.At = place;
+        stroke.Scale = scale;
+        stroke.Brush = brush;
     }
 
     /// <summary>Whether its pixels are in memory. If not, they are on their way.</summary>
     public bool Has(Sprite sprite)
     {
-        if (sprite.Page is null) world.Sprites.Fetch(sprite);
+        if (sprite.Page is null)
+            world.Sprites.Fetch(sprite);
         return sprite.Page is not null;
     }
 
@@ -91,7 +123,9 @@ sealed class Painting(World world) : IDisposable
     /// <summary>For shapes: to fill one, or to draw its line.</summary>
     public SKPaint Pen(SKColor with, float width = 0)
     {
-        (pen.Color, pen.Style, pen.StrokeWidth) = (with, width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, width);
+        pen.Color = with;
+        pen.Style = width > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
+        pen.StrokeWidth = width;
         return pen;
     }
 
@@ -105,7 +139,9 @@ sealed class Painting(World world) : IDisposable
     /// <summary>For triangles that are cut out of a page.</summary>
     public SKPaint Wrap(SpritePage page, SKColor with)
     {
-        (wrap.Shader, wrap.ColorFilter, wrap.Color) = (page.Shader, Tint(with), with);
+        wrap.Shader = page.Shader;
+        wrap.ColorFilter = Tint(with);
+        wrap.Color = with;
         return wrap;
     }
 
@@ -137,9 +173,12 @@ sealed class Painting(World world) : IDisposable
                 Enter(canvas, tier = (Tier)(key >> 56));
             }
             ref var stroke = ref strokes[(int)(key & 0xffffff)];
-            if (alone is null && Patches is not null) Note(Patches, stroke, tier);
-            if (stroke.Own is { } own) own.Paint(canvas, this);
-            else Draw(canvas, ref stroke);
+            if (alone is null && Patches is not null)
+                Note(Patches, stroke, tier);
+            if (stroke.Own is { } own)
+                own.Paint(canvas, this);
+            else
+                Draw(canvas, ref stroke);
             stroke.Own = null;
         }
         Leave(canvas, tier);
@@ -151,27 +190,41 @@ sealed class Painting(World world) : IDisposable
         if (stroke.Own is { } own)
         {
             var (place, look) = own.Look(this);
-            if (look is { } known) patches.Add(place, Patches.Mix((ulong)tier, known));
-            else patches.Add(place);
+            if (look is { } known)
+                patches.Add(place, Patches.Mix((ulong)tier, known));
+            else
+                patches.Add(place);
             return;
         }
         ref readonly var brush = ref stroke.Brush;
-        var (reach, scale) = (stroke.Sprite!.Reach, stroke.Scale);
-        if (brush.Mirrored || brush.Turn != 0) reach = Around(reach);
-        var covers = new SKRect(reach.Left * scale.X + stroke.At.X, reach.Top * scale.Y + stroke.At.Y, reach.Right * scale.X + stroke.At.X, reach.Bottom * scale.Y + stroke.At.Y);
+        var reach = stroke.Sprite!.Reach;
+        var scale = stroke.Scale;
+        if (brush.Mirrored || brush.Turn != 0)
+            reach = Around(reach);
+        var covers = new SKRect(
+            reach.Left * scale.X + stroke.At.X,
+            reach.Top * scale.Y + stroke.At.Y,
+            reach.Right * scale.X + stroke.At.X,
+            reach.Bottom * scale.Y + stroke.At.Y
+        );
         if (brush.Material is not null)
         {
             patches.Add(covers);
             return;
         }
-        var sum = Patches.Mix((ulong)tier << 33 | (brush.Mirrored ? 1ul << 32 : 0) | (uint)brush.Colour, (ulong)stroke.Sprite.Page!.GetHashCode());
+        var sum = Patches.Mix(
+            (ulong)tier << 33 | (brush.Mirrored ? 1ul << 32 : 0) | (uint)brush.Colour,
+            (ulong)stroke.Sprite.Page!.GetHashCode()
+        );
         patches.Add(covers, Patches.Mix(Patches.Mix(Patches.Mix(Patches.Mix(sum, stroke.Sprite.Whole), stroke.At), scale), brush.Turn));
     }
 
     void Enter(SKCanvas canvas, Tier tier)
     {
-        if (tier == Tier.Glow) paint.BlendMode = SKBlendMode.Plus;
-        if (tier != Tier.Shadow) return;
+        if (tier == Tier.Glow)
+            paint.BlendMode = SKBlendMode.Plus;
+        if (tier != Tier.Shadow)
+            return;
         // Each shadow is dark on white: "darken" keeps the darker one, and the whole layer is multiplied onto the ground
         canvas.SaveLayer(multiply);
         canvas.Clear(SKColors.White);
@@ -180,17 +233,21 @@ sealed class Painting(World world) : IDisposable
 
     void Leave(SKCanvas canvas, Tier tier)
     {
-        if (tier == Tier.Shadow) canvas.Restore();
-        if (tier is Tier.Shadow or Tier.Glow) paint.BlendMode = SKBlendMode.SrcOver;
+        if (tier == Tier.Shadow)
+            canvas.Restore();
+        if (tier is Tier.Shadow or Tier.Glow)
+            paint.BlendMode = SKBlendMode.SrcOver;
     }
 
     void Draw(SKCanvas canvas, ref Stroke stroke)
     {
         ref var brush = ref stroke.Brush;
-        var (reach, scale) = (stroke.Sprite!.Reach, stroke.Scale);
+        var reach = stroke.Sprite!.Reach;
+        var scale = stroke.Scale;
         var to = new SKRect(reach.Left * scale.X, reach.Top * scale.Y, reach.Right * scale.X, reach.Bottom * scale.Y);
         var from = stroke.Sprite.For(to.Width * this.scale);
-        if (brush.Colour != colour) Dip(brush.Colour);
+        if (brush.Colour != colour)
+            Dip(brush.Colour);
         if (!brush.Mirrored && brush.Turn == 0 && brush.Material is null)
         {
             to.Offset(stroke.At.X, stroke.At.Y);
@@ -210,7 +267,8 @@ sealed class Painting(World world) : IDisposable
     /// <summary>A picture takes its alpha from the paint, and any other colour from a filter.</summary>
     void Dip(SKColor next)
     {
-        if ((uint)next.WithAlpha(0) != (uint)colour.WithAlpha(0)) paint.ColorFilter = Tint(next);
+        if ((uint)next.WithAlpha(0) != (uint)colour.WithAlpha(0))
+            paint.ColorFilter = Tint(next);
         paint.Color = next;
         colour = next;
     }
@@ -219,8 +277,11 @@ sealed class Painting(World world) : IDisposable
     SKColorFilter? Tint(SKColor next)
     {
         var shade = (uint)next | 0xff070707;
-        if (shade == 0xffffffff) return null;
-        return tints.TryGetValue(shade, out var filter) ? filter : tints[shade] = SKColorFilter.CreateBlendMode(shade, SKBlendMode.Modulate);
+        if (shade == 0xffffffff)
+            return null;
+        return tints.TryGetValue(shade, out var filter)
+            ? filter
+            : tints[shade] = SKColorFilter.CreateBlendMode(shade, SKBlendMode.Modulate);
     }
 
     static SKRect Around(SKRect reach)
@@ -231,7 +292,9 @@ sealed class Painting(World world) : IDisposable
 
     public void Dispose()
     {
-        foreach (var one in (SKPaint[])[paint, plain, wrap, multiply, pen]) one.Dispose();
-        foreach (var tint in tints.Values) tint.Dispose();
+        foreach (var one in (SKPaint[])[paint, plain, wrap, multiply, pen])
+            one.Dispose();
+        foreach (var tint in tints.Values)
+            tint.Dispose();
     }
 }

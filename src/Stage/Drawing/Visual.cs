@@ -20,7 +20,8 @@ public abstract class Visual : Component
     protected override void OnEnabled()
     {
         // On the interface a showcase shows it, and no camera
-        if (Object.GetInParents<Canvas>() is null) World.Gallery.Add(this);
+        if (Object.GetInParents<Canvas>() is null)
+            World.Gallery.Add(this);
     }
 
     protected override void OnDisabled() => World.Gallery.Remove(this);
@@ -28,7 +29,10 @@ public abstract class Visual : Component
     /// <summary>Tells one painting what there is to see. Painting only reads the world.</summary>
     internal abstract void Show(Painting painting);
 
-    /// <summary>For a visual that paints itself: what it covers, and a number that stays the same as long as its looks do; none if it can't tell.</summary>
+    /// <summary>
+    /// For a visual that paints itself: what it covers, and a number that stays
+    /// the same as long as its looks do; none if it can't tell.
+    /// </summary>
     internal virtual (SKRect Place, ulong? Look) Look(Painting painting) => (painting.Frame, null);
 
     /// <summary>For a visual that asked to paint itself.</summary>

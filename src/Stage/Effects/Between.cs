@@ -4,6 +4,7 @@ namespace Foothold.Stage;
 public readonly record struct Between(float From, float To)
 {
     public static implicit operator Between(float always) => new(always, always);
+
     public static implicit operator Between((float From, float To) ends) => new(ends.From, ends.To);
 
     public float Draw(Dice dice) => From == To ? From : dice.Between(From, To);

@@ -7,8 +7,10 @@ namespace Foothold.Stage;
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, State> states = [];
+
     /// <summary>What somebody asked for, and what it has led to.</summary>
-    State? asked, now;
+    State? asked;
+    State? now;
     double time;
     int reached;
 
@@ -33,7 +35,8 @@ public sealed class ClipPlayer : Component
         {
             var place = clip.Loops ? frame % clip.Frames.Count : frame;
             for (var i = 0; i < calls.Count; i++)
-                if (calls[i].Frame == place) calls[i].Action();
+                if (calls[i].Frame == place)
+                    calls[i].Action();
         }
     }
 
@@ -66,33 +69,42 @@ public sealed class ClipPlayer : Component
 
     void Begin(State state)
     {
-        (now, time, reached) = (state, 0, -1);
+        now = state;
+        time = 0;
+        reached = -1;
         Step(0);
     }
 
-    State Find(string name) => states.TryGetValue(name, out var known) ? known : throw new ArgumentException($"{Object.Path} has no movement {name}.");
+    State Find(string name) =>
+        states.TryGetValue(name, out var known) ? known : throw new ArgumentException($"{Object.Path} has no movement {name}.");
 
     protected override void OnDisabled()
     {
-        (now, time, reached) = (asked, 0, -1);
-        if (now is { } state && Get<SpriteView>() is { } view) view.Picture = state.Clip.Frames[0];
+        now = asked;
+        time = 0;
+        reached = -1;
+        if (now is { } state && Get<SpriteView>() is { } view)
+            view.Picture = state.Clip.Frames[0];
     }
 
     protected override void OnFrame() => Step(World.Clock.FrameTime * Speed);
 
     void Step(double passed)
     {
-        if (now is not { } state) return;
+        if (now is not { } state)
+            return;
         time += passed;
         var clip = state.Clip;
         // One past the last frame is the end, which is reached once
         var frame = !clip.Loops && time >= clip.Seconds ? clip.Frames.Count : clip.FrameAt(time);
-        if (Get<SpriteView>() is { } view) view.Picture = clip.Frames[clip.Loops ? frame % clip.Frames.Count : Math.Min(frame, clip.Frames.Count - 1)];
+        if (Get<SpriteView>() is { } view)
+            view.Picture = clip.Frames[clip.Loops ? frame % clip.Frames.Count : Math.Min(frame, clip.Frames.Count - 1)];
         while (reached < frame)
         {
             state.Reach(++reached);
             // Whoever was called may have begun something else
-            if (now != state) return;
+            if (now != state)
+                return;
         }
         if (state.Next is { } next && IsOver)
         {

@@ -6,14 +6,20 @@ public sealed partial class Particles
 {
     struct Particle
     {
-        public Vector3 At, Speed;
-        public float Age, Life, Size, Turn, Spin;
+        public Vector3 At;
+        public Vector3 Speed;
+        public float Age;
+        public float Life;
+        public float Size;
+        public float Turn;
+        public float Spin;
         public bool Mirrored;
     }
 
     Particle[] all = [];
     int count;
-    float due, played;
+    float due;
+    float played;
     Vector3 last;
 
     /// <summary>New ones a second, and for each unit that the object moves: wakes and trails.</summary>
@@ -51,9 +57,14 @@ public sealed partial class Particles
     /// <summary>Begins, or goes on if it plays already.</summary>
     public void Play()
     {
-        if (IsPlaying) return;
-        (IsPlaying, played, due, last) = (true, 0, 0, Object.Position);
-        if (Emits) Emit(Burst, last);
+        if (IsPlaying)
+            return;
+        IsPlaying = true;
+        played = 0;
+        due = 0;
+        last = Object.Position;
+        if (Emits)
+            Emit(Burst, last);
     }
 
     /// <summary>No new ones from now on; those that fly live to their end.</summary>
@@ -77,7 +88,8 @@ public sealed partial class Particles
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (PlaysByItself) Play();
+        if (PlaysByItself)
+            Play();
     }
 
     protected override void OnDisabled()
@@ -90,21 +102,26 @@ public sealed partial class Particles
     {
         var clock = World.Clock;
         var passed = float.IsFinite(Pace) ? clock.FrameTime * Pace : clock.RealFrameTime;
-        if (passed <= 0 || !IsAlive) return;
+        if (passed <= 0 || !IsAlive)
+            return;
         Move(passed);
-        if (IsPlaying) Emit(passed);
-        if (count == 0) GiveBack();
+        if (IsPlaying)
+            Emit(passed);
+        if (count == 0)
+            GiveBack();
     }
 
     void Move(float passed)
     {
-        var (slower, lift) = (MathF.Max(0, 1 - Drag * passed), new Vector3(0, Lift * passed, 0));
+        var slower = MathF.Max(0, 1 - Drag * passed);
+        var lift = new Vector3(0, Lift * passed, 0);
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
             ref var one = ref all[i];
             one.Age += passed;
-            if (one.Age >= one.Life) continue;
+            if (one.Age >= one.Life)
+                continue;
             one.Speed = one.Speed * slower + lift;
             one.At += one.Speed * passed;
             one.Turn += one.Spin * passed;
@@ -123,21 +140,27 @@ public sealed partial class Particles
             var many = (int)(due + 0.001f);
             due -= many;
             // Spread over the way of this frame, or a fast thing would leave heaps behind
-            for (var i = 1; i <= many; i++) Emit(1, Vector3.Lerp(last, now, (float)i / many));
+            for (var i = 1; i <= many; i++)
+                Emit(1, Vector3.Lerp(last, now, (float)i / many));
         }
         last = now;
-        if ((played += passed) < Seconds) return;
+        if ((played += passed) < Seconds)
+            return;
         played %= Seconds;
-        if (!Loops) IsPlaying = false;
-        else if (Emits) Emit(Burst, now);
+        if (!Loops)
+            IsPlaying = false;
+        else if (Emits)
+            Emit(Burst, now);
     }
 
     void Emit(int more, Vector3 from)
     {
         more = Math.Min(more, Most - count);
-        if (more <= 0) return;
+        if (more <= 0)
+            return;
         Reserve(count + more);
-        var (dice, turned) = (World.Effects, Object.Rotation * Angles.Towards(Way));
+        var dice = World.Effects;
+        var turned = Object.Rotation * Angles.Towards(Way);
         for (; more > 0; more--)
         {
             var aside = dice.InCircle();
@@ -159,7 +182,8 @@ public sealed partial class Particles
     /// <summary>The memory is shared by all systems: most of them are silent most of the time.</summary>
     void Reserve(int needed)
     {
-        if (needed <= all.Length) return;
+        if (needed <= all.Length)
+            return;
         var larger = ArrayPool<Particle>.Shared.Rent(needed);
         all.AsSpan(0, count).CopyTo(larger);
         GiveBack();
@@ -168,7 +192,8 @@ public sealed partial class Particles
 
     void GiveBack()
     {
-        if (all.Length > 0) ArrayPool<Particle>.Shared.Return(all);
+        if (all.Length > 0)
+            ArrayPool<Particle>.Shared.Return(all);
         all = [];
     }
 }

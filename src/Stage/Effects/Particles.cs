@@ -51,8 +51,10 @@ public sealed partial class Particles : Visual
 
     internal override void Show(Painting painting)
     {
-        if (count == 0 || Clip is not { } clip) return;
-        var (origin, scale) = (Follows ? Object.Position : Vector3.Zero, painting.SizeOf(Object));
+        if (count == 0 || Clip is not { } clip)
+            return;
+        var origin = Follows ? Object.Position : Vector3.Zero;
+        var scale = painting.SizeOf(Object);
         var shown = new Brush { Order = Order };
         for (var i = 0; i < count; i++)
         {
@@ -65,9 +67,13 @@ public sealed partial class Particles : Visual
             shown.Colour = Colour.WithAlpha((byte)(Colour.Alpha * alpha));
             shown.Mirrored = one.Mirrored;
             shown.Turn = Points ? painting.Lens.Angle(at, one.Speed) : one.Turn;
-            var picture = clip.Loops ? clip.At(one.Age + one.Life) : clip.Frames[Math.Min((int)(part * clip.Frames.Count), clip.Frames.Count - 1)];
-            if (picture.At(0, out _) is { } body) painting.Add(Tier, body, at, shown);
-            if (picture.Glow?.At(0, out _) is { } glow) painting.Add(Tier.Glow, glow, at, shown);
+            var picture = clip.Loops
+                ? clip.At(one.Age + one.Life)
+                : clip.Frames[Math.Min((int)(part * clip.Frames.Count), clip.Frames.Count - 1)];
+            if (picture.At(0, out _) is { } body)
+                painting.Add(Tier, body, at, shown);
+            if (picture.Glow?.At(0, out _) is { } glow)
+                painting.Add(Tier.Glow, glow, at, shown);
         }
     }
 }

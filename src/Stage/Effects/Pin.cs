@@ -10,6 +10,7 @@ public sealed class Pin : Component
     public string Socket { get; set; } = "";
 
     protected override void OnCreated() => Follow();
+
     protected override void OnLateFrame() => Follow();
 
     /// <summary>As both were the last time: most turrets hardly ever move.</summary>
@@ -17,10 +18,12 @@ public sealed class Pin : Component
 
     void Follow()
     {
-        if (!To.Exists()) return;
+        if (!To.Exists())
+            return;
         // What it hangs on may be pinned itself, and must have moved before
         To.Get<Pin>()?.Follow();
-        if (held == Now) return;
+        if (held == Now)
+            return;
         Object.Position = To.Socket(Socket) ?? To.Object.Position;
         Object.Rotation = Angles.Towards(Headings.Way(To.Heading));
         held = Now;

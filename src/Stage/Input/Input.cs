@@ -9,8 +9,10 @@ public sealed class Input
     /// <summary>The finger that the mouse counts as.</summary>
     public const int Mouse = 1;
 
-    readonly List<Touch> touches = [], waiting = [];
-    readonly List<KeyPress> keys = [], waitingKeys = [];
+    readonly List<Touch> touches = [];
+    readonly List<Touch> waiting = [];
+    readonly List<KeyPress> keys = [];
+    readonly List<KeyPress> waitingKeys = [];
     readonly HashSet<Key> held = [];
     string waitingText = "";
     float waitingWheel;
@@ -45,38 +47,47 @@ public sealed class Input
     public bool Pressed(Key key)
     {
         foreach (var press in keys)
-            if (press.Key == key && !press.Repeats) return true;
+            if (press.Key == key && !press.Repeats)
+                return true;
         return false;
     }
 
     /// <summary>Whether the key is down. One that was only touched between two frames counts for one of them.</summary>
     public bool Holds(Key key)
     {
-        if (held.Contains(key)) return true;
+        if (held.Contains(key))
+            return true;
         foreach (var press in keys)
-            if (press.Key == key) return true;
+            if (press.Key == key)
+                return true;
         return false;
     }
 
     public void Touch(int id, TouchPhase phase, Vector2 at) => waiting.Add(new(id, phase, at, Vector2.Zero));
+
     public void Press(Key key, Modifiers with = Modifiers.None, bool repeats = false)
     {
         waitingKeys.Add(new(key, with, repeats));
         // A key that belongs to a command moves nothing
-        if (with == Modifiers.None) held.Add(key);
+        if (with == Modifiers.None)
+            held.Add(key);
     }
 
     public void Release(Key key) => held.Remove(key);
+
     public void Type(string text) => waitingText += text;
+
     public void Turn(float notches) => waitingWheel += notches;
 
     /// <summary>The window has lost the player's hands: no finger and no key that is down will be heard of again.</summary>
     public void LoseHands()
     {
         held.Clear();
-        foreach (var touch in touches) Touch(touch.Id, TouchPhase.Cancelled, touch.Position);
+        foreach (var touch in touches)
+            Touch(touch.Id, TouchPhase.Cancelled, touch.Position);
         foreach (var news in waiting.ToArray())
-            if (news.Phase == TouchPhase.Began) Touch(news.Id, TouchPhase.Cancelled, news.Position);
+            if (news.Phase == TouchPhase.Began)
+                Touch(news.Id, TouchPhase.Cancelled, news.Position);
     }
 
     /// <summary>
@@ -85,17 +96,22 @@ public sealed class Input
     /// </summary>
     internal void BeginFrame()
     {
-        (Text, waitingText) = (waitingText, "");
-        (Wheel, waitingWheel) = (waitingWheel, 0);
+        Text = waitingText;
+        waitingText = "";
+        Wheel = waitingWheel;
+        waitingWheel = 0;
         keys.Clear();
         keys.AddRange(waitingKeys);
         waitingKeys.Clear();
         for (var i = touches.Count - 1; i >= 0; i--)
-            if (touches[i].IsOver) touches.RemoveAt(i);
-            else touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Moved = Vector2.Zero };
+            if (touches[i].IsOver)
+                touches.RemoveAt(i);
+            else
+                touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Moved = Vector2.Zero };
         var left = 0;
         for (var i = 0; i < waiting.Count; i++)
-            if (!Take(waiting[i])) waiting[left++] = waiting[i];
+            if (!Take(waiting[i]))
+                waiting[left++] = waiting[i];
         waiting.RemoveRange(left, waiting.Count - left);
     }
 
@@ -104,14 +120,17 @@ public sealed class Input
     {
         var at = -1;
         for (var i = 0; i < touches.Count; i++)
-            if (touches[i].Id == news.Id) at = i;
+            if (touches[i].Id == news.Id)
+                at = i;
         if (at < 0)
         {
-            if (news.Phase == TouchPhase.Began) touches.Add(news);
+            if (news.Phase == TouchPhase.Began)
+                touches.Add(news);
             return true;
         }
         var last = touches[at];
-        if (last.Phase == TouchPhase.Began || last.IsOver) return false;
+        if (last.Phase == TouchPhase.Began || last.IsOver)
+            return false;
         touches[at] = news with { Phase = news.IsOver ? news.Phase : TouchPhase.Moved, Moved = last.Moved + news.Position - last.Position };
         return true;
     }

@@ -20,16 +20,19 @@ public abstract class Animated
     internal virtual Vector4 Given(Vector4 value) => value;
 
     internal virtual Vector4 Change(Vector4 from, Vector4 to) => to - from;
+
     internal virtual Vector4 Add(Vector4 value, Vector4 change) => value + change;
 
-    internal static Vector4 Pack<T>(T value) where T : unmanaged
+    internal static Vector4 Pack<T>(T value)
+        where T : unmanaged
     {
         Vector4 floats = default;
         Unsafe.As<Vector4, T>(ref floats) = value;
         return floats;
     }
 
-    internal static T Unpack<T>(Vector4 floats) where T : unmanaged => Unsafe.As<Vector4, T>(ref floats);
+    internal static T Unpack<T>(Vector4 floats)
+        where T : unmanaged => Unsafe.As<Vector4, T>(ref floats);
 }
 
 /// <summary>
@@ -41,7 +44,8 @@ public abstract class Animated
 /// </summary>
 /// <param name="sameAs">Another value that lies in the same place: the two can take over from each other.</param>
 public sealed class Animated<TOwner, T>(Func<TOwner, T> read, Action<TOwner, T> write, Animated? sameAs = null) : Animated
-    where TOwner : Thing where T : unmanaged
+    where TOwner : Thing
+    where T : unmanaged
 {
     static Animated()
     {
@@ -50,7 +54,8 @@ public sealed class Animated<TOwner, T>(Func<TOwner, T> read, Action<TOwner, T> 
     }
 
     internal override Animated Whole => sameAs ?? this;
+
     internal override Vector4 Read(Thing owner) => Pack(read((TOwner)owner));
+
     internal override void Write(Thing owner, Vector4 value) => write((TOwner)owner, Unpack<T>(value));
 }
-

@@ -5,6 +5,7 @@ sealed class AnimatedLane(Animated whole, int lane) : Animated
 {
     internal override Animated Whole => whole.Whole;
     internal override int Lane => lane;
+
     internal override Vector4 Read(Thing owner) => new(whole.Read(owner)[lane], 0, 0, 0);
 
     internal override void Write(Thing owner, Vector4 value)

@@ -9,13 +9,16 @@ sealed class AnimatedRotation : Animated
     const float Degree = MathF.PI / 180;
 
     internal override Vector4 Read(Thing owner) => ((SceneObject)owner).LocalRotation.AsVector4();
+
     internal override void Write(Thing owner, Vector4 value) => ((SceneObject)owner).LocalRotation = value.AsQuaternion();
+
     internal override Vector4 Given(Vector4 value) => Angles.Turn(value.AsVector3()).AsVector4();
 
     internal override Vector4 Change(Vector4 from, Vector4 to)
     {
         var turn = Quaternion.Inverse(from.AsQuaternion()) * to.AsQuaternion();
-        if (turn.W < 0) turn = -turn;
+        if (turn.W < 0)
+            turn = -turn;
         var axis = new Vector3(turn.X, turn.Y, turn.Z);
         var sine = axis.Length();
         return sine < 1e-6f ? Vector4.Zero : new(axis * (2 * MathF.Atan2(sine, turn.W) / sine / Degree), 0);
@@ -25,6 +28,8 @@ sealed class AnimatedRotation : Animated
     {
         var axis = change.AsVector3();
         var degrees = axis.Length();
-        return degrees == 0 ? value : Quaternion.Normalize(value.AsQuaternion() * Quaternion.CreateFromAxisAngle(axis / degrees, degrees * Degree)).AsVector4();
+        return degrees == 0
+            ? value
+            : Quaternion.Normalize(value.AsQuaternion() * Quaternion.CreateFromAxisAngle(axis / degrees, degrees * Degree)).AsVector4();
     }
 }

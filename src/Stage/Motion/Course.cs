@@ -11,7 +11,8 @@ sealed class Course
     {
         places = [from, .. through];
         lengths = new float[through.Length * Samples + 1];
-        for (var i = 1; i < lengths.Length; i++) lengths[i] = lengths[i - 1] + Vector3.Distance(Curve(i - 1), Curve(i));
+        for (var i = 1; i < lengths.Length; i++)
+            lengths[i] = lengths[i - 1] + Vector3.Distance(Curve(i - 1), Curve(i));
     }
 
     /// <summary>The part of the whole at which a place lies.</summary>
@@ -21,8 +22,10 @@ sealed class Course
     {
         var length = Math.Clamp(part, 0, 1) * lengths[^1];
         var sample = Array.BinarySearch(lengths, length);
-        if (sample < 0) sample = ~sample - 1;
-        if (sample >= lengths.Length - 1) return (places[^1], Curve(lengths.Length - 1) - Curve(lengths.Length - 1.1f));
+        if (sample < 0)
+            sample = ~sample - 1;
+        if (sample >= lengths.Length - 1)
+            return (places[^1], Curve(lengths.Length - 1) - Curve(lengths.Length - 1.1f));
         var at = sample + (length - lengths[sample]) / (lengths[sample + 1] - lengths[sample]);
         return (Curve(at), Curve(at + 0.1f) - Curve(at));
     }
@@ -31,10 +34,12 @@ sealed class Course
     {
         var segment = Math.Min((int)sample / Samples, places.Length - 2);
         var t = sample / Samples - segment;
-        Vector3 from = places[segment], to = places[segment + 1];
+        Vector3 from = places[segment];
+        Vector3 to = places[segment + 1];
         // Before the first place and behind the last one the curve goes on as it came
         var before = segment > 0 ? places[segment - 1] : 2 * from - to;
         var behind = segment + 2 < places.Length ? places[segment + 2] : 2 * to - from;
-        return 0.5f * (2 * from + t * (to - before + t * (2 * before - 5 * from + 4 * to - behind + t * (3 * (from - to) + behind - before))));
+        return 0.5f
+            * (2 * from + t * (to - before + t * (2 * before - 5 * from + 4 * to - behind + t * (3 * (from - to) + behind - before))));
     }
 }

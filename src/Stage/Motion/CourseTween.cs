@@ -1,8 +1,16 @@
 namespace Foothold.Stage;
 
 /// <summary>Moves an object along a curve from where it is.</summary>
-sealed class CourseTween(Tweens tweens, SceneObject one, Animated position, Vector3[] through, double seconds, Ease ease, bool looks, Action<int>? reached)
-    : Tween(tweens, one, position, seconds, ease)
+sealed class CourseTween(
+    Tweens tweens,
+    SceneObject one,
+    Animated position,
+    Vector3[] through,
+    double seconds,
+    Ease ease,
+    bool looks,
+    Action<int>? reached
+) : Tween(tweens, one, position, seconds, ease)
 {
     Course? course;
     int next;
@@ -15,7 +23,9 @@ sealed class CourseTween(Tweens tweens, SceneObject one, Animated position, Vect
     {
         var (place, direction) = course!.At(part);
         one.Position = place;
-        if (looks && direction != Vector3.Zero) one.Rotation = Angles.Towards(direction);
-        while (reached is not null && IsPlaying && next <= through.Length && part >= course.PartOf(next)) reached(next++);
+        if (looks && direction != Vector3.Zero)
+            one.Rotation = Angles.Towards(direction);
+        while (reached is not null && IsPlaying && next <= through.Length && part >= course.PartOf(next))
+            reached(next++);
     }
 }

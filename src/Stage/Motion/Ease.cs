@@ -4,14 +4,32 @@ namespace Foothold.Stage;
 public enum Ease
 {
     Linear,
-    InQuad, OutQuad, InOutQuad,
-    InCubic, OutCubic, InOutCubic,
-    InQuint, OutQuint, InOutQuint,
-    InCirc, OutCirc, InOutCirc,
-    InExpo, OutExpo, InOutExpo,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InQuint,
+    OutQuint,
+    InOutQuint,
+    InCirc,
+    OutCirc,
+    InOutCirc,
+    InExpo,
+    OutExpo,
+    InOutExpo,
+
     /// <summary>Takes a run-up, or goes a little too far and comes back.</summary>
-    InBack, OutBack, InOutBack,
+    InBack,
+    OutBack,
+    InOutBack,
+
     /// <summary>Swings around the end like a spring.</summary>
-    InElastic, OutElastic, InOutElastic,
-    InBounce, OutBounce, InOutBounce,
+    InElastic,
+    OutElastic,
+    InOutElastic,
+    InBounce,
+    OutBounce,
+    InOutBounce,
 }

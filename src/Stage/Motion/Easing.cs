@@ -5,7 +5,8 @@ public static class Easing
     /// <summary>The part of the change that is done after a part of the time. Both run from 0 to 1.</summary>
     public static float At(this Ease ease, float time)
     {
-        if (ease == Ease.Linear || time is 0 or 1) return time;
+        if (ease == Ease.Linear || time is 0 or 1)
+            return time;
         var (curve, side) = Math.DivRem((int)ease - 1, 3);
         return side switch
         {
@@ -16,17 +17,18 @@ public static class Easing
     }
 
     /// <summary>Every curve in the order of the enumeration, as it begins; its other two sides are mirrored from it.</summary>
-    static float In(int curve, float t) => curve switch
-    {
-        0 => t * t,
-        1 => t * t * t,
-        2 => t * t * t * t * t,
-        3 => 1 - MathF.Sqrt(1 - t * t),
-        4 => Doubling(t),
-        5 => t * t * (2.70158f * t - 1.70158f),
-        6 => -Doubling(t) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f),
-        _ => 1 - Fall(1 - t),
-    };
+    static float In(int curve, float t) =>
+        curve switch
+        {
+            0 => t * t,
+            1 => t * t * t,
+            2 => t * t * t * t * t,
+            3 => 1 - MathF.Sqrt(1 - t * t),
+            4 => Doubling(t),
+            5 => t * t * (2.70158f * t - 1.70158f),
+            6 => -Doubling(t) * MathF.Sin((t - 1.075f) * MathF.Tau / 0.3f),
+            _ => 1 - Fall(1 - t),
+        };
 
     /// <summary>Doubles ten times on its way to 1.</summary>
     static float Doubling(float t) => MathF.Pow(2, 10 * t - 10);
@@ -34,7 +36,8 @@ public static class Easing
     /// <summary>A ball that falls from 0 to 1 and bounces three times, each time a quarter as high.</summary>
     static float Fall(float t)
     {
-        const float First = 1 / 2.75f, Pull = 1 / (First * First);
+        const float First = 1 / 2.75f;
+        const float Pull = 1 / (First * First);
         var (middle, floor) = t switch
         {
             < First => (0, 0),

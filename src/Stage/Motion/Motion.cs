@@ -1,13 +1,19 @@
 namespace Foothold.Stage;
 
 /// <summary>A value of one thing, ready to be moved.</summary>
-public readonly struct Motion<T> where T : unmanaged
+public readonly struct Motion<T>
+    where T : unmanaged
 {
     readonly Tweens tweens;
     readonly Thing owner;
     readonly Animated value;
 
-    internal Motion(Tweens tweens, Thing owner, Animated value) => (this.tweens, this.owner, this.value) = (tweens, owner, value);
+    internal Motion(Tweens tweens, Thing owner, Animated value)
+    {
+        this.tweens = tweens;
+        this.owner = owner;
+        this.value = value;
+    }
 
     public Tween To(T end, double seconds, Ease ease = Ease.OutQuad) =>
         tweens.Add(new ValueTween(tweens, owner, value, seconds, ease) { To = value.Given(Animated.Pack(end)) });
@@ -32,7 +38,9 @@ public readonly struct Motion<T> where T : unmanaged
     {
         tweens.SendHome(owner, value);
         var jolts = Math.Max(2, (int)(vibrato * seconds));
-        return tweens.Add(new ShakeTween(tweens, owner, value, seconds, Animated.Pack(strength), jolts, randomness, fadesOut, tweens.Effects));
+        return tweens.Add(
+            new ShakeTween(tweens, owner, value, seconds, Animated.Pack(strength), jolts, randomness, fadesOut, tweens.Effects)
+        );
     }
 
     /// <summary>Stops whatever moves this value: <c>Position(panel).X.Stop().To(0, 0.3)</c>.</summary>

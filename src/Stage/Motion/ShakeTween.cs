@@ -1,11 +1,21 @@
 namespace Foothold.Stage;
 
 /// <summary>Jolts around the value as it was, each about opposite to the last one. Whenever it ends, the value is what it was.</summary>
-sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double seconds, Vector4 strength, int jolts, float randomness, bool fades, Dice dice)
-    : Tween(tweens, owner, value, seconds, Ease.Linear)
+sealed class ShakeTween(
+    Tweens tweens,
+    Thing owner,
+    Animated value,
+    double seconds,
+    Vector4 strength,
+    int jolts,
+    float randomness,
+    bool fades,
+    Dice dice
+) : Tween(tweens, owner, value, seconds, Ease.Linear)
 {
     Vector4? home;
-    Vector4 last, next;
+    Vector4 last;
+    Vector4 next;
     float direction = dice.Between(0, MathF.Tau);
     int jolt = -1;
 
@@ -15,8 +25,12 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
 
     private protected override void Show(float part)
     {
-        while (jolt < Math.Min((int)(part * jolts), jolts - 1)) Jolt();
-        Value.Write(Owner, part == 1 ? home!.Value : Value.Add(home!.Value, Vector4.Lerp(last, next, Ease.OutQuad.At(part * jolts - jolt))));
+        while (jolt < Math.Min((int)(part * jolts), jolts - 1))
+            Jolt();
+        Value.Write(
+            Owner,
+            part == 1 ? home!.Value : Value.Add(home!.Value, Vector4.Lerp(last, next, Ease.OutQuad.At(part * jolts - jolt)))
+        );
     }
 
     void Jolt()
@@ -25,13 +39,18 @@ sealed class ShakeTween(Tweens tweens, Thing owner, Animated value, double secon
         direction += MathF.PI + dice.Between(-randomness, randomness) * MathF.PI / 180;
         var (up, across) = MathF.SinCos(direction);
         // The last one leads back to rest
-        var size = jolt == jolts - 1 ? 0 : fades ? 1 - jolt / (float)jolts : 1;
-        (last, next) = (next, strength * size * new Vector4(across, up, (across + up) * 0.7f, 0));
+        var size =
+            jolt == jolts - 1 ? 0
+            : fades ? 1 - jolt / (float)jolts
+            : 1;
+        last = next;
+        next = strength * size * new Vector4(across, up, (across + up) * 0.7f, 0);
     }
 
     public override void Stop()
     {
-        if (IsPlaying && home is { } rest) Value.Write(Owner, rest);
+        if (IsPlaying && home is { } rest)
+            Value.Write(Owner, rest);
         base.Stop();
     }
 

@@ -13,14 +13,21 @@ public abstract class Tween : IAwaited
     readonly Ease ease;
     double begins;
     Loop loop;
-    int rounds = 1, round;
+    int rounds = 1;
+    int round;
     readonly bool isSteady;
-    bool inRealTime, hasBegun, isOver;
+    bool inRealTime;
+    bool hasBegun;
+    bool isOver;
     Action? next;
 
     private protected Tween(Tweens tweens, Thing owner, Animated value, double seconds, Ease ease)
     {
-        (this.tweens, Owner, Value, this.seconds, this.ease) = (tweens, owner, value, seconds, ease);
+        this.tweens = tweens;
+        Owner = owner;
+        Value = value;
+        this.seconds = seconds;
+        this.ease = ease;
         isSteady = ((owner as Component)?.Object ?? (SceneObject)owner).Get<ISteady>() is not null;
         begins = Now;
     }
@@ -37,7 +44,8 @@ public abstract class Tween : IAwaited
     /// <summary>Does it this many times; without a number, until somebody stops it.</summary>
     public Tween Repeat(Loop loop, int times = Endless)
     {
-        (this.loop, rounds) = (loop, times);
+        this.loop = loop;
+        rounds = times;
         return this;
     }
 
@@ -70,12 +78,15 @@ public abstract class Tween : IAwaited
 
     internal void Step(bool toEnd = false)
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
         try
         {
             var passed = Now - begins;
-            if (passed < 0 && !toEnd) return;
-            if (!hasBegun) Begin();
+            if (passed < 0 && !toEnd)
+                return;
+            if (!hasBegun)
+                Begin();
             hasBegun = true;
             var at = seconds > 0 ? passed / seconds : rounds;
             if (at < rounds && !toEnd)
@@ -96,7 +107,8 @@ public abstract class Tween : IAwaited
 
     void Show(int now, float time)
     {
-        for (; round < now; round++) BeginRound(loop);
+        for (; round < now; round++)
+            BeginRound(loop);
         Show(ease.At(loop == Loop.YoYo && now % 2 == 1 ? 1 - time : time));
     }
 

@@ -4,7 +4,11 @@ namespace Foothold.Stage;
 public sealed partial class Tweens
 {
     static readonly Animated<SceneObject, Vector3> position = new(one => one.Position, (one, at) => one.Position = at);
-    static readonly Animated<SceneObject, Vector3> localPosition = new(one => one.LocalPosition, (one, at) => one.LocalPosition = at, position);
+    static readonly Animated<SceneObject, Vector3> localPosition = new(
+        one => one.LocalPosition,
+        (one, at) => one.LocalPosition = at,
+        position
+    );
     static readonly Animated<SceneObject, Vector3> scale = new(one => one.LocalScale, (one, size) => one.LocalScale = size);
     static readonly AnimatedRotation rotation = new();
     static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
@@ -22,29 +26,50 @@ public sealed partial class Tweens
 
     /// <summary>Where the object is in the world.</summary>
     public Motion<Vector3> Position(SceneObject one) => Of(one, position);
+
     public Motion<Vector3> LocalPosition(SceneObject one) => Of(one, localPosition);
+
     public Motion<Vector3> Scale(SceneObject one) => Of(one, scale);
 
-    /// <summary>In degrees, seen from the parent. To takes the shortest turn; By may go round more than once, or for ever with Loop.Incremental.</summary>
+    /// <summary>
+    /// In degrees, seen from the parent. To takes the shortest turn; By may go
+    /// round more than once, or for ever with Loop.Incremental.
+    /// </summary>
     public Motion<Vector3> Rotation(SceneObject one) => new(this, one, rotation);
 
     public Motion<Vector2> Position(Box box) => Of(box, place);
+
     public Motion<Vector2> Shift(Box box) => Of(box, shift);
+
     public Motion<Vector2> Size(Box box) => Of(box, size);
+
     public Motion<float> Alpha(Layer layer) => Of(layer, alpha);
+
     public Motion<float> Size(Camera camera) => Of(camera, cameraSize);
+
     public Motion<float> Fill(Image image) => Of(image, fill);
+
     public Motion<float> Value(Bar bar) => Of(bar, level);
 
     public Motion<SKColorF> Colour(Image image) => Of(image, imageColour);
+
     public Motion<SKColorF> Colour(Tint tint) => Of(tint, tintColour);
+
     public Motion<SKColorF> Colour(SpriteView view) => Of(view, spriteColour);
+
     public Motion<SKColorF> Colour(LineView view) => Of(view, lineColour);
+
     public Motion<SKColorF> Colour(MeshView view) => Of(view, meshColour);
 
     /// <summary>Flies an object on a smooth curve from where it is through these places, at an even speed but for the ease.</summary>
     /// <param name="looks">It turns along its way.</param>
     /// <param name="reached">Called at each place: 0 is the start, 1 the first of those given.</param>
-    public Tween Along(SceneObject one, ReadOnlySpan<Vector3> through, double seconds, Ease ease = Ease.OutQuad, bool looks = false, Action<int>? reached = null) =>
-        Add(new CourseTween(this, one, position, through.ToArray(), seconds, ease, looks, reached));
+    public Tween Along(
+        SceneObject one,
+        ReadOnlySpan<Vector3> through,
+        double seconds,
+        Ease ease = Ease.OutQuad,
+        bool looks = false,
+        Action<int>? reached = null
+    ) => Add(new CourseTween(this, one, position, through.ToArray(), seconds, ease, looks, reached));
 }

@@ -15,26 +15,33 @@ public sealed partial class Tweens(World world)
 
     internal Dice Effects => world.Effects;
 
-    public Motion<T> Of<TOwner, T>(TOwner owner, Animated<TOwner, T> value) where TOwner : Thing where T : unmanaged => new(this, owner, value);
+    public Motion<T> Of<TOwner, T>(TOwner owner, Animated<TOwner, T> value)
+        where TOwner : Thing
+        where T : unmanaged => new(this, owner, value);
 
     /// <summary>Stops everything that moves a component, or an object with all its components.</summary>
     public void Stop(Thing owner)
     {
         foreach (var tween in running)
-            if (tween.Owner == owner || tween.Owner is Component part && part.Object == owner) tween.Stop();
+            if (tween.Owner == owner || tween.Owner is Component part && part.Object == owner)
+                tween.Stop();
     }
 
     internal void Stop(Thing owner, Animated value)
     {
         foreach (var tween in running)
-            if (tween.Owner == owner && tween.Value.Shares(value)) tween.Stop();
+            if (tween.Owner == owner && tween.Value.Shares(value))
+                tween.Stop();
     }
 
-    /// <summary>Ends what would bring the value back to where it was before: who asks for that place must not get one from halfway.</summary>
+    /// <summary>
+    /// Ends what would bring the value back to where it was before: who asks for that place must not get one from halfway.
+    /// </summary>
     internal void SendHome(Thing owner, Animated value)
     {
         foreach (var tween in running)
-            if (tween.Owner == owner && tween.IsPlaying && tween.Value.Shares(value)) tween.GoHome();
+            if (tween.Owner == owner && tween.IsPlaying && tween.Value.Shares(value))
+                tween.GoHome();
     }
 
     internal Tween Add(Tween tween)
@@ -45,7 +52,8 @@ public sealed partial class Tweens(World world)
 
     internal double Now(bool real, bool steady = false)
     {
-        if (!real) return steady ? world.Clock.StepTime : world.Clock.Time;
+        if (!real)
+            return steady ? world.Clock.StepTime : world.Clock.Time;
         if (frame != world.Clock.Frame)
         {
             frame = world.Clock.Frame;
@@ -60,7 +68,8 @@ public sealed partial class Tweens(World world)
         Now(real: true);
         // What begins in the middle of this has its first step in the next frame
         for (int i = 0, count = running.Count; i < count; i++)
-            if (running[i].IsSteady == steady) running[i].Step();
+            if (running[i].IsSteady == steady)
+                running[i].Step();
         running.RemoveAll(static tween => !tween.IsPlaying);
     }
 }

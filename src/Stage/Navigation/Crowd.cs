@@ -10,10 +10,13 @@ sealed class Crowd
     const int Sight = 2;
 
     /// <summary>From so far on one slows down behind another, and so fast he closes up, as a part of what is left a second.</summary>
-    const float Gap = 0.4f, Closing = 5, Slack = 0.95f;
+    const float Gap = 0.4f;
+    const float Closing = 5;
+    const float Slack = 0.95f;
 
     /// <summary>Past those who stay one turns his shoulders; but nobody stays so close to them.</summary>
-    const float Shoulders = 0.32f, Elbows = 0.85f;
+    const float Shoulders = 0.32f;
+    const float Elbows = 0.85f;
 
     readonly int[] first = new int[Terrain.Cells];
     Body[] bodies = new Body[256];
@@ -30,23 +33,27 @@ sealed class Crowd
     /// <param name="IsFirm">Nobody can push it.</param>
     public record struct Body(float X, float Z, float SpeedX, float SpeedZ, float Radius, bool Stays, bool IsFirm)
     {
-        internal int Cell, Next;
+        internal int Cell;
+        internal int Next;
         internal readonly bool Stands => SpeedX == 0 && SpeedZ == 0;
     }
 
     public void Clear()
     {
-        for (var i = 0; i < count; i++) first[bodies[i].Cell] = -1;
+        for (var i = 0; i < count; i++)
+            first[bodies[i].Cell] = -1;
         count = 0;
     }
 
     public void Add(in Body body)
     {
-        if (count == bodies.Length) Array.Resize(ref bodies, 2 * count);
+        if (count == bodies.Length)
+            Array.Resize(ref bodies, 2 * count);
         ref var added = ref bodies[count];
         added = body;
         added.Cell = Terrain.CellAt(body.X, body.Z);
-        (added.Next, first[added.Cell]) = (first[added.Cell], count++);
+        added.Next = first[added.Cell];
+        first[added.Cell] = count++;
     }
 
     /// <summary>What the others do to one.</summary>
@@ -70,40 +77,51 @@ sealed class Crowd
     {
         touched = 0;
         ref readonly var one = ref bodies[index];
-        float pushX = 0, pushZ = 0, aside = 0;
-        var (isBlocked, hasRoom, isFollowed) = (false, true, false);
-        int column = one.Cell % Terrain.Stride, row = one.Cell / Terrain.Stride;
+        float pushX = 0;
+        float pushZ = 0;
+        float aside = 0;
+        var isBlocked = false;
+        var hasRoom = true;
+        var isFollowed = false;
+        int column = one.Cell % Terrain.Stride;
+        int row = one.Cell / Terrain.Stride;
         for (var z = Math.Max(0, row - Sight); z <= Math.Min(Terrain.Size + 1, row + Sight); z++)
-            for (var x = Math.Max(0, column - Sight); x <= Math.Min(Terrain.Size + 1, column + Sight); x++)
-                for (var next = first[z * Terrain.Stride + x]; next >= 0; next = bodies[next].Next)
-                {
-                    ref readonly var other = ref bodies[next];
-                    if (next == index || one.Radius == 0 || other.Radius == 0) continue;
-                    float toX = other.X - one.X, toZ = other.Z - one.Z, room = one.Radius + other.Radius;
-                    var distance = MathF.Sqrt(toX * toX + toZ * toZ);
-                    if (one.Stays != other.Stays)
-                    {
-                        hasRoom &= distance > room * Elbows;
-                        room -= MathF.Min(Shoulders, room / 2);
-                    }
-                    if (distance < room)
-                    {
-                        if (distance < 0.001f) (toX, toZ, distance) = Anywhere(index);
-                        var press = (room - distance) / distance * Share(one, other);
-                        pushX -= toX * press;
-                        pushZ -= toZ * press;
-                    }
-                    isFollowed |= !other.Stays && distance < room + Gap && toX * wayX + toZ * wayZ < -distance / 2;
-                    isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
-                    aside += Avoid(one, other, toX, toZ, room);
-                    if (distance < room + Gap) Meet(other, toX / distance, toZ / distance, distance - room * Slack);
-                }
+        for (var x = Math.Max(0, column - Sight); x <= Math.Min(Terrain.Size + 1, column + Sight); x++)
+        for (var next = first[z * Terrain.Stride + x]; next >= 0; next = bodies[next].Next)
+        {
+            ref readonly var other = ref bodies[next];
+            if (next == index || one.Radius == 0 || other.Radius == 0)
+                continue;
+            float toX = other.X - one.X;
+            float toZ = other.Z - one.Z;
+            float room = one.Radius + other.Radius;
+            var distance = MathF.Sqrt(toX * toX + toZ * toZ);
+            if (one.Stays != other.Stays)
+            {
+                hasRoom &= distance > room * Elbows;
+                room -= MathF.Min(Shoulders, room / 2);
+            }
+            if (distance < room)
+            {
+                if (distance < 0.001f)
+                    (toX, toZ, distance) = Anywhere(index);
+                var press = (room - distance) / distance * Share(one, other);
+                pushX -= toX * press;
+                pushZ -= toZ * press;
+            }
+            isFollowed |= !other.Stays && distance < room + Gap && toX * wayX + toZ * wayZ < -distance / 2;
+            isBlocked |= distance < room + 0.2f && toX * wayX + toZ * wayZ > distance / 2;
+            aside += Avoid(one, other, toX, toZ, room);
+            if (distance < room + Gap)
+                Meet(other, toX / distance, toZ / distance, distance - room * Slack);
+        }
         return new(pushX, pushZ, aside, isBlocked, hasRoom, isFollowed, touched);
     }
 
     void Meet(in Body other, float x, float z, float gap)
     {
-        if (touched == contacts.Length) Array.Resize(ref contacts, 2 * touched);
+        if (touched == contacts.Length)
+            Array.Resize(ref contacts, 2 * touched);
         contacts[touched++] = new(x, z, MathF.Max(0, other.SpeedX * x + other.SpeedZ * z) + MathF.Max(0, gap) * Closing);
     }
 
@@ -115,14 +133,15 @@ sealed class Crowd
     {
         // Who turns away from one may turn towards another
         for (var round = 0; round < 2; round++)
-            for (var i = 0; i < touched; i++)
-            {
-                ref readonly var contact = ref contacts[i];
-                var excess = speedX * contact.X + speedZ * contact.Z - contact.Speed;
-                if (excess <= 0) continue;
-                speedX -= contact.X * excess;
-                speedZ -= contact.Z * excess;
-            }
+        for (var i = 0; i < touched; i++)
+        {
+            ref readonly var contact = ref contacts[i];
+            var excess = speedX * contact.X + speedZ * contact.Z - contact.Speed;
+            if (excess <= 0)
+                continue;
+            speedX -= contact.X * excess;
+            speedZ -= contact.Z * excess;
+        }
         return (speedX, speedZ);
     }
 
@@ -130,25 +149,34 @@ sealed class Crowd
     public int FreeSide(float wayX, float wayZ)
     {
         float right = 0;
-        for (var i = 0; i < touched; i++) right += contacts[i].X * wayZ - contacts[i].Z * wayX;
+        for (var i = 0; i < touched; i++)
+            right += contacts[i].X * wayZ - contacts[i].Z * wayX;
         return right > 0 ? -1 : 1;
     }
 
     /// <summary>How much of the way apart is his. Who stands moves little.</summary>
-    static float Share(in Body one, in Body other) => other.IsFirm ? 1 : one.Stands == other.Stands ? 0.5f : one.Stands ? 0.2f : 0.8f;
+    static float Share(in Body one, in Body other) =>
+        other.IsFirm ? 1
+        : one.Stands == other.Stands ? 0.5f
+        : one.Stands ? 0.2f
+        : 0.8f;
 
     /// <summary>How much one turns aside, seen from where the two will be nearest to each other.</summary>
     static float Avoid(in Body one, in Body other, float toX, float toZ, float room)
     {
         const float Foresight = 1.2f;
-        float speedX = one.SpeedX - other.SpeedX, speedZ = one.SpeedZ - other.SpeedZ;
+        float speedX = one.SpeedX - other.SpeedX;
+        float speedZ = one.SpeedZ - other.SpeedZ;
         var closing = toX * speedX + toZ * speedZ;
         var speed = speedX * speedX + speedZ * speedZ;
-        if (closing <= 0 || closing >= Foresight * speed) return 0;
+        if (closing <= 0 || closing >= Foresight * speed)
+            return 0;
         var time = closing / speed;
-        float missX = toX - speedX * time, missZ = toZ - speedZ * time;
+        float missX = toX - speedX * time;
+        float missZ = toZ - speedZ * time;
         var miss = MathF.Sqrt(missX * missX + missZ * missZ);
-        if (miss >= room) return 0;
+        if (miss >= room)
+            return 0;
         // Who comes straight at you is passed on the right
         var isOnRight = one.SpeedX * missZ - one.SpeedZ * missX < -0.05f * room;
         return (1 - time / Foresight) * (1 - miss / room) * (isOnRight ? -1 : 1);

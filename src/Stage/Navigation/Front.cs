@@ -5,11 +5,13 @@ sealed class Front
 {
     readonly int[] cells = new int[Terrain.Cells];
     readonly bool[] waits = new bool[Terrain.Cells];
-    int first, count;
+    int first;
+    int count;
 
     public void Add(int cell)
     {
-        if (waits[cell]) return;
+        if (waits[cell])
+            return;
         waits[cell] = true;
         var at = first + count++;
         cells[at < cells.Length ? at : at - cells.Length] = cell;
@@ -18,9 +20,11 @@ sealed class Front
     public bool Take(out int cell)
     {
         cell = cells[first];
-        if (count == 0) return false;
+        if (count == 0)
+            return false;
         waits[cell] = false;
-        if (++first == cells.Length) first = 0;
+        if (++first == cells.Length)
+            first = 0;
         count--;
         return true;
     }

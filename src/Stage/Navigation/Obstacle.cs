@@ -9,30 +9,61 @@ public sealed class Obstacle : Component
     int moves = -1;
     Patch? blocked;
 
-    public Vector3 Centre { get; set => (field, moves) = (value, -1); }
-    public Vector3 Size { get; set => (field, moves) = (value, -1); } = Vector3.One;
-    public bool IsSoft { get; set => (field, moves) = (value, -1); }
+    public Vector3 Centre
+    {
+        get;
+        set
+        {
+            field = value;
+            moves = -1;
+        }
+    }
+    public Vector3 Size
+    {
+        get;
+        set
+        {
+            field = value;
+            moves = -1;
+        }
+    } = Vector3.One;
+    public bool IsSoft
+    {
+        get;
+        set
+        {
+            field = value;
+            moves = -1;
+        }
+    }
 
     Vector3 Middle => Object.Position + Centre;
 
-    internal Crowd.Body Stand() => new(Middle.X + Terrain.ShiftX, Middle.Z + Terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
+    internal Crowd.Body Stand() =>
+        new(Middle.X + Terrain.ShiftX, Middle.Z + Terrain.ShiftZ, 0, 0, MathF.Min(Size.X, Size.Z) / 2, true, true);
 
     /// <summary>Blocks the cells under it, if they are others than before.</summary>
     internal void Settle(Terrain terrain)
     {
-        if (moves == Object.Moves) return;
+        if (moves == Object.Moves)
+            return;
         moves = Object.Moves;
         var covered = IsSoft ? (Patch?)null : Cover();
-        if (covered == blocked) return;
-        if (covered is { } next) terrain.Block(next);
-        if (blocked is { } last) terrain.Open(last);
+        if (covered == blocked)
+            return;
+        if (covered is { } next)
+            terrain.Block(next);
+        if (blocked is { } last)
+            terrain.Open(last);
         blocked = covered;
     }
 
     internal void Leave(Terrain terrain)
     {
-        if (blocked is { } last) terrain.Open(last);
-        (blocked, moves) = (null, -1);
+        if (blocked is { } last)
+            terrain.Open(last);
+        blocked = null;
+        moves = -1;
     }
 
     Patch Cover()
@@ -49,5 +80,6 @@ public sealed class Obstacle : Component
     }
 
     protected override void OnEnabled() => World.Walkers.Add(this);
+
     protected override void OnDisabled() => World.Walkers.Remove(this);
 }

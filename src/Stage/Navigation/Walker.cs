@@ -52,7 +52,8 @@ public sealed partial class Walker : Component
     /// <summary>Takes a way from corner to corner.</summary>
     public void Follow(Route route)
     {
-        (this.route, leg) = (route, 0);
+        this.route = route;
+        leg = 0;
         GoTo(route.Corners[0]);
     }
 
@@ -61,6 +62,8 @@ public sealed partial class Walker : Component
     protected override void OnDisabled()
     {
         World.Walkers.Remove(this);
-        (speedX, speedZ, Destination) = (0, 0, null);
+        speedX = 0;
+        speedZ = 0;
+        Destination = null;
     }
 }

@@ -16,6 +16,7 @@ public sealed class Walkers
     }
 
     internal void Remove(Walker walker) => walkers.Remove(walker);
+
     internal void Add(Obstacle obstacle) => obstacles.Add(obstacle);
 
     internal void Remove(Obstacle obstacle)
@@ -36,23 +37,30 @@ public sealed class Walkers
         Settle();
         guide.Step();
         crowd.Clear();
-        foreach (var walker in walkers) crowd.Add(walker.Stand());
+        foreach (var walker in walkers)
+            crowd.Add(walker.Stand());
         foreach (var obstacle in obstacles)
-            if (obstacle.IsSoft) crowd.Add(obstacle.Stand());
-        for (var i = 0; i < walkers.Count; i++) walkers[i].Step(guide, crowd, i, seconds);
+            if (obstacle.IsSoft)
+                crowd.Add(obstacle.Stand());
+        for (var i = 0; i < walkers.Count; i++)
+            walkers[i].Step(guide, crowd, i, seconds);
     }
 
     internal Route Find(Vector3 from, Vector3 to, float room)
     {
         Settle();
-        float x = from.X + Terrain.ShiftX, z = from.Z + Terrain.ShiftZ, length = 0;
+        float x = from.X + Terrain.ShiftX;
+        float z = from.Z + Terrain.ShiftZ;
+        float length = 0;
         var goal = guide.Aim(x, z, to.X + Terrain.ShiftX, to.Z + Terrain.ShiftZ, room);
         var corners = new List<Vector3>();
-        for (var isLast = false; !isLast && corners.Count < Terrain.Size;)
+        for (var isLast = false; !isLast && corners.Count < Terrain.Size; )
         {
             var corner = guide.Look(x, z, goal, room, atOnce: true);
             length += Terrain.Distance(x, z, corner.X, corner.Z);
-            (x, z, isLast) = (corner.X, corner.Z, corner.IsLast);
+            x = corner.X;
+            z = corner.Z;
+            isLast = corner.IsLast;
             corners.Add(new(x - Terrain.ShiftX, to.Y, z - Terrain.ShiftZ));
         }
         return new(corners, length, goal.IsWhole);
@@ -61,6 +69,7 @@ public sealed class Walkers
     /// <summary>Blocks what has come or moved since the last step.</summary>
     void Settle()
     {
-        foreach (var obstacle in obstacles) obstacle.Settle(guide.Terrain);
+        foreach (var obstacle in obstacles)
+            obstacle.Settle(guide.Terrain);
     }
 }

@@ -16,14 +16,16 @@ sealed class Ways(Terrain terrain)
     const int Effort = 6000;
 
     readonly Front front = new();
-    readonly List<Way> used = [], idle = [];
+    readonly List<Way> used = [];
+    readonly List<Way> idle = [];
     long step;
     int turn;
 
     public Way To(in Guide.Goal goal, float room)
     {
         foreach (var way in used)
-            if (LeadsNear(way.Goal, goal, room)) return Use(way);
+            if (LeadsNear(way.Goal, goal, room))
+                return Use(way);
         var fresh = idle.Count > 0 ? idle[^1] : new(terrain, front);
         idle.Remove(fresh);
         fresh.Lead(goal.Cell);
@@ -36,19 +38,22 @@ sealed class Ways(Terrain terrain)
         step++;
         for (var i = used.Count - 1; i >= 0; i--)
         {
-            if (step - used[i].LastUsed <= Patience) continue;
+            if (step - used[i].LastUsed <= Patience)
+                continue;
             idle.Add(used[i]);
             used.RemoveAt(i);
         }
         var done = 0;
         // For a new way somebody is standing and waiting
         foreach (var way in used)
-            if (!way.IsFound && done < Effort) done += way.Find();
+            if (!way.IsFound && done < Effort)
+                done += way.Find();
         for (var tried = 0; tried < used.Count && done < Effort; tried++)
         {
             turn = (turn + 1) % used.Count;
             var way = used[turn];
-            if (!way.IsCurrent) done += way.Find();
+            if (!way.IsCurrent)
+                done += way.Find();
         }
     }
 
@@ -68,8 +73,13 @@ sealed class Ways(Terrain terrain)
     /// <summary>From the end of the way the goal is in sight, and not far.</summary>
     bool LeadsNear(int end, in Guide.Goal goal, float room)
     {
-        if (end == goal.Cell) return true;
-        float x = end % Terrain.Stride + 0.5f, z = end / Terrain.Stride + 0.5f;
-        return MathF.Abs(x - goal.X) <= Near && MathF.Abs(z - goal.Z) <= Near && terrain.IsOpen(end) && terrain.IsClear(x, z, goal.X, goal.Z, room + 0.05f);
+        if (end == goal.Cell)
+            return true;
+        float x = end % Terrain.Stride + 0.5f;
+        float z = end / Terrain.Stride + 0.5f;
+        return MathF.Abs(x - goal.X) <= Near
+            && MathF.Abs(z - goal.Z) <= Near
+            && terrain.IsOpen(end)
+            && terrain.IsClear(x, z, goal.X, goal.Z, room + 0.05f);
     }
 }

@@ -6,14 +6,16 @@ namespace Foothold.Stage;
 /// <summary>Drawn by the graphics card, or by whatever stands in for it behind GL.</summary>
 sealed unsafe class CardScreen : WindowScreen
 {
-    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+    const uint Rgba8 = 0x8058;
+    const uint Renderer = 0x1F01;
     static readonly string[] pretenders = ["llvmpipe", "softpipe", "swrast", "software rasterizer", "GDI Generic"];
     readonly SDL_GLContextState* context;
     readonly GRContext card;
     GRBackendRenderTarget? target;
     SKSurface? surface;
 
-    CardScreen(SDL_Window* window, SDL_GLContextState* context, GRContext card) : base(window)
+    CardScreen(SDL_Window* window, SDL_GLContextState* context, GRContext card)
+        : base(window)
     {
         this.context = context;
         this.card = card;
@@ -32,7 +34,8 @@ sealed unsafe class CardScreen : WindowScreen
     public static CardScreen? Open(SDL_Window* window)
     {
         var context = SDL_GL_CreateContext(window);
-        if (context is null) return null;
+        if (context is null)
+            return null;
         // The frames have their own beat
         SDL_GL_SetSwapInterval(0);
         // Under X11 the loader hands out stubs for the egl* names, and Skia crashes when it calls one
@@ -43,7 +46,8 @@ sealed unsafe class CardScreen : WindowScreen
             return null;
         }
         var screen = new CardScreen(window, context, card);
-        if (!screen.IsPretended) return screen;
+        if (!screen.IsPretended)
+            return screen;
         screen.Dispose();
         return null;
     }
@@ -63,7 +67,8 @@ sealed unsafe class CardScreen : WindowScreen
 
     public override SKImage Keep(SKImage picture)
     {
-        using (picture) return picture.ToTextureImage(card);
+        using (picture)
+            return picture.ToTextureImage(card);
     }
 
     public override SKSurface? Sheet(int width, int height) => SKSurface.Create(card, false, new SKImageInfo(width, height));

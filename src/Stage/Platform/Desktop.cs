@@ -10,7 +10,8 @@ sealed class Desktop(string graphics) : Device
     const string ModelFile = "/sys/class/dmi/id/product_name";
 
     public override string Language { get; } = LanguageOf(CultureInfo.CurrentUICulture);
-    public override string Region { get; } = RegionInfo.CurrentRegion.TwoLetterISORegionName is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] region and not "IV" ? region : "US";
+    public override string Region { get; } =
+        RegionInfo.CurrentRegion.TwoLetterISORegionName is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] region and not "IV" ? region : "US";
     public override string Platform { get; } = SDL_GetPlatform() ?? "Desktop";
     public override string Model { get; } = File.Exists(ModelFile) ? File.ReadAllText(ModelFile).Trim() : RuntimeInformation.OSDescription;
     public override string Name => Environment.MachineName;
@@ -22,12 +23,14 @@ sealed class Desktop(string graphics) : Device
         get => SDL_GetClipboardText() ?? "";
         set
         {
-            if (!SDL_SetClipboardText(value)) Log.Warning($"The clipboard takes nothing: {SDL_GetError()}");
+            if (!SDL_SetClipboardText(value))
+                Log.Warning($"The clipboard takes nothing: {SDL_GetError()}");
         }
     }
 
     protected override void Launch(Uri address)
     {
-        if (!SDL_OpenURL(address.AbsoluteUri)) Log.Warning($"Nothing here opens {address.AbsoluteUri}: {SDL_GetError()}");
+        if (!SDL_OpenURL(address.AbsoluteUri))
+            Log.Warning($"Nothing here opens {address.AbsoluteUri}: {SDL_GetError()}");
     }
 }

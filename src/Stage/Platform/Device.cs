@@ -28,8 +28,10 @@ public class Device
     /// <summary>Shows a page or begins a letter. Addresses come from servers and other players, so nothing else is let through.</summary>
     public void Open(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto") Launch(uri);
-        else Log.Warning($"Not a web or mail address, so it isn't opened: {address}");
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" or "mailto")
+            Launch(uri);
+        else
+            Log.Warning($"Not a web or mail address, so it isn't opened: {address}");
     }
 
     protected virtual void Launch(Uri address) => Log.Info($"opens {address.AbsoluteUri}");
@@ -40,11 +42,15 @@ public class Device
     /// </summary>
     internal static string LanguageOf(CultureInfo culture)
     {
-        if (culture.Name.Length == 0) return "en";
-        if (culture.TwoLetterISOLanguageName == "fa") return Undetermined;
-        if (culture.TwoLetterISOLanguageName != "zh") return culture.TwoLetterISOLanguageName;
+        if (culture.Name.Length == 0)
+            return "en";
+        if (culture.TwoLetterISOLanguageName == "fa")
+            return Undetermined;
+        if (culture.TwoLetterISOLanguageName != "zh")
+            return culture.TwoLetterISOLanguageName;
         for (var at = culture; at.Name.Length > 0; at = at.Parent)
-            if (at.Name is "zh-Hant" or "zh-TW" or "zh-HK" or "zh-MO") return "zh-Hant";
+            if (at.Name is "zh-Hant" or "zh-TW" or "zh-HK" or "zh-MO")
+                return "zh-Hant";
         return "zh-Hans";
     }
 }

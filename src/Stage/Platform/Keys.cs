@@ -6,40 +6,43 @@ namespace Foothold.Stage;
 /// <summary>The system's keys under our names.</summary>
 static class Keys
 {
-    public static Key Of(SDL_Keycode key) => key switch
-    {
-        SDLK_ESCAPE or SDLK_AC_BACK => Key.Escape,
-        SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,
-        SDLK_BACKSPACE => Key.Backspace,
-        SDLK_DELETE => Key.Delete,
-        SDLK_TAB or SDLK_LEFT_TAB => Key.Tab,
-        SDLK_SPACE => Key.Space,
-        SDLK_LEFT => Key.Left,
-        SDLK_RIGHT => Key.Right,
-        SDLK_UP => Key.Up,
-        SDLK_DOWN => Key.Down,
-        SDLK_HOME => Key.Home,
-        SDLK_END => Key.End,
-        SDLK_PAGEUP => Key.PageUp,
-        SDLK_PAGEDOWN => Key.PageDown,
-        SDLK_A => Key.A,
-        SDLK_C => Key.C,
-        SDLK_D => Key.D,
-        SDLK_S => Key.S,
-        SDLK_V => Key.V,
-        SDLK_W => Key.W,
-        SDLK_X => Key.X,
-        SDLK_Z => Key.Z,
-        >= SDLK_0 and <= SDLK_9 => Key.Digit0 + (int)(key - SDLK_0),
-        >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(key - SDLK_F1),
-        _ => Key.None,
-    };
+    public static Key Of(SDL_Keycode key) =>
+        key switch
+        {
+            SDLK_ESCAPE or SDLK_AC_BACK => Key.Escape,
+            SDLK_RETURN or SDLK_KP_ENTER => Key.Enter,
+            SDLK_BACKSPACE => Key.Backspace,
+            SDLK_DELETE => Key.Delete,
+            SDLK_TAB or SDLK_LEFT_TAB => Key.Tab,
+            SDLK_SPACE => Key.Space,
+            SDLK_LEFT => Key.Left,
+            SDLK_RIGHT => Key.Right,
+            SDLK_UP => Key.Up,
+            SDLK_DOWN => Key.Down,
+            SDLK_HOME => Key.Home,
+            SDLK_END => Key.End,
+            SDLK_PAGEUP => Key.PageUp,
+            SDLK_PAGEDOWN => Key.PageDown,
+            SDLK_A => Key.A,
+            SDLK_C => Key.C,
+            SDLK_D => Key.D,
+            SDLK_S => Key.S,
+            SDLK_V => Key.V,
+            SDLK_W => Key.W,
+            SDLK_X => Key.X,
+            SDLK_Z => Key.Z,
+            >= SDLK_0 and <= SDLK_9 => Key.Digit0 + (int)(key - SDLK_0),
+            >= SDLK_F1 and <= SDLK_F12 => Key.F1 + (int)(key - SDLK_F1),
+            _ => Key.None,
+        };
 
     public static Modifiers With(SDL_Keymod mod)
     {
         // Command on one system is what Control is on the others
         var command = OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL;
-        return (Has(SDL_Keymod.SDL_KMOD_SHIFT) ? Modifiers.Shift : 0) | (Has(command) ? Modifiers.Control : 0) | (Has(SDL_Keymod.SDL_KMOD_ALT) ? Modifiers.Alt : 0);
+        return (Has(SDL_Keymod.SDL_KMOD_SHIFT) ? Modifiers.Shift : 0)
+            | (Has(command) ? Modifiers.Control : 0)
+            | (Has(SDL_Keymod.SDL_KMOD_ALT) ? Modifiers.Alt : 0);
 
         bool Has(SDL_Keymod key) => (mod & key) != 0;
     }

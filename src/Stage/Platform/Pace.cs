@@ -11,11 +11,16 @@ sealed class Pace(Action<TimeSpan> rest, TimeProvider clock)
     /// </summary>
     public double Next(int framesPerSecond)
     {
-        var (last, now, length) = (due, clock.GetTimestamp(), clock.TimestampFrequency / framesPerSecond);
-        if (due == 0) last = due = now - length;
+        var last = due;
+        var now = clock.GetTimestamp();
+        var length = clock.TimestampFrequency / framesPerSecond;
+        if (due == 0)
+            last = due = now - length;
         due += length;
-        if (now > due + length) due = now;
-        else if (now < due) rest(clock.GetElapsedTime(now, due));
+        if (now > due + length)
+            due = now;
+        else if (now < due)
+            rest(clock.GetElapsedTime(now, due));
         return clock.GetElapsedTime(last, due).TotalSeconds;
     }
 }

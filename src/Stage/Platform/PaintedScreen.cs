@@ -27,11 +27,13 @@ sealed unsafe class PaintedScreen(SDL_Window* window) : WindowScreen(window)
         // The window's surface is another one after each change of size
         var to = SDL_GetWindowSurface(Window);
         var from = SDL_CreateSurfaceFrom(Width, Height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888, pixels.GetPixels(), pixels.RowBytes);
-        if (to is not null && SDL_BlitSurface(from, null, to, null)) SDL_UpdateWindowSurface(Window);
+        if (to is not null && SDL_BlitSurface(from, null, to, null))
+            SDL_UpdateWindowSurface(Window);
         SDL_DestroySurface(from);
     }
 
     public override SKImage Keep(SKImage picture) => memory!.Keep(picture);
+
     public override SKImage Picture() => memory!.Picture();
 
     protected override void Resize()

@@ -19,12 +19,19 @@ public sealed unsafe class Speakers : ISpeakers
     public static Speakers? Open()
     {
         // Without a sound card the last driver of the list writes lines of its own to the error output
-        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd")) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
+        if (OperatingSystem.IsLinux() && !Directory.Exists("/dev/snd"))
+            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "pipewire,pulseaudio"u8);
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            var sound = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Recording.Rate };
+            var sound = new SDL_AudioSpec
+            {
+                format = SDL_AUDIO_F32,
+                channels = 2,
+                freq = Recording.Rate,
+            };
             var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &sound, null, 0);
-            if (stream is not null) return new(stream);
+            if (stream is not null)
+                return new(stream);
         }
         Log.Info($"The game is silent here: {SDL_GetError()}");
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
@@ -40,7 +47,8 @@ public sealed unsafe class Speakers : ISpeakers
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static void Feed(nint speakers, SDL_AudioStream* stream, int more, int all) => ((Speakers)GCHandle.FromIntPtr(speakers).Target!).Feed(more / sizeof(float));
+    static void Feed(nint speakers, SDL_AudioStream* stream, int more, int all) =>
+        ((Speakers)GCHandle.FromIntPtr(speakers).Target!).Feed(more / sizeof(float));
 
     void Feed(int wanted)
     {
@@ -48,7 +56,8 @@ public sealed unsafe class Speakers : ISpeakers
         {
             var part = pairs.AsSpan(0, Math.Min(wanted, pairs.Length));
             fill!(part);
-            fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+            fixed (float* samples = part)
+                SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
         }
     }
 
@@ -56,7 +65,8 @@ public sealed unsafe class Speakers : ISpeakers
     {
         // Waits for the call that may be under way
         SDL_DestroyAudioStream(stream);
-        if (self.IsAllocated) self.Free();
+        if (self.IsAllocated)
+            self.Free();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 }

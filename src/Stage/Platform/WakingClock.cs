@@ -9,23 +9,34 @@ sealed class WakingClock(TimeProvider source) : TimeProvider
     /// <summary>No frame takes that long.</summary>
     static readonly TimeSpan ShortestSleep = TimeSpan.FromSeconds(10);
 
-    DateTimeOffset before, last = source.GetUtcNow();
-    long lastCount = source.GetTimestamp(), slept;
+    DateTimeOffset before;
+    DateTimeOffset last = source.GetUtcNow();
+    long lastCount = source.GetTimestamp();
+    long slept;
     bool isBefore;
 
     public override DateTimeOffset GetUtcNow() => isBefore ? before : source.GetUtcNow();
+
     public override long TimestampFrequency => source.TimestampFrequency;
+
     public override long GetTimestamp() => source.GetTimestamp() + slept;
+
     public override TimeZoneInfo LocalTimeZone => source.LocalTimeZone;
 
     /// <summary>Whether the machine has slept since the last call. Ask in every frame.</summary>
     public bool HasSlept()
     {
-        var (now, count) = (source.GetUtcNow(), source.GetTimestamp());
-        var (away, counted) = (now - last, source.GetElapsedTime(lastCount, count));
-        (before, last, lastCount) = (last, now, count);
-        if (away < ShortestSleep) return false;
-        if (away > counted) slept += (long)((away - counted).TotalSeconds * TimestampFrequency);
+        var now = source.GetUtcNow();
+        var count = source.GetTimestamp();
+        var away = now - last;
+        var counted = source.GetElapsedTime(lastCount, count);
+        before = last;
+        last = now;
+        lastCount = count;
+        if (away < ShortestSleep)
+            return false;
+        if (away > counted)
+            slept += (long)((away - counted).TotalSeconds * TimestampFrequency);
         return true;
     }
 

@@ -7,15 +7,19 @@ namespace Foothold.Stage;
 public sealed unsafe partial class Window
 {
     readonly List<SDL_FingerID> fingers = [];
-    bool typing, minimised;
+    bool typing;
+    bool minimised;
 
     void Listen(World world)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
-            if (e.Type == SDL_EventType.SDL_EVENT_QUIT) world.Close();
-            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && IsScreenKey(e.key)) SwitchScreen(e.key, world.Settings);
-            else Hear(e, world.Input);
+            if (e.Type == SDL_EventType.SDL_EVENT_QUIT)
+                world.Close();
+            else if (e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && IsScreenKey(e.key))
+                SwitchScreen(e.key, world.Settings);
+            else
+                Hear(e, world.Input);
     }
 
     void Hear(in SDL_Event e, Input input)
@@ -29,13 +33,17 @@ public sealed unsafe partial class Window
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_X1:
                 input.Press(Key.Escape);
                 break;
-            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+            or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
                 input.Touch(Input.Mouse, e.button.down ? TouchPhase.Began : TouchPhase.Ended, Place(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Turn(e.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN
+            or SDL_EventType.SDL_EVENT_FINGER_MOTION
+            or SDL_EventType.SDL_EVENT_FINGER_UP
+            or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 HearFinger(e, input);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
@@ -78,29 +86,35 @@ public sealed unsafe partial class Window
         };
         // The system's numbers are any; ours are small and come after the mouse
         var at = fingers.IndexOf(e.tfinger.fingerID);
-        if (at < 0 && phase != TouchPhase.Began) return;
-        if (at < 0 && (at = fingers.IndexOf(default)) >= 0) fingers[at] = e.tfinger.fingerID;
+        if (at < 0 && phase != TouchPhase.Began)
+            return;
+        if (at < 0 && (at = fingers.IndexOf(default)) >= 0)
+            fingers[at] = e.tfinger.fingerID;
         if (at < 0)
         {
             at = fingers.Count;
             fingers.Add(e.tfinger.fingerID);
         }
         input.Touch(Input.Mouse + 1 + at, phase, new(e.tfinger.x * screen.Width, (1 - e.tfinger.y) * screen.Height));
-        if (phase is TouchPhase.Ended or TouchPhase.Cancelled) fingers[at] = default;
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
+            fingers[at] = default;
     }
 
     void HearKey(in SDL_KeyboardEvent press, Input input)
     {
         // While letters are composed the keys belong to the input method, even where it lets them through
-        if (input.Composition.Length == 0 && Keys.Of(press.key) is var key and not Key.None) input.Press(key, Keys.With(press.mod), press.repeat);
+        if (input.Composition.Length == 0 && Keys.Of(press.key) is var key and not Key.None)
+            input.Press(key, Keys.With(press.mod), press.repeat);
     }
 
     /// <summary>F11, or Alt and Enter: the whole screen, or a window again.</summary>
-    static bool IsScreenKey(in SDL_KeyboardEvent press) => press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && Keys.With(press.mod) == Modifiers.Alt;
+    static bool IsScreenKey(in SDL_KeyboardEvent press) =>
+        press.key == SDL_Keycode.SDLK_F11 || press.key == SDL_Keycode.SDLK_RETURN && Keys.With(press.mod) == Modifiers.Alt;
 
     void SwitchScreen(in SDL_KeyboardEvent press, Settings settings)
     {
-        if (press.repeat) return;
+        if (press.repeat)
+            return;
         var fills = (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0;
         SDL_SetWindowFullscreen(window, fills);
         settings.SetInt(FullScreen, fills ? 1 : 0);
@@ -112,13 +126,22 @@ public sealed unsafe partial class Window
         if (input.TextPlace is { } place)
         {
             var density = SDL_GetWindowPixelDensity(window);
-            var area = new SDL_Rect { x = (int)(place.X / density), y = (int)((screen.Height - place.Top) / density), w = (int)(place.Width / density), h = (int)(place.Height / density) };
+            var area = new SDL_Rect
+            {
+                x = (int)(place.X / density),
+                y = (int)((screen.Height - place.Top) / density),
+                w = (int)(place.Width / density),
+                h = (int)(place.Height / density),
+            };
             SDL_SetTextInputArea(window, &area, 0);
         }
-        if (typing == input.TextPlace.HasValue) return;
+        if (typing == input.TextPlace.HasValue)
+            return;
         typing = !typing;
-        if (typing) SDL_StartTextInput(window);
-        else SDL_StopTextInput(window);
+        if (typing)
+            SDL_StartTextInput(window);
+        else
+            SDL_StopTextInput(window);
         input.Composition = "";
     }
 

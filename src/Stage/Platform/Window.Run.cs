@@ -14,26 +14,33 @@ public sealed unsafe partial class Window
     public void Run(World world)
     {
         var pace = NewPace();
-        if (world.Settings.GetInt(FullScreen) == 1) SDL_SetWindowFullscreen(window, true);
+        if (world.Settings.GetInt(FullScreen) == 1)
+            SDL_SetWindowFullscreen(window, true);
         StayAwake(true);
         clock.HasSlept();
         while (!world.IsOver)
         {
             // First the rest, then the events: hands are heard in the frame that follows them
             var seconds = 0.0;
-            if (world.IsPaused) SDL_WaitEventTimeout(null, Doze);
-            else seconds = pace.Next(world.FramesPerSecond);
+            if (world.IsPaused)
+                SDL_WaitEventTimeout(null, Doze);
+            else
+                seconds = pace.Next(world.FramesPerSecond);
             Listen(world);
-            if (isCalled) Come();
-            if (FollowPlayer(world)) pace = NewPace();
-            else if (!world.IsPaused) Show(world, seconds);
+            if (isCalled)
+                Come();
+            if (FollowPlayer(world))
+                pace = NewPace();
+            else if (!world.IsPaused)
+                Show(world, seconds);
         }
     }
 
     void Come()
     {
         isCalled = false;
-        if (minimised) SDL_RestoreWindow(window);
+        if (minimised)
+            SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
@@ -55,7 +62,8 @@ public sealed unsafe partial class Window
             clock.AsBeforeSleep(() => world.Pause(true));
             world.Pause(false);
         }
-        if (minimised == world.IsPaused) return slept;
+        if (minimised == world.IsPaused)
+            return slept;
         world.Pause(minimised);
         StayAwake(!minimised);
         return true;

@@ -7,8 +7,10 @@ namespace Foothold.Stage;
 public sealed unsafe partial class Window : IDisposable
 {
     /// <summary>Below this the smallest letters can't be read any more.</summary>
-    const int LeastWidth = 960, LeastHeight = 540;
-    const int UsualWidth = 1280, UsualHeight = 720;
+    const int LeastWidth = 960;
+    const int LeastHeight = 540;
+    const int UsualWidth = 1280;
+    const int UsualHeight = 720;
     const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
 
     readonly SDL_Window* window;
@@ -28,7 +30,8 @@ public sealed unsafe partial class Window : IDisposable
         // The window's own surface, not one that goes through GL once more
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         SDL_SetAppMetadata(title, null, title.ToLowerInvariant());
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO)) throw new NoWindowException(SDL_GetError());
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoWindowException(SDL_GetError());
         var (width, height) = size ?? UsualSize();
         screen = (WindowScreen?)OpenWithCard(title, width, height) ?? OpenPainted(title, width, height);
         window = screen.Window;
@@ -46,9 +49,11 @@ public sealed unsafe partial class Window : IDisposable
     {
         CardScreen.Prepare();
         var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window is null) return null;
+        if (window is null)
+            return null;
         var card = CardScreen.Open(window);
-        if (card is null) SDL_DestroyWindow(window);
+        if (card is null)
+            SDL_DestroyWindow(window);
         return card;
     }
 
@@ -64,7 +69,8 @@ public sealed unsafe partial class Window : IDisposable
         var display = SDL_GetPrimaryDisplay();
         var scale = MathF.Max(1, SDL_GetDisplayContentScale(display));
         SDL_Rect room;
-        if (SDL_GetDisplayUsableBounds(display, &room)) scale = MathF.Min(scale, MathF.Min(room.w / (float)UsualWidth, room.h / (float)UsualHeight));
+        if (SDL_GetDisplayUsableBounds(display, &room))
+            scale = MathF.Min(scale, MathF.Min(room.w / (float)UsualWidth, room.h / (float)UsualHeight));
         return ((int)(UsualWidth * scale), (int)(UsualHeight * scale));
     }
 
@@ -72,7 +78,13 @@ public sealed unsafe partial class Window : IDisposable
     {
         using var pixels = new SKBitmap(new SKImageInfo(icon.Width, icon.Height, SKColorType.Bgra8888, SKAlphaType.Unpremul));
         icon.ReadPixels(pixels.Info, pixels.GetPixels(), pixels.RowBytes, 0, 0);
-        var surface = SDL_CreateSurfaceFrom(icon.Width, icon.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, pixels.GetPixels(), pixels.RowBytes);
+        var surface = SDL_CreateSurfaceFrom(
+            icon.Width,
+            icon.Height,
+            SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888,
+            pixels.GetPixels(),
+            pixels.RowBytes
+        );
         SDL_SetWindowIcon(window, surface);
         SDL_DestroySurface(surface);
     }
@@ -81,13 +93,16 @@ public sealed unsafe partial class Window : IDisposable
     public void Raise() => isCalled = true;
 
     /// <summary>A message for somebody who has no window of the game yet.</summary>
-    public static void Tell(string title, string text) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
+    public static void Tell(string title, string text) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, text, null);
 
     void FitScreen()
     {
-        int wide, high;
+        int wide;
+        int high;
         SDL_GetWindowSizeInPixels(window, &wide, &high);
-        if (wide > 0 && high > 0) screen.Fit(wide, high);
+        if (wide > 0 && high > 0)
+            screen.Fit(wide, high);
     }
 
     public void Dispose()

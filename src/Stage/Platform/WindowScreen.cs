@@ -5,7 +5,8 @@ namespace Foothold.Stage;
 /// <summary>The picture in a window. It follows the window's size.</summary>
 abstract unsafe class WindowScreen(SDL_Window* window) : Screen
 {
-    int width, height;
+    int width;
+    int height;
 
     public SDL_Window* Window => window;
     public override int Width => width;
@@ -14,7 +15,8 @@ abstract unsafe class WindowScreen(SDL_Window* window) : Screen
     /// <summary>Called before each frame.</summary>
     public void Fit(int wide, int high)
     {
-        if ((wide, high) == (width, height)) return;
+        if ((wide, high) == (width, height))
+            return;
         (width, height) = (wide, high);
         Resize();
     }

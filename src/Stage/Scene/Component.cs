@@ -7,9 +7,13 @@ namespace Foothold.Stage;
 public abstract class Component : Thing
 {
     bool enabled = true;
-    internal bool WasCreated, WasStarted, WasLive;
+    internal bool WasCreated;
+    internal bool WasStarted;
+    internal bool WasLive;
+
     /// <summary>Those in which it has something to do.</summary>
     internal readonly Moments Wants;
+
     /// <summary>The rounds that this component stands in.</summary>
     internal Moments Listed;
 
@@ -35,21 +39,31 @@ public abstract class Component : Thing
     public bool IsLive => enabled && WasCreated && !IsDestroyed && Object.ActiveInTree;
 
     protected virtual void OnCreated() { }
+
     protected virtual void OnEnabled() { }
+
     protected virtual void OnStarted() { }
+
     /// <summary>Every 0.02 s of game time.</summary>
     protected virtual void OnPhysicsStep() { }
+
     protected virtual void OnFrame() { }
+
     /// <summary>After every component's frame and all routines and value animations.</summary>
     protected virtual void OnLateFrame() { }
+
     protected virtual void OnDisabled() { }
+
     protected virtual void OnDestroyed() { }
+
     /// <summary>The window was minimised or the machine went to sleep.</summary>
     protected virtual void OnPaused() { }
+
     protected virtual void OnResumed() { }
 
     /// <summary>The sibling component of this kind, if there is one.</summary>
-    public T? Get<T>() where T : class => Object.Get<T>();
+    public T? Get<T>()
+        where T : class => Object.Get<T>();
 
     /// <summary>
     /// Starts a routine: its first step runs at once, inside this call. It ends with this component, or when the object is
@@ -72,25 +86,48 @@ public abstract class Component : Thing
     {
         switch (moment)
         {
-            case Moments.Created: OnCreated(); break;
-            case Moments.Enabled: OnEnabled(); break;
-            case Moments.Started: OnStarted(); break;
-            case Moments.PhysicsStep: OnPhysicsStep(); break;
-            case Moments.Frame: OnFrame(); break;
-            case Moments.LateFrame: OnLateFrame(); break;
-            case Moments.Disabled: OnDisabled(); break;
-            case Moments.Destroyed: OnDestroyed(); break;
-            case Moments.Paused: OnPaused(); break;
-            case Moments.Resumed: OnResumed(); break;
+            case Moments.Created:
+                OnCreated();
+                break;
+            case Moments.Enabled:
+                OnEnabled();
+                break;
+            case Moments.Started:
+                OnStarted();
+                break;
+            case Moments.PhysicsStep:
+                OnPhysicsStep();
+                break;
+            case Moments.Frame:
+                OnFrame();
+                break;
+            case Moments.LateFrame:
+                OnLateFrame();
+                break;
+            case Moments.Disabled:
+                OnDisabled();
+                break;
+            case Moments.Destroyed:
+                OnDestroyed();
+                break;
+            case Moments.Paused:
+                OnPaused();
+                break;
+            case Moments.Resumed:
+                OnResumed();
+                break;
         }
     }
 
     /// <summary>Tells the component whether it has become live or ceased to be.</summary>
     internal void Refresh()
     {
-        if (IsLive == WasLive || IsDestroyed) return;
+        if (IsLive == WasLive || IsDestroyed)
+            return;
         WasLive = !WasLive;
-        if (WasLive) World.Join(this);
-        else World.Call(this, Moments.Disabled);
+        if (WasLive)
+            World.Join(this);
+        else
+            World.Call(this, Moments.Disabled);
     }
 }

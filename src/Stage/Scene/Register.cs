@@ -7,16 +7,19 @@ sealed class Register
 
     public void Add(string key, SceneObject one)
     {
-        if (!entries.TryGetValue(key, out var list)) entries[key] = list = [];
+        if (!entries.TryGetValue(key, out var list))
+            entries[key] = list = [];
         list.Add(one);
     }
 
     public void Remove(string key, SceneObject one)
     {
-        if (entries.TryGetValue(key, out var list) && list.Remove(one) && list.Count == 0) entries.Remove(key);
+        if (entries.TryGetValue(key, out var list) && list.Remove(one) && list.Count == 0)
+            entries.Remove(key);
     }
 
     public SceneObject? FirstActive(string key) => entries.TryGetValue(key, out var list) ? list.Find(one => one.ActiveInTree) : null;
 
-    public IEnumerable<SceneObject> AllActive(string key) => entries.TryGetValue(key, out var list) ? list.Where(one => one.ActiveInTree).ToArray() : [];
+    public IEnumerable<SceneObject> AllActive(string key) =>
+        entries.TryGetValue(key, out var list) ? list.Where(one => one.ActiveInTree).ToArray() : [];
 }

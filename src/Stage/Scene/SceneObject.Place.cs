@@ -3,7 +3,8 @@ namespace Foothold.Stage;
 /// <summary>Where the object is. x and z lie on the ground, y is up; one unit is one cell.</summary>
 public sealed partial class SceneObject
 {
-    Vector3 localPosition, localScale = Vector3.One;
+    Vector3 localPosition;
+    Vector3 localScale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity;
     Matrix4x4 matrix;
     bool fits;
@@ -19,7 +20,8 @@ public sealed partial class SceneObject
         get => localPosition;
         set
         {
-            if (localPosition == value) return;
+            if (localPosition == value)
+                return;
             localPosition = value;
             Moved();
         }
@@ -30,7 +32,8 @@ public sealed partial class SceneObject
         get => localRotation;
         set
         {
-            if (localRotation == value) return;
+            if (localRotation == value)
+                return;
             localRotation = value;
             Moved();
         }
@@ -41,7 +44,8 @@ public sealed partial class SceneObject
         get => localScale;
         set
         {
-            if (localScale == value) return;
+            if (localScale == value)
+                return;
             localScale = value;
             Moved();
         }
@@ -57,7 +61,11 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => Matrix.Translation;
-        set => LocalPosition = Parent is null || Parent.Matrix.IsIdentity || !Matrix4x4.Invert(Parent.Matrix, out var back) ? value : Vector3.Transform(value, back);
+        set =>
+            LocalPosition =
+                Parent is null || Parent.Matrix.IsIdentity || !Matrix4x4.Invert(Parent.Matrix, out var back)
+                    ? value
+                    : Vector3.Transform(value, back);
     }
 
     public Quaternion Rotation
@@ -74,9 +82,14 @@ public sealed partial class SceneObject
     {
         get
         {
-            if (fits) return matrix;
-            matrix = Matrix4x4.CreateScale(localScale) * Matrix4x4.CreateFromQuaternion(localRotation) * Matrix4x4.CreateTranslation(localPosition);
-            if (Parent is not null) matrix *= Parent.Matrix;
+            if (fits)
+                return matrix;
+            matrix =
+                Matrix4x4.CreateScale(localScale)
+                * Matrix4x4.CreateFromQuaternion(localRotation)
+                * Matrix4x4.CreateTranslation(localPosition);
+            if (Parent is not null)
+                matrix *= Parent.Matrix;
             fits = true;
             return matrix;
         }
@@ -87,6 +100,7 @@ public sealed partial class SceneObject
         fits = false;
         Moves++;
         HasMoved?.Invoke();
-        foreach (var child in children) child.Moved();
+        foreach (var child in children)
+            child.Moved();
     }
 }

@@ -24,7 +24,8 @@ public sealed partial class SceneObject
     public SceneObject? Child(string path)
     {
         SceneObject? at = this;
-        foreach (var part in path.Split('/')) at = at?.children.Find(child => child.name == part);
+        foreach (var part in path.Split('/'))
+            at = at?.children.Find(child => child.name == part);
         return at;
     }
 
@@ -35,8 +36,11 @@ public sealed partial class SceneObject
     public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
     {
         for (var above = parent; above is not null; above = above.Parent)
-            if (above == this) throw new InvalidOperationException($"{Path} can't hang below itself.");
-        var (position, rotation, size) = (Position, Rotation, WorldScale);
+            if (above == this)
+                throw new InvalidOperationException($"{Path} can't hang below itself.");
+        var position = Position;
+        var rotation = Rotation;
+        var size = WorldScale;
         LeaveParent();
         Parent = parent;
         (parent?.children ?? World.Scenes.RootsOfCurrent).Add(this);
@@ -44,7 +48,8 @@ public sealed partial class SceneObject
         Moved();
         if (keepWorldPlace)
         {
-            (Position, Rotation) = (position, rotation);
+            Position = position;
+            Rotation = rotation;
             var above = parent?.WorldScale ?? Vector3.One;
             LocalScale = new(Part(size.X, above.X), Part(size.Y, above.Y), Part(size.Z, above.Z));
         }
@@ -59,16 +64,18 @@ public sealed partial class SceneObject
     public void SetLayer(int layer, bool alsoBelow = true)
     {
         Layer = layer;
-        if (!alsoBelow) return;
-        foreach (var child in children) child.SetLayer(layer);
+        if (!alsoBelow)
+            return;
+        foreach (var child in children)
+            child.SetLayer(layer);
     }
 
     public IEnumerable<SceneObject> WithAllBelow()
     {
         yield return this;
         foreach (var child in children)
-            foreach (var below in child.WithAllBelow())
-                yield return below;
+        foreach (var below in child.WithAllBelow())
+            yield return below;
     }
 
     internal void LeaveParent()

@@ -47,9 +47,11 @@ public sealed partial class SceneObject : Thing
         get => tag;
         set
         {
-            if (tag is not null) World.Tags.Remove(tag, this);
+            if (tag is not null)
+                World.Tags.Remove(tag, this);
             tag = value;
-            if (tag is not null) World.Tags.Add(tag, this);
+            if (tag is not null)
+                World.Tags.Add(tag, this);
         }
     }
 
@@ -59,7 +61,8 @@ public sealed partial class SceneObject : Thing
         get => active;
         set
         {
-            if (active == value || IsDestroyed) return;
+            if (active == value || IsDestroyed)
+                return;
             active = value;
             Change();
             RefreshActive();
@@ -73,13 +76,16 @@ public sealed partial class SceneObject : Thing
 
     internal void Change()
     {
-        for (var at = this; at is not null; at = at.Parent) at.Changes++;
+        for (var at = this; at is not null; at = at.Parent)
+            at.Changes++;
     }
 
     /// <summary>Adds a component. Created runs inside this call, after the given setting of its fields.</summary>
-    public T Add<T>(Action<T>? set = null) where T : Component, new()
+    public T Add<T>(Action<T>? set = null)
+        where T : Component, new()
     {
-        if (IsDestroyed) throw new InvalidOperationException($"{Path} is destroyed: nothing can be added to it.");
+        if (IsDestroyed)
+            throw new InvalidOperationException($"{Path} is destroyed: nothing can be added to it.");
         var component = new T { Object = this };
         components.Add(component);
         set?.Invoke(component);
@@ -88,34 +94,43 @@ public sealed partial class SceneObject : Thing
         return component;
     }
 
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
-            if (component is T match) return match;
+            if (component is T match)
+                return match;
         return null;
     }
 
     /// <summary>The component that must be there. A template that lost it is told so by name.</summary>
-    public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
+    public T Need<T>()
+        where T : class => Get<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
 
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add<T>();
 
-    public T? GetInParents<T>() where T : class
+    public T? GetInParents<T>()
+        where T : class
     {
         for (var at = this; at is not null; at = at.Parent)
-            if (at.Get<T>() is { } match) return match;
+            if (at.Get<T>() is { } match)
+                return match;
         return null;
     }
 
     /// <summary>All components of this kind on this object and below, parents before children.</summary>
-    public IEnumerable<T> GetInChildren<T>(bool alsoInactive = false) where T : class
+    public IEnumerable<T> GetInChildren<T>(bool alsoInactive = false)
+        where T : class
     {
-        if (!alsoInactive && !ActiveInTree) yield break;
+        if (!alsoInactive && !ActiveInTree)
+            yield break;
         foreach (var component in components)
-            if (component is T match) yield return match;
-        foreach (var child in children)
-            foreach (var match in child.GetInChildren<T>(alsoInactive))
+            if (component is T match)
                 yield return match;
+        foreach (var child in children)
+        foreach (var match in child.GetInChildren<T>(alsoInactive))
+            yield return match;
     }
 
     /// <summary>
@@ -142,20 +157,26 @@ public sealed partial class SceneObject : Thing
     void RefreshActive()
     {
         var now = active && (Parent?.ActiveInTree ?? true);
-        if (now == ActiveInTree) return;
+        if (now == ActiveInTree)
+            return;
         ActiveInTree = now;
         ForAll(components, static component => component.Refresh());
         ForAll(children, static child => child.RefreshActive());
     }
 
-    /// <summary>Goes through a copy: what hears of a change may change the list. Things of a pool come and go all the time, so it leaves no rubbish.</summary>
+    /// <summary>
+    /// Goes through a copy: what hears of a change may change the list. Things of a
+    /// pool come and go all the time, so it leaves no rubbish.
+    /// </summary>
     static void ForAll<T>(List<T> list, Action<T> tell)
     {
         var count = list.Count;
-        if (count == 0) return;
+        if (count == 0)
+            return;
         var copy = ArrayPool<T>.Shared.Rent(count);
         list.CopyTo(copy);
-        for (var i = 0; i < count; i++) tell(copy[i]);
+        for (var i = 0; i < count; i++)
+            tell(copy[i]);
         ArrayPool<T>.Shared.Return(copy, clearArray: true);
     }
 

@@ -18,11 +18,15 @@ public sealed class Scenes
 
     public event Action<string>? Changed;
 
-    /// <summary>A scene could only be built in part. Whoever listens leads the player out of it; otherwise the world ends with the error.</summary>
+    /// <summary>
+    /// A scene could only be built in part. Whoever listens leads the player
+    /// out of it; otherwise the world ends with the error.
+    /// </summary>
     public event Action<string>? Failed;
 
     public IEnumerable<SceneObject> Roots => lasting.Concat(passing);
     internal List<SceneObject> RootsOfCurrent => passing;
+
     internal List<SceneObject> RootsWith(SceneObject root) => lasting.Contains(root) ? lasting : passing;
 
     /// <summary>Prepare runs on another thread and makes no objects; Build makes them.</summary>
@@ -49,12 +53,14 @@ public sealed class Scenes
 
     internal void Persist(SceneObject root)
     {
-        if (passing.Remove(root)) lasting.Add(root);
+        if (passing.Remove(root))
+            lasting.Add(root);
     }
 
     internal void Step()
     {
-        if (next is not { } load || !load.IsReady || !load.MayShow) return;
+        if (next is not { } load || !load.IsReady || !load.MayShow)
+            return;
         next = null;
         load.Finish();
     }
@@ -64,7 +70,8 @@ public sealed class Scenes
 
     void Replace(string name, Action build)
     {
-        foreach (var root in passing.ToArray()) root.DestroyNow();
+        foreach (var root in passing.ToArray())
+            root.DestroyNow();
         passing = [];
         Current = name;
         try
@@ -93,7 +100,10 @@ public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
 
     public bool MayShow { get; set; } = true;
     public bool IsDone { get; private set; }
-    public float Progress => IsDone ? 1 : IsReady ? 0.9f : Volatile.Read(ref prepared) * 0.9f;
+    public float Progress =>
+        IsDone ? 1
+        : IsReady ? 0.9f
+        : Volatile.Read(ref prepared) * 0.9f;
 
     public event Action? Done;
 
@@ -103,7 +113,8 @@ public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
 
     internal void Finish()
     {
-        if (Ready.Exception is { } failure) Log.Error("A scene could not be prepared whole", failure.InnerException);
+        if (Ready.Exception is { } failure)
+            Log.Error("A scene could not be prepared whole", failure.InnerException);
         show();
         IsDone = true;
         Done?.Invoke();

@@ -11,30 +11,35 @@ public sealed class Template(string path, Action<SceneObject> build)
     /// <summary>Fills what was made with something to look at, for whoever wants to see the template alone.</summary>
     public Action<SceneObject>? Sample { get; init; }
 
-    public SceneObject Make(SceneObject? parent = null) => (parent?.World ?? World.Current).Build(() =>
-    {
-        var made = new SceneObject(Name, parent) { Template = this };
-        build(made);
-        return made;
-    });
+    public SceneObject Make(SceneObject? parent = null) =>
+        (parent?.World ?? World.Current).Build(() =>
+        {
+            var made = new SceneObject(Name, parent) { Template = this };
+            build(made);
+            return made;
+        });
 
-    public T Make<T>(SceneObject? parent = null) where T : class => Make(parent).Need<T>();
+    public T Make<T>(SceneObject? parent = null)
+        where T : class => Make(parent).Need<T>();
 }
 
 /// <summary>Templates by path, for code that names them.</summary>
 public sealed class Templates
 {
-    readonly Dictionary<string, Template> known = [], names = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Template> known = [];
+    readonly Dictionary<string, Template> names = new(StringComparer.OrdinalIgnoreCase);
 
     public IEnumerable<Template> All => known.Values;
 
     public void Add(Template template)
     {
-        if (!known.TryAdd(template.Path, template)) throw new ArgumentException($"Two templates are called {template.Path}.");
+        if (!known.TryAdd(template.Path, template))
+            throw new ArgumentException($"Two templates are called {template.Path}.");
         names.TryAdd(template.Name, template);
     }
 
-    public void Add(string path, Action<SceneObject> build, Action<SceneObject>? sample = null) => Add(new Template(path, build) { Sample = sample });
+    public void Add(string path, Action<SceneObject> build, Action<SceneObject>? sample = null) =>
+        Add(new Template(path, build) { Sample = sample });
 
     public Template? Find(string path) => known.GetValueOrDefault(path);
 

@@ -5,21 +5,25 @@ public sealed partial class World
 {
     internal void Destroy(SceneObject root)
     {
-        if (root.IsDestroyed) return;
+        if (root.IsDestroyed)
+            return;
         root.LeaveParent();
         foreach (var one in root.WithAllBelow())
         {
             one.IsDestroyed = true;
             Names.Remove(one.Name, one);
-            if (one.Tag is not null) Tags.Remove(one.Tag, one);
-            foreach (var component in one.Components) component.IsDestroyed = true;
+            if (one.Tag is not null)
+                Tags.Remove(one.Tag, one);
+            foreach (var component in one.Components)
+                component.IsDestroyed = true;
         }
         dead.Add(root);
     }
 
     internal void Destroy(Component component)
     {
-        if (component.IsDestroyed) return;
+        if (component.IsDestroyed)
+            return;
         component.IsDestroyed = true;
         component.Object.Forget(component);
         dead.Add(component);
@@ -27,7 +31,8 @@ public sealed partial class World
 
     internal void Bury(SceneObject root)
     {
-        if (!dead.Remove(root)) return;
+        if (!dead.Remove(root))
+            return;
         TellAll(root);
     }
 
@@ -35,23 +40,27 @@ public sealed partial class World
     {
         // Who hears of an end may end others
         for (var i = 0; i < dead.Count; i++)
-            if (dead[i] is SceneObject root) TellAll(root);
-            else Tell((Component)dead[i]);
+            if (dead[i] is SceneObject root)
+                TellAll(root);
+            else
+                Tell((Component)dead[i]);
         dead.Clear();
     }
 
     void TellAll(SceneObject root)
     {
         foreach (var one in root.WithAllBelow())
-            foreach (var component in one.Components)
-                Tell(component);
+        foreach (var component in one.Components)
+            Tell(component);
     }
 
     void Tell(Component component)
     {
         RoutinesOf(component).Stop(component);
-        if (component.WasLive) Call(component, Moments.Disabled);
+        if (component.WasLive)
+            Call(component, Moments.Disabled);
         component.WasLive = false;
-        if (component.WasCreated) Call(component, Moments.Destroyed);
+        if (component.WasCreated)
+            Call(component, Moments.Destroyed);
     }
 }

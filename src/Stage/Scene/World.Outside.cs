@@ -27,13 +27,15 @@ public sealed partial class World
     {
         var wish = new CancelEventArgs();
         Closing?.Invoke(wish);
-        if (!wish.Cancel) Quit();
+        if (!wish.Cancel)
+            Quit();
     }
 
     /// <summary>The window was minimised or the machine went to sleep; then there are no frames until the player is back.</summary>
     public void Pause(bool pause)
     {
-        if (pause == IsPaused) return;
+        if (pause == IsPaused)
+            return;
         IsPaused = pause;
         Sounds.Pause(pause);
         (pause ? pauses : resumptions).Call();

@@ -6,11 +6,18 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed partial class World : IDisposable
 {
-    [ThreadStatic] static World? current;
+    [ThreadStatic]
+    static World? current;
 
-    readonly Round physicsSteps, frames, lateFrames, pauses, resumptions;
-    readonly Routines routines, steadyRoutines;
+    readonly Round physicsSteps;
+    readonly Round frames;
+    readonly Round lateFrames;
+    readonly Round pauses;
+    readonly Round resumptions;
+    readonly Routines routines;
+    readonly Routines steadyRoutines;
     readonly Queue<Component> newcomers = [];
+
     /// <summary>A data folder that goes with this world.</summary>
     readonly DirectoryInfo? passing;
     readonly List<Thing> dead = [];
@@ -24,7 +31,8 @@ public sealed partial class World : IDisposable
         Data = data ?? new(passing!.FullName);
         Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);
-        (routines, steadyRoutines) = (new(this, areSteady: false), new(this, areSteady: true));
+        routines = new(this, areSteady: false);
+        steadyRoutines = new(this, areSteady: true);
         Scenes = new(this);
         Tweens = new(this);
         Space = new();
@@ -84,13 +92,19 @@ public sealed partial class World : IDisposable
     internal Register Names { get; } = new();
     internal Register Tags { get; } = new();
 
-    /// <summary>Chance that decides something. What begins with the same seed and sees the same input goes the same way, on any machine.</summary>
+    /// <summary>
+    /// Chance that decides something. What begins with the same seed and sees
+    /// the same input goes the same way, on any machine.
+    /// </summary>
     public Dice Dice { get; private set; } = new(1);
 
     /// <summary>Chance that is only seen or heard. Drawing more of it never changes what happens.</summary>
     public Dice Effects { get; } = new(2);
 
-    /// <summary>Where new seeds come from. Each start of the game sets its own; without one the first, second and third are always the same.</summary>
+    /// <summary>
+    /// Where new seeds come from. Each start of the game sets its own; without
+    /// one the first, second and third are always the same.
+    /// </summary>
     public Dice Seeds { get; set; } = new(3);
 
     /// <summary>What Dice began with.</summary>
@@ -117,7 +131,8 @@ public sealed partial class World : IDisposable
         Line.HandOver();
         Scenes.Step();
         StartNewcomers();
-        while (Clock.TakeStep()) Step();
+        while (Clock.TakeStep())
+            Step();
         Interface.Listen();
         frames.Call();
         routines.Step();
@@ -167,23 +182,32 @@ public sealed partial class World : IDisposable
     /// <summary>An active object by name, or by its path from the root: "/UIRoot/Popup".</summary>
     public SceneObject? Find(string nameOrPath)
     {
-        if (!nameOrPath.StartsWith('/')) return Names.FirstActive(nameOrPath);
+        if (!nameOrPath.StartsWith('/'))
+            return Names.FirstActive(nameOrPath);
         var parts = nameOrPath[1..].Split('/', 2);
         foreach (var root in Scenes.Roots)
-            if (root.Name == parts[0] && root.ActiveInTree && (parts.Length == 1 ? root : root.Child(parts[1])) is { ActiveInTree: true } match) return match;
+            if (
+                root.Name == parts[0]
+                && root.ActiveInTree
+                && (parts.Length == 1 ? root : root.Child(parts[1])) is { ActiveInTree: true } match
+            )
+                return match;
         return null;
     }
 
     public SceneObject? FindTag(string tag) => Tags.FirstActive(tag);
+
     public IEnumerable<SceneObject> FindAllTagged(string tag) => Tags.AllActive(tag);
 
     /// <summary>All components of this kind, roots first.</summary>
-    public IEnumerable<T> All<T>(bool alsoInactive = false) where T : class => Scenes.Roots.SelectMany(root => root.GetInChildren<T>(alsoInactive));
+    public IEnumerable<T> All<T>(bool alsoInactive = false)
+        where T : class => Scenes.Roots.SelectMany(root => root.GetInChildren<T>(alsoInactive));
 
     /// <summary>Holds back Created until a whole tree stands, so that its parts find each other; nested trees count as one.</summary>
     internal T Build<T>(Func<T> build)
     {
-        if (unborn is not null) return build();
+        if (unborn is not null)
+            return build();
         var made = unborn = [];
         try
         {
@@ -192,19 +216,23 @@ public sealed partial class World : IDisposable
         finally
         {
             unborn = null;
-            foreach (var component in made) Create(component);
+            foreach (var component in made)
+                Create(component);
         }
     }
 
     internal void Welcome(Component component)
     {
-        if (unborn is not null) unborn.Add(component);
-        else Create(component);
+        if (unborn is not null)
+            unborn.Add(component);
+        else
+            Create(component);
     }
 
     void Create(Component component)
     {
-        if (component.IsDestroyed) return;
+        if (component.IsDestroyed)
+            return;
         component.WasCreated = true;
         Call(component, Moments.Created);
         component.Refresh();
@@ -214,20 +242,27 @@ public sealed partial class World : IDisposable
     internal void Join(Component component)
     {
         Call(component, Moments.Enabled);
-        if (!component.WasStarted) newcomers.Enqueue(component);
+        if (!component.WasStarted)
+            newcomers.Enqueue(component);
         var wants = component.Wants;
-        if ((wants & Moments.PhysicsStep) != 0) physicsSteps.Add(component);
-        if ((wants & Moments.Frame) != 0) frames.Add(component);
-        if ((wants & Moments.LateFrame) != 0) lateFrames.Add(component);
-        if ((wants & Moments.Paused) != 0) pauses.Add(component);
-        if ((wants & Moments.Resumed) != 0) resumptions.Add(component);
+        if ((wants & Moments.PhysicsStep) != 0)
+            physicsSteps.Add(component);
+        if ((wants & Moments.Frame) != 0)
+            frames.Add(component);
+        if ((wants & Moments.LateFrame) != 0)
+            lateFrames.Add(component);
+        if ((wants & Moments.Paused) != 0)
+            pauses.Add(component);
+        if ((wants & Moments.Resumed) != 0)
+            resumptions.Add(component);
     }
 
     void StartNewcomers()
     {
         while (newcomers.TryDequeue(out var component))
         {
-            if (component.WasStarted || !component.IsLive) continue;
+            if (component.WasStarted || !component.IsLive)
+                continue;
             component.WasStarted = true;
             Call(component, Moments.Started);
         }
@@ -236,7 +271,8 @@ public sealed partial class World : IDisposable
     /// <summary>One component's failure is logged and stays its own.</summary>
     internal void Call(Component component, Moments moment)
     {
-        if ((component.Wants & moment) == 0) return;
+        if ((component.Wants & moment) == 0)
+            return;
         try
         {
             component.Reach(moment);
@@ -249,7 +285,8 @@ public sealed partial class World : IDisposable
 
     public void Dispose()
     {
-        foreach (var root in Scenes.Roots.ToArray()) root.Destroy();
+        foreach (var root in Scenes.Roots.ToArray())
+            root.Destroy();
         BuryDead();
         Interface.Dispose();
         Gallery.Dispose();
@@ -258,6 +295,7 @@ public sealed partial class World : IDisposable
         Transfers.Dispose();
         Line.Dispose();
         passing?.Delete(recursive: true);
-        if (current == this) current = null;
+        if (current == this)
+            current = null;
     }
 }

@@ -7,9 +7,11 @@ namespace Foothold.Stage;
 readonly struct Ear
 {
     /// <summary>A camera of the usual size hears what lies in its middle as loud as it was made.</summary>
-    const float Near = 15, WidestPan = 0.7f;
+    const float Near = 15;
+    const float WidestPan = 0.7f;
 
-    readonly Vector3 middle, right;
+    readonly Vector3 middle;
+    readonly Vector3 right;
     readonly float height;
 
     public Ear(Camera camera)

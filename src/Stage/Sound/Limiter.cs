@@ -7,20 +7,25 @@ namespace Foothold.Stage;
 sealed class Limiter(int length)
 {
     /// <summary>Between two samples a wave may reach higher than at them.</summary>
-    const float Ceiling = 0.85f, Recovery = 0.03f;
+    const float Ceiling = 0.85f;
+    const float Recovery = 0.03f;
 
     readonly float[] waiting = new float[length];
-    float level = 1, fits = 1;
+    float level = 1;
+    float fits = 1;
 
     /// <summary>Takes a block and leaves the one before it in its place.</summary>
     public void Pass(Span<float> block)
     {
         var peak = 0f;
-        foreach (var sample in block) peak = MathF.Max(peak, MathF.Abs(sample));
+        foreach (var sample in block)
+            peak = MathF.Max(peak, MathF.Abs(sample));
         var next = peak > Ceiling ? Ceiling / peak : 1;
         var to = MathF.Min(MathF.Min(fits, next), level + (1 - level) * Recovery);
         var step = (to - level) / block.Length;
-        for (var i = 0; i < block.Length; i++) (block[i], waiting[i]) = (waiting[i] * (level += step), block[i]);
-        (level, fits) = (to, next);
+        for (var i = 0; i < block.Length; i++)
+            (block[i], waiting[i]) = (waiting[i] * (level += step), block[i]);
+        level = to;
+        fits = next;
     }
 }

@@ -14,18 +14,23 @@ sealed class Mixer
     volatile bool isQuiet;
 
     /// <summary>While it is quiet, everything waits where it is.</summary>
-    public bool IsQuiet { set => isQuiet = value; }
+    public bool IsQuiet
+    {
+        set => isQuiet = value;
+    }
 
     public void Add(Track track)
     {
-        lock (tracks) tracks.Add(track);
+        lock (tracks)
+            tracks.Add(track);
     }
 
     public void Fill(Span<float> pairs)
     {
         while (pairs.Length > 0)
         {
-            if (given == block.Length) Mix();
+            if (given == block.Length)
+                Mix();
             var part = block.AsSpan(given, Math.Min(pairs.Length, block.Length - given));
             part.CopyTo(pairs);
             pairs = pairs[part.Length..];
@@ -38,13 +43,17 @@ sealed class Mixer
         given = 0;
         Array.Clear(block);
         var to = isQuiet ? 0f : 1f;
-        if (open == 0 && to == 0) return;
+        if (open == 0 && to == 0)
+            return;
         lock (tracks)
             for (var i = tracks.Count - 1; i >= 0; i--)
-                if (!tracks[i].Add(block)) tracks.RemoveAt(i);
+                if (!tracks[i].Add(block))
+                    tracks.RemoveAt(i);
         limiter.Pass(block);
-        if (open == 1 && to == 1) return;
-        for (var (i, step) = (0, (to - open) / block.Length); i < block.Length; i++) block[i] *= open += step;
+        if (open == 1 && to == 1)
+            return;
+        for (var (i, step) = (0, (to - open) / block.Length); i < block.Length; i++)
+            block[i] *= open += step;
         open = to;
     }
 }

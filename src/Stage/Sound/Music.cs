@@ -10,9 +10,14 @@ public sealed class Music
     readonly Clock clock;
     Sound? next;
     Voice? voice;
-    float wanted, fade;
+    float wanted;
+    float fade;
 
-    internal Music(Sounds sounds, Clock clock) => (this.sounds, this.clock) = (sounds, clock);
+    internal Music(Sounds sounds, Clock clock)
+    {
+        this.sounds = sounds;
+        this.clock = clock;
+    }
 
     public SoundGroup Group { get; } = new();
 
@@ -26,22 +31,29 @@ public sealed class Music
         set
         {
             wanted = value;
-            if (voice is not null) voice.Volume = fade * value;
+            if (voice is not null)
+                voice.Volume = fade * value;
         }
     }
 
     /// <summary>Fades out what is heard and this piece in. The piece that plays already just goes on.</summary>
     public void Play(Sound? piece, float volume = 1)
     {
-        if (piece is null || piece == Piece) return;
-        (Piece, next, wanted) = (piece, piece, volume);
+        if (piece is null || piece == Piece)
+            return;
+        Piece = piece;
+        next = piece;
+        wanted = volume;
     }
 
     /// <summary>Silence, at once.</summary>
     public void Stop()
     {
         voice?.Stop();
-        (voice, Piece, next, fade) = (null, null, null, 0);
+        voice = null;
+        Piece = null;
+        next = null;
+        fade = 0;
     }
 
     internal void Step()
@@ -49,15 +61,18 @@ public sealed class Music
         var step = clock.FrameTime / FadeTime;
         if (next is null)
         {
-            if (fade >= 1) return;
+            if (fade >= 1)
+                return;
             fade = Math.Min(1, fade + step);
         }
         else if ((fade -= step) <= 0 || voice is null)
         {
             voice?.Stop();
             voice = sounds.Loop(next, 0, Group);
-            (next, fade) = (null, 0);
+            next = null;
+            fade = 0;
         }
-        if (voice is not null) voice.Volume = fade * wanted;
+        if (voice is not null)
+            voice.Volume = fade * wanted;
     }
 }

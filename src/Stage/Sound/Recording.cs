@@ -7,7 +7,8 @@ namespace Foothold.Stage;
 public sealed class Recording
 {
     public const int Rate = 32000;
-    const int Plain = 1, Packed = 0x11;
+    const int Plain = 1;
+    const int Packed = 0x11;
 
     readonly ReadOnlyMemory<byte> data;
     readonly int channels;
@@ -15,19 +16,24 @@ public sealed class Recording
 
     public Recording(byte[] file)
     {
-        if (file.Length < 12 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8)) throw new InvalidDataException("This is no sound.");
+        if (file.Length < 12 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8))
+            throw new InvalidDataException("This is no sound.");
         for (int at = 12, size; at + 8 <= file.Length; at += 8 + size + (size & 1))
         {
             size = Math.Clamp(Number(file, at + 4), 0, file.Length - at - 8);
             var part = file.AsMemory(at + 8, size);
-            if (file.AsSpan(at, 4).SequenceEqual("data"u8)) data = part;
-            if (!file.AsSpan(at, 4).SequenceEqual("fmt "u8) || size < 8) continue;
+            if (file.AsSpan(at, 4).SequenceEqual("data"u8))
+                data = part;
+            if (!file.AsSpan(at, 4).SequenceEqual("fmt "u8) || size < 8)
+                continue;
             var kind = Number(part.Span, 0);
-            (isPacked, channels) = ((kind & 0xffff) == Packed, kind >> 16);
+            isPacked = (kind & 0xffff) == Packed;
+            channels = kind >> 16;
             if ((!isPacked && (kind & 0xffff) != Plain) || channels is not (1 or 2) || Number(part.Span, 4) != Rate)
                 throw new InvalidDataException("This kind of sound can't be played.");
         }
-        if (channels == 0) throw new InvalidDataException("This sound doesn't say what it is.");
+        if (channels == 0)
+            throw new InvalidDataException("This sound doesn't say what it is.");
         Length = isPacked ? data.Length / (Packing.BlockBytes * channels) * Packing.Block : data.Length / (2 * channels);
     }
 
@@ -38,12 +44,18 @@ public sealed class Recording
     public int Unpack(int block, Span<float> pairs)
     {
         var count = Math.Clamp(Length - block * Packing.Block, 0, Packing.Block);
-        if (count == 0) return 0;
-        if (isPacked) UnpackNibbles(data.Span.Slice(block * Packing.BlockBytes * channels, Packing.BlockBytes * channels), pairs);
+        if (count == 0)
+            return 0;
+        if (isPacked)
+            UnpackNibbles(data.Span.Slice(block * Packing.BlockBytes * channels, Packing.BlockBytes * channels), pairs);
         else
         {
             var samples = MemoryMarshal.Cast<byte, short>(data.Span)[(block * Packing.Block * channels)..];
-            for (var i = 0; i < count; i++) (pairs[2 * i], pairs[2 * i + 1]) = (Level(samples[i * channels]), Level(samples[i * channels + channels - 1]));
+            for (var i = 0; i < count; i++)
+            {
+                pairs[2 * i] = Level(samples[i * channels]);
+                pairs[2 * i + 1] = Level(samples[i * channels + channels - 1]);
+            }
         }
         return count;
     }
@@ -52,21 +64,25 @@ public sealed class Recording
     {
         for (var channel = 0; channel < channels; channel++)
         {
-            int sample = BinaryPrimitives.ReadInt16LittleEndian(block[(4 * channel)..]), index = Math.Min(block[4 * channel + 2], Packing.Steps.Length - 1);
+            int sample = BinaryPrimitives.ReadInt16LittleEndian(block[(4 * channel)..]);
+            int index = Math.Min(block[4 * channel + 2], Packing.Steps.Length - 1);
             pairs[channel] = Level(sample);
             // Channels take turns every four bytes, the first of which are their heads
             for (var i = 1; i < Packing.Block; i++)
             {
-                var (word, nibble) = ((i - 1) / 8, (i - 1) % 8);
+                var word = (i - 1) / 8;
+                var nibble = (i - 1) % 8;
                 var pair = block[4 * (channels * (word + 1) + channel) + nibble / 2];
                 sample = Packing.Follow(sample, ref index, nibble % 2 == 0 ? pair & 15 : pair >> 4);
                 pairs[2 * i + channel] = Level(sample);
             }
         }
         if (channels == 1)
-            for (var i = 0; i < Packing.Block; i++) pairs[2 * i + 1] = pairs[2 * i];
+            for (var i = 0; i < Packing.Block; i++)
+                pairs[2 * i + 1] = pairs[2 * i];
     }
 
     static float Level(int sample) => sample / 32768f;
+
     static int Number(ReadOnlySpan<byte> bytes, int at) => BinaryPrimitives.ReadInt32LittleEndian(bytes[at..]);
 }

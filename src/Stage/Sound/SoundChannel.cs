@@ -17,20 +17,31 @@ public sealed class SoundChannel
     SoundFile? last;
     double lastTime;
 
-    internal SoundChannel(Sounds sounds, Clock clock, SoundGroup group) => (this.sounds, this.clock, Group) = (sounds, clock, group);
+    internal SoundChannel(Sounds sounds, Clock clock, SoundGroup group)
+    {
+        this.sounds = sounds;
+        this.clock = clock;
+        Group = group;
+    }
 
     public SoundGroup Group { get; }
 
     /// <summary>Whether it is heard. Nothing to play is no fault: not everything makes a sound.</summary>
     public bool Play(Sound? sound, float volume = 1)
     {
-        if (sound is null) return false;
-        var (now, file) = (clock.Time, sounds.Pick(sound));
-        if (file == last && now - lastTime <= Pause) return false;
-        (last, lastTime) = (file, now);
+        if (sound is null)
+            return false;
+        var now = clock.Time;
+        var file = sounds.Pick(sound);
+        if (file == last && now - lastTime <= Pause)
+            return false;
+        last = file;
+        lastTime = now;
         for (var i = ends.Count - 1; i >= 0; i--)
-            if (ends[i] <= now) ends.RemoveAt(i);
-        if (ends.Count == MostVoices) return false;
+            if (ends[i] <= now)
+                ends.RemoveAt(i);
+        if (ends.Count == MostVoices)
+            return false;
         sounds.Start(sound, Group, volume, file: file);
         ends.Add(now + file.Seconds);
         return true;

@@ -34,17 +34,20 @@ public sealed class SoundSource : Component
 
     public void PlayOnce(Sound? sound, float volume = 1)
     {
-        if (sound is not null) Start(sound, volume, loops: false);
+        if (sound is not null)
+            Start(sound, volume, loops: false);
     }
 
     public void Stop() => World.Sounds.Stop(this);
 
     protected override void OnEnabled()
     {
-        if (PlaysAtOnce) Play();
+        if (PlaysAtOnce)
+            Play();
     }
 
     protected override void OnDisabled() => Stop();
 
-    Voice Start(Sound sound, float volume, bool loops) => World.Sounds.Start(sound, Group ?? World.Sounds.Effects.Group, volume, loops, this);
+    Voice Start(Sound sound, float volume, bool loops) =>
+        World.Sounds.Start(sound, Group ?? World.Sounds.Effects.Group, volume, loops, this);
 }

@@ -48,7 +48,8 @@ public sealed class Sounds
     public void Open(string folder, ISpeakers? speakers = null)
     {
         book = new(folder);
-        if (speakers is null) return;
+        if (speakers is null)
+            return;
         mixer = new();
         speakers.Begin(mixer.Fill);
     }
@@ -60,7 +61,8 @@ public sealed class Sounds
     public Sound? Find(params ReadOnlySpan<string> names)
     {
         var sound = FindAny(names);
-        if (sound is null && book is not null) Log.Error($"No sound is called {string.Join(" or ", names)}.");
+        if (sound is null && book is not null)
+            Log.Error($"No sound is called {string.Join(" or ", names)}.");
         return sound;
     }
 
@@ -68,7 +70,8 @@ public sealed class Sounds
     public Sound? FindAny(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
-            if (book?.Find(name) is { } sound) return sound;
+            if (book?.Find(name) is { } sound)
+                return sound;
         return null;
     }
 
@@ -78,14 +81,27 @@ public sealed class Sounds
     internal SoundFile Pick(Sound sound) => sound.Pick(world.Effects);
 
     /// <param name="file">Which of the sound's files; one by chance when none is named.</param>
-    internal Voice Start(Sound sound, SoundGroup group, float volume, bool loops = false, SoundSource? source = null, SoundFile? file = null)
+    internal Voice Start(
+        Sound sound,
+        SoundGroup group,
+        float volume,
+        bool loops = false,
+        SoundSource? source = null,
+        SoundFile? file = null
+    )
     {
         file ??= Pick(sound);
-        if (heard.Count == Remembered) heard.Dequeue();
+        if (heard.Count == Remembered)
+            heard.Dequeue();
         heard.Enqueue(new(sound.Name, file.Name, world.Clock.Time));
         var voice = new Voice
         {
-            Sound = sound, File = file, Group = group, Volume = volume, Loops = loops, Source = source,
+            Sound = sound,
+            File = file,
+            Group = group,
+            Volume = volume,
+            Loops = loops,
+            Source = source,
             End = loops ? double.PositiveInfinity : now + file.Seconds,
             Recording = mixer is null ? null : file.Load(world.Chores),
         };
@@ -96,12 +112,14 @@ public sealed class Sounds
     internal void Stop(SoundSource source)
     {
         foreach (var voice in voices)
-            if (voice.Source == source) voice.Stop();
+            if (voice.Source == source)
+                voice.Stop();
     }
 
     internal void Pause(bool pause)
     {
-        if (mixer is not null) mixer.IsQuiet = pause;
+        if (mixer is not null)
+            mixer.IsQuiet = pause;
     }
 
     /// <summary>Sound runs in real time, whatever the scale of the game's. Without frames it waits.</summary>
@@ -109,9 +127,11 @@ public sealed class Sounds
     {
         now += world.Clock.RealFrameTime;
         Music.Step();
-        if (mixer is not null) Send(mixer);
+        if (mixer is not null)
+            Send(mixer);
         foreach (var voice in voices)
-            if (voice.End <= now && voice.Recording is not { IsDone: false }) voice.IsPlaying = false;
+            if (voice.End <= now && voice.Recording is not { IsDone: false })
+                voice.IsPlaying = false;
         voices.RemoveAll(static voice => !voice.IsPlaying);
     }
 
@@ -120,19 +140,26 @@ public sealed class Sounds
         Ear? ear = null;
         foreach (var voice in voices)
         {
-            if (!voice.IsPlaying) continue;
-            var (left, right) = voice.Source is { IsPositional: true } source && (ear ??= Listen()) is { } there ? there.Hear(source.Object.Position) : (1, 1);
+            if (!voice.IsPlaying)
+                continue;
+            var (left, right) =
+                voice.Source is { IsPositional: true } source && (ear ??= Listen()) is { } there
+                    ? there.Hear(source.Object.Position)
+                    : (1, 1);
             var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
             var track = voice.Track;
-            if (track is null && voice.Recording is { IsDone: true, Result: { } recording }) track = new(recording, voice.Loops);
+            if (track is null && voice.Recording is { IsDone: true, Result: { } recording })
+                track = new(recording, voice.Loops);
             track?.Aim(level * left, level * right);
-            if (track != voice.Track) mixer.Add(voice.Track = track!);
+            if (track != voice.Track)
+                mixer.Add(voice.Track = track!);
         }
     }
 
     Ear? Listen()
     {
-        if (camera is not { IsLive: true }) camera = world.All<Camera>().FirstOrDefault();
+        if (camera is not { IsLive: true })
+            camera = world.All<Camera>().FirstOrDefault();
         return camera is null ? null : new(camera);
     }
 }

@@ -4,9 +4,13 @@ namespace Foothold.Stage;
 sealed class Track(Recording recording, bool loops)
 {
     readonly float[] pairs = new float[2 * Packing.Block];
-    int block, at, end;
-    float left, right;
-    volatile float nextLeft, nextRight;
+    int block;
+    int at;
+    int end;
+    float left;
+    float right;
+    volatile float nextLeft;
+    volatile float nextRight;
     volatile bool isStopped;
 
     public void Aim(float toLeft, float toRight) => (nextLeft, nextRight) = (toLeft, toRight);
@@ -17,11 +21,14 @@ sealed class Track(Recording recording, bool loops)
     public bool Add(Span<float> sum)
     {
         var (toLeft, toRight) = isStopped ? (0, 0) : (nextLeft, nextRight);
-        if (end == 0) (left, right) = (toLeft, toRight);
-        var (stepLeft, stepRight) = ((toLeft - left) * 2 / sum.Length, (toRight - right) * 2 / sum.Length);
+        if (end == 0)
+            (left, right) = (toLeft, toRight);
+        var stepLeft = (toLeft - left) * 2 / sum.Length;
+        var stepRight = (toRight - right) * 2 / sum.Length;
         for (var i = 0; i < sum.Length; i += 2, at += 2)
         {
-            if (at == end && !Turn()) return false;
+            if (at == end && !Turn())
+                return false;
             sum[i] += pairs[at] * (left += stepLeft);
             sum[i + 1] += pairs[at + 1] * (right += stepRight);
         }
@@ -31,8 +38,10 @@ sealed class Track(Recording recording, bool loops)
 
     bool Turn()
     {
-        if (loops && block * Packing.Block >= recording.Length) block = 0;
-        (at, end) = (0, 2 * recording.Unpack(block++, pairs));
+        if (loops && block * Packing.Block >= recording.Length)
+            block = 0;
+        at = 0;
+        end = 2 * recording.Unpack(block++, pairs);
         return end > 0;
     }
 }

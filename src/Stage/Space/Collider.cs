@@ -21,7 +21,11 @@ public abstract class Collider : Component
 
     private protected Collider() => moved = () => World.Space.Note(this);
 
-    public Vector3 Centre { get; set => Reshape(out field, value); }
+    public Vector3 Centre
+    {
+        get;
+        set => Reshape(out field, value);
+    }
 
     /// <summary>A mask of layers. 0, as usual, makes it solid.</summary>
     public uint Watches { get; set; }
@@ -38,8 +42,10 @@ public abstract class Collider : Component
     {
         get
         {
-            if (moves == Object.Moves) return ref volume;
-            (volume, moves) = (Measure(Object.Matrix), Object.Moves);
+            if (moves == Object.Moves)
+                return ref volume;
+            volume = Measure(Object.Matrix);
+            moves = Object.Moves;
             return ref volume;
         }
     }
@@ -48,8 +54,10 @@ public abstract class Collider : Component
 
     private protected void Reshape<T>(out T field, T value)
     {
-        (field, moves) = (value, -1);
-        if (Index >= 0) World.Space.Note(this);
+        field = value;
+        moves = -1;
+        if (Index >= 0)
+            World.Space.Note(this);
     }
 
     internal void Tell(bool entered, Collider other)

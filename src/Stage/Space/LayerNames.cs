@@ -7,7 +7,8 @@ public sealed class LayerNames
 
     readonly Dictionary<string, int> known = [];
 
-    public int this[string name] => known.TryGetValue(name, out var layer) ? layer : throw new ArgumentException($"No layer is called {name}.");
+    public int this[string name] =>
+        known.TryGetValue(name, out var layer) ? layer : throw new ArgumentException($"No layer is called {name}.");
 
     public void Add(int layer, string name)
     {
@@ -18,7 +19,8 @@ public sealed class LayerNames
     public uint Mask(params ReadOnlySpan<string> names)
     {
         var mask = 0u;
-        foreach (var name in names) mask |= 1u << this[name];
+        foreach (var name in names)
+            mask |= 1u << this[name];
         return mask;
     }
 }

@@ -9,8 +9,12 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Space
 {
-    readonly List<Collider> colliders = [], moved = [], watching = [], found = [];
-    Vector128<float>[] lows = new Vector128<float>[64], highs = new Vector128<float>[64];
+    readonly List<Collider> colliders = [];
+    readonly List<Collider> moved = [];
+    readonly List<Collider> watching = [];
+    readonly List<Collider> found = [];
+    Vector128<float>[] lows = new Vector128<float>[64];
+    Vector128<float>[] highs = new Vector128<float>[64];
 
     public LayerNames Layers { get; } = new();
 
@@ -20,19 +24,28 @@ public sealed class Space
         Hit? nearest = null;
         foreach (var collider in colliders)
         {
-            if (!IsSolid(collider, layers) || collider.Volume.Meets(ray) is not { } distance || distance > longest || distance >= nearest?.Distance) continue;
+            if (
+                !IsSolid(collider, layers)
+                || collider.Volume.Meets(ray) is not { } distance
+                || distance > longest
+                || distance >= nearest?.Distance
+            )
+                continue;
             nearest = new(collider, ray.From + ray.Direction * distance, distance);
         }
         return nearest;
     }
 
     /// <summary>Fills the list anew and returns it. A list of one's own stays as it is while the game goes on.</summary>
-    public List<Collider> InSphere(Vector3 centre, float radius, uint layers, List<Collider> into) => Find(Volume.Ball(centre, radius), layers, into);
+    public List<Collider> InSphere(Vector3 centre, float radius, uint layers, List<Collider> into) =>
+        Find(Volume.Ball(centre, radius), layers, into);
 
     /// <param name="half">From the centre to each side.</param>
-    public List<Collider> InBox(Vector3 centre, Vector3 half, uint layers, List<Collider> into) => InBox(centre, half, Quaternion.Identity, layers, into);
+    public List<Collider> InBox(Vector3 centre, Vector3 half, uint layers, List<Collider> into) =>
+        InBox(centre, half, Quaternion.Identity, layers, into);
 
-    public List<Collider> InBox(Vector3 centre, Vector3 half, Quaternion turned, uint layers, List<Collider> into) => Find(Volume.Box(centre, half, turned), layers, into);
+    public List<Collider> InBox(Vector3 centre, Vector3 half, Quaternion turned, uint layers, List<Collider> into) =>
+        Find(Volume.Box(centre, half, turned), layers, into);
 
     internal void Add(Collider collider)
     {
@@ -48,17 +61,24 @@ public sealed class Space
 
     internal void Remove(Collider collider)
     {
-        if (collider.IsNoted) moved.Remove(collider);
+        if (collider.IsNoted)
+            moved.Remove(collider);
         var at = collider.Index;
         colliders.RemoveAt(at);
-        for (var i = at; i < colliders.Count; i++) (colliders[i].Index, lows[i], highs[i]) = (i, lows[i + 1], highs[i + 1]);
-        (collider.Index, collider.IsNoted) = (-1, false);
+        for (var i = at; i < colliders.Count; i++)
+        {
+            colliders[i].Index = i;
+            (lows[i], highs[i]) = (lows[i + 1], highs[i + 1]);
+        }
+        collider.Index = -1;
+        collider.IsNoted = false;
     }
 
     /// <summary>Its bounds are no longer right.</summary>
     internal void Note(Collider collider)
     {
-        if (collider.IsNoted) return;
+        if (collider.IsNoted)
+            return;
         collider.IsNoted = true;
         moved.Add(collider);
     }
@@ -66,28 +86,34 @@ public sealed class Space
     internal void Step()
     {
         foreach (var collider in colliders)
-            if (collider.Watches != 0) watching.Add(collider);
-        foreach (var watcher in watching) Watch(watcher);
+            if (collider.Watches != 0)
+                watching.Add(collider);
+        foreach (var watcher in watching)
+            Watch(watcher);
         watching.Clear();
     }
 
     void Watch(Collider watcher)
     {
-        if (!watcher.IsLive) return;
+        if (!watcher.IsLive)
+            return;
         Find(watcher.Volume, watcher.Watches, found);
         var inside = watcher.Inside;
         for (var i = 0; i < inside.Count; i++)
         {
             var other = inside[i];
-            if (found.Contains(other)) continue;
+            if (found.Contains(other))
+                continue;
             inside.RemoveAt(i--);
             watcher.Tell(entered: false, other);
         }
         foreach (var other in found)
         {
             // Who has just been told may have switched off either of them
-            if (!watcher.IsLive) return;
-            if (!other.IsLive || other.Object == watcher.Object || inside.Contains(other)) continue;
+            if (!watcher.IsLive)
+                return;
+            if (!other.IsLive || other.Object == watcher.Object || inside.Contains(other))
+                continue;
             inside.Add(other);
             watcher.Tell(entered: true, other);
         }
@@ -104,12 +130,18 @@ public sealed class Space
         moved.Clear();
         var (low, high) = Corners(volume.Bounds);
         for (var i = 0; i < colliders.Count; i++)
-            if (Vector128.LessThanOrEqualAll(lows[i], high) && Vector128.GreaterThanOrEqualAll(highs[i], low) && IsSolid(colliders[i], layers) && volume.Touches(colliders[i].Volume))
+            if (
+                Vector128.LessThanOrEqualAll(lows[i], high)
+                && Vector128.GreaterThanOrEqualAll(highs[i], low)
+                && IsSolid(colliders[i], layers)
+                && volume.Touches(colliders[i].Volume)
+            )
                 into.Add(colliders[i]);
         return into;
     }
 
     static (Vector128<float> Low, Vector128<float> High) Corners(Bounds bounds) => (bounds.Low.AsVector128(), bounds.High.AsVector128());
 
-    static bool IsSolid(Collider collider, uint layers) => collider.Watches == 0 && (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
+    static bool IsSolid(Collider collider, uint layers) =>
+        collider.Watches == 0 && (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
 }

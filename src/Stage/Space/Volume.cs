@@ -3,13 +3,25 @@ namespace Foothold.Stage;
 /// <summary>A box with a rounded hull, turned any way. Without extent it is a ball, without a hull a plain box.</summary>
 readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 half, float hull)
 {
-    readonly Vector3 centre = centre, x = x, y = y, z = z, half = half;
+    readonly Vector3 centre = centre;
+    readonly Vector3 x = x;
+    readonly Vector3 y = y;
+    readonly Vector3 z = z;
+    readonly Vector3 half = half;
     readonly float hull = hull;
 
-    public static Volume Ball(Vector3 centre, float radius) => new(centre, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.Zero, radius);
+    public static Volume Ball(Vector3 centre, float radius) =>
+        new(centre, Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ, Vector3.Zero, radius);
 
     public static Volume Box(Vector3 centre, Vector3 half, Quaternion turned) =>
-        new(centre, Vector3.Transform(Vector3.UnitX, turned), Vector3.Transform(Vector3.UnitY, turned), Vector3.Transform(Vector3.UnitZ, turned), half, 0);
+        new(
+            centre,
+            Vector3.Transform(Vector3.UnitX, turned),
+            Vector3.Transform(Vector3.UnitY, turned),
+            Vector3.Transform(Vector3.UnitZ, turned),
+            half,
+            0
+        );
 
     public Bounds Bounds
     {
@@ -24,12 +36,25 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
 
     public bool Touches(in Volume other)
     {
-        if (other.IsBall) return Reaches(other.centre, other.hull);
-        if (IsBall) return other.Reaches(centre, hull);
-        return !IsApart(other, x) && !IsApart(other, y) && !IsApart(other, z) && !IsApart(other, other.x) && !IsApart(other, other.y) && !IsApart(other, other.z)
-            && !IsApart(other, Vector3.Cross(x, other.x)) && !IsApart(other, Vector3.Cross(x, other.y)) && !IsApart(other, Vector3.Cross(x, other.z))
-            && !IsApart(other, Vector3.Cross(y, other.x)) && !IsApart(other, Vector3.Cross(y, other.y)) && !IsApart(other, Vector3.Cross(y, other.z))
-            && !IsApart(other, Vector3.Cross(z, other.x)) && !IsApart(other, Vector3.Cross(z, other.y)) && !IsApart(other, Vector3.Cross(z, other.z));
+        if (other.IsBall)
+            return Reaches(other.centre, other.hull);
+        if (IsBall)
+            return other.Reaches(centre, hull);
+        return !IsApart(other, x)
+            && !IsApart(other, y)
+            && !IsApart(other, z)
+            && !IsApart(other, other.x)
+            && !IsApart(other, other.y)
+            && !IsApart(other, other.z)
+            && !IsApart(other, Vector3.Cross(x, other.x))
+            && !IsApart(other, Vector3.Cross(x, other.y))
+            && !IsApart(other, Vector3.Cross(x, other.z))
+            && !IsApart(other, Vector3.Cross(y, other.x))
+            && !IsApart(other, Vector3.Cross(y, other.y))
+            && !IsApart(other, Vector3.Cross(y, other.z))
+            && !IsApart(other, Vector3.Cross(z, other.x))
+            && !IsApart(other, Vector3.Cross(z, other.y))
+            && !IsApart(other, Vector3.Cross(z, other.z));
     }
 
     /// <summary>How far along the ray it is met, if at all; 0 from inside.</summary>
@@ -40,19 +65,23 @@ readonly struct Volume(Vector3 centre, Vector3 x, Vector3 y, Vector3 z, Vector3 
         {
             var nearest = -Vector3.Dot(ray.From - centre, ray.Direction);
             var depth = hull * hull - (from.LengthSquared() - nearest * nearest);
-            if (depth < 0 || nearest + MathF.Sqrt(depth) < 0) return null;
+            if (depth < 0 || nearest + MathF.Sqrt(depth) < 0)
+                return null;
             return MathF.Max(0, nearest - MathF.Sqrt(depth));
         }
         var direction = Inside(ray.Direction);
-        float enters = 0, leaves = float.MaxValue;
+        float enters = 0;
+        float leaves = float.MaxValue;
         for (var axis = 0; axis < 3; axis++)
         {
             if (direction[axis] == 0)
             {
-                if (MathF.Abs(from[axis]) > half[axis]) return null;
+                if (MathF.Abs(from[axis]) > half[axis])
+                    return null;
                 continue;
             }
-            float one = (-half[axis] - from[axis]) / direction[axis], two = (half[axis] - from[axis]) / direction[axis];
+            float one = (-half[axis] - from[axis]) / direction[axis];
+            float two = (half[axis] - from[axis]) / direction[axis];
             enters = MathF.Max(enters, MathF.Min(one, two));
             leaves = MathF.Min(leaves, MathF.Max(one, two));
         }

@@ -5,7 +5,8 @@ public sealed class DataFolder
 {
     const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    /// <param name="path">Null for the system's usual place. A folder that can't be written gives an IOException or an UnauthorizedAccessException.</param>
+    /// <param name="path">Null for the system's usual place. A folder that can't be written
+    /// gives an IOException or an UnauthorizedAccessException.</param>
     public DataFolder(string? path = null)
     {
         var usual = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
@@ -21,7 +22,10 @@ public sealed class DataFolder
     /// <summary>Bytes that are free on its volume.</summary>
     public long FreeSpace => new DriveInfo(Path).AvailableFreeSpace;
 
-    /// <summary>Takes the folder for one game alone, until the result is given back. Null while another game has it; one that was killed hasn't.</summary>
+    /// <summary>
+    /// Takes the folder for one game alone, until the result is given back. Null
+    /// while another game has it; one that was killed hasn't.
+    /// </summary>
     public IDisposable? Claim()
     {
         try
@@ -66,15 +70,24 @@ public sealed class DataFolder
 
     static FileStream Open(string place, FileMode mode)
     {
-        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.Write, Share = FileShare.Read };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        var options = new FileStreamOptions
+        {
+            Mode = mode,
+            Access = FileAccess.Write,
+            Share = FileShare.Read,
+        };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         return new(place, options);
     }
 
     static void Make(string folder)
     {
-        if (Directory.Exists(folder)) return;
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, OnlyOwner);
+        if (Directory.Exists(folder))
+            return;
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, OnlyOwner);
     }
 }

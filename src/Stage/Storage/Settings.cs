@@ -16,12 +16,15 @@ public sealed class Settings
     readonly SortedDictionary<string, object> values = new(StringComparer.Ordinal);
     Task<string?> saving = Task.FromResult<string?>(null);
     long next;
-    bool changed, complained;
+    bool changed;
+    bool complained;
 
     public Settings(DataFolder folder)
     {
-        (this.folder, place) = (folder, folder.Place("settings.txt"));
-        if (File.Exists(place)) Read();
+        this.folder = folder;
+        place = folder.Place("settings.txt");
+        if (File.Exists(place))
+            Read();
         DeviceId = FindDeviceId();
     }
 
@@ -29,17 +32,23 @@ public sealed class Settings
     public string DeviceId { get; }
 
     public bool Has(string key) => values.ContainsKey(key);
+
     public int GetInt(string key, int absent = 0) => values.GetValueOrDefault(key) is int value ? value : absent;
+
     public float GetFloat(string key, float absent = 0) => values.GetValueOrDefault(key) is float value ? value : absent;
+
     public string GetText(string key, string absent = "") => values.GetValueOrDefault(key) as string ?? absent;
 
     public void SetInt(string key, int value) => Set(key, value);
+
     public void SetFloat(string key, float value) => Set(key, value);
+
     public void SetText(string key, string value) => Set(key, value);
 
     void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out var known) && known.Equals(value)) return;
+        if (values.TryGetValue(key, out var known) && known.Equals(value))
+            return;
         values[key] = value;
         changed = true;
     }
@@ -55,10 +64,13 @@ public sealed class Settings
     /// <summary>Asked in every frame: saves what has changed, beside the game, for a disk can be slow.</summary>
     internal void Keep()
     {
-        if (!saving.IsCompleted) return;
+        if (!saving.IsCompleted)
+            return;
         Complain();
-        if (!changed || Environment.TickCount64 < next) return;
-        (changed, next) = (false, Environment.TickCount64 + Rest);
+        if (!changed || Environment.TickCount64 < next)
+            return;
+        changed = false;
+        next = Environment.TickCount64 + Rest;
         var text = Write();
         saving = Task.Run(() => Save(text));
     }
@@ -67,7 +79,8 @@ public sealed class Settings
     public void Flush()
     {
         saving.Wait();
-        if (changed) saving = Task.FromResult(Save(Write()));
+        if (changed)
+            saving = Task.FromResult(Save(Write()));
         changed = false;
         Complain();
     }
@@ -75,7 +88,8 @@ public sealed class Settings
     /// <summary>Once is enough: a full disk stays full for a while.</summary>
     void Complain()
     {
-        if (saving.Result is not { } trouble || complained) return;
+        if (saving.Result is not { } trouble || complained)
+            return;
         complained = true;
         Log.Warning($"The settings can't be saved: {trouble}");
     }
@@ -99,8 +113,18 @@ public sealed class Settings
         var text = new StringBuilder();
         foreach (var (key, value) in values)
         {
-            var kind = value switch { int => 'i', float => 'f', _ => 't' };
-            text.Append(kind).Append(' ').Append(Escape(key)).Append('=').Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!)).Append('\n');
+            var kind = value switch
+            {
+                int => 'i',
+                float => 'f',
+                _ => 't',
+            };
+            text.Append(kind)
+                .Append(' ')
+                .Append(Escape(key))
+                .Append('=')
+                .Append(Escape(Convert.ToString(value, CultureInfo.InvariantCulture)!))
+                .Append('\n');
         }
         // The last line tells a whole file from one that was cut
         return text.Append("end\n").ToString();
@@ -109,7 +133,8 @@ public sealed class Settings
     void Read()
     {
         var lines = File.ReadAllLines(place);
-        if (lines is [.. var all, "end"] && all.All(Take)) return;
+        if (lines is [.. var all, "end"] && all.All(Take))
+            return;
         values.Clear();
         File.Move(place, place + ".broken", overwrite: true);
         Log.Warning($"{place} was damaged: the game starts with fresh settings");
@@ -117,8 +142,10 @@ public sealed class Settings
 
     bool Take(string line)
     {
-        if (line.Length < 3 || line[1] != ' ' || line.IndexOf('=') is not (> 1 and var at)) return false;
-        var (key, text) = (Unescape(line[2..at]), Unescape(line[(at + 1)..]));
+        if (line.Length < 3 || line[1] != ' ' || line.IndexOf('=') is not (> 1 and var at))
+            return false;
+        var key = Unescape(line[2..at]);
+        var text = Unescape(line[(at + 1)..]);
         object? value = line[0] switch
         {
             'i' when int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) => number,
@@ -126,14 +153,16 @@ public sealed class Settings
             't' => text,
             _ => null,
         };
-        if (value is not null) values[key] = value;
+        if (value is not null)
+            values[key] = value;
         return value is not null;
     }
 
     string FindDeviceId()
     {
         var file = folder.Place(DeviceFile);
-        if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known) return known;
+        if (File.Exists(file) && File.ReadAllText(file) is { Length: 32 } known)
+            return known;
         var id = Guid.NewGuid().ToString("N");
         folder.Write(file, id);
         return id;
@@ -143,10 +172,21 @@ public sealed class Settings
 
     static string Unescape(string text)
     {
-        if (!text.Contains('\\')) return text;
+        if (!text.Contains('\\'))
+            return text;
         var plain = new StringBuilder();
         for (var i = 0; i < text.Length; i++)
-            plain.Append(text[i] != '\\' || i + 1 == text.Length ? text[i] : text[++i] switch { 'n' => '\n', 'r' => '\r', 'e' => '=', var other => other });
+            plain.Append(
+                text[i] != '\\' || i + 1 == text.Length
+                    ? text[i]
+                    : text[++i] switch
+                    {
+                        'n' => '\n',
+                        'r' => '\r',
+                        'e' => '=',
+                        var other => other,
+                    }
+            );
         return plain.ToString();
     }
 }

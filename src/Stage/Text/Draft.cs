@@ -6,10 +6,13 @@ namespace Foothold.Stage;
 public enum TextKind
 {
     Text,
+
     /// <summary>Whole numbers: digits of any script become western ones.</summary>
     Digits,
+
     /// <summary>Shows dots and gives nothing to the clipboard.</summary>
     Password,
+
     /// <summary>Several lines.</summary>
     Lines,
 }
@@ -20,7 +23,8 @@ public enum TextKind
 /// </summary>
 public sealed class Draft
 {
-    const int Remembered = 100, Longest = 10_000;
+    const int Remembered = 100;
+    const int Longest = 10_000;
 
     readonly record struct State(string Text, int Caret, int Anchor);
 
@@ -55,51 +59,71 @@ public sealed class Draft
     public void MoveTo(int place, bool select)
     {
         Caret = Math.Clamp(place, 0, Text.Length);
-        if (!select) Anchor = Caret;
+        if (!select)
+            Anchor = Caret;
         isTyping = false;
     }
 
-    public void SelectAll() => (Anchor, Caret, isTyping) = (0, Text.Length, false);
+    public void SelectAll()
+    {
+        Anchor = 0;
+        Caret = Text.Length;
+        isTyping = false;
+    }
 
     public void SelectWord(int place)
     {
         MoveTo(place < Text.Length && char.IsLetterOrDigit(Text, place) ? LastWord(Next(place)) : LastWord(place), select: false);
-        while (Caret < Text.Length && char.IsLetterOrDigit(Text, Caret)) Caret = Next(Caret);
+        while (Caret < Text.Length && char.IsLetterOrDigit(Text, Caret))
+            Caret = Next(Caret);
     }
 
     /// <summary>Puts letters in place of what is selected, as many as may still come in.</summary>
     public void Put(string letters, bool typed = false)
     {
-        if (Allow(letters, Text[..From], Text[To..]) is { Length: > 0 } allowed) Change(From, To, allowed, typed);
+        if (Allow(letters, Text[..From], Text[To..]) is { Length: > 0 } allowed)
+            Change(From, To, allowed, typed);
     }
 
     public void Erase(bool forward, bool word)
     {
-        if (From != To) Change(From, To, "", typing: false);
-        else if (forward) Change(Caret, word ? NextWord(Caret) : Next(Caret), "", typing: false);
-        else Change(word ? LastWord(Caret) : BeforeLastSign(), Caret, "", typing: false);
+        if (From != To)
+            Change(From, To, "", typing: false);
+        else if (forward)
+            Change(Caret, word ? NextWord(Caret) : Next(Caret), "", typing: false);
+        else
+            Change(word ? LastWord(Caret) : BeforeLastSign(), Caret, "", typing: false);
     }
 
     public int Next(int place) => place >= Text.Length ? Text.Length : place + Breaks.LetterLength(Text, place);
 
     public int Last(int place)
     {
-        var (at, last) = (0, 0);
-        while (at < place) (last, at) = (at, Next(at));
+        var at = 0;
+        var last = 0;
+        while (at < place)
+        {
+            last = at;
+            at = Next(at);
+        }
         return last;
     }
 
     public int NextWord(int place)
     {
-        while (place < Text.Length && char.IsLetterOrDigit(Text, place)) place = Next(place);
-        while (place < Text.Length && !char.IsLetterOrDigit(Text, place)) place = Next(place);
+        while (place < Text.Length && char.IsLetterOrDigit(Text, place))
+            place = Next(place);
+        while (place < Text.Length && !char.IsLetterOrDigit(Text, place))
+            place = Next(place);
         return place;
     }
 
     public int LastWord(int place)
     {
-        while (place > 0 && !char.IsLetterOrDigit(Text, Last(place))) place = Last(place);
-        while (place > 0 && char.IsLetterOrDigit(Text, Last(place))) place = Last(place);
+        while (place > 0 && !char.IsLetterOrDigit(Text, Last(place)))
+            place = Last(place);
+        while (place > 0 && char.IsLetterOrDigit(Text, Last(place)))
+            place = Last(place);
         return place;
     }
 
@@ -109,7 +133,8 @@ public sealed class Draft
 
     void Swap(State? state, Action take, Action<State> keep)
     {
-        if (state is not { } other) return;
+        if (state is not { } other)
+            return;
         take();
         keep(new(Text, Caret, Anchor));
         (Text, Caret, Anchor) = other;
@@ -118,12 +143,14 @@ public sealed class Draft
 
     void Change(int from, int to, string letters, bool typing)
     {
-        if (from == to && letters.Length == 0) return;
+        if (from == to && letters.Length == 0)
+            return;
         // Letters typed in a row go back together, word by word
         if (!(typing && isTyping) || letters.StartsWith(' '))
         {
             past.AddLast(new State(Text, Caret, Anchor));
-            if (past.Count > Remembered) past.RemoveFirst();
+            if (past.Count > Remembered)
+                past.RemoveFirst();
         }
         undone.Clear();
         isTyping = typing;
@@ -135,7 +162,10 @@ public sealed class Draft
     int BeforeLastSign()
     {
         var last = Last(Caret);
-        return Caret - last > 1 && !Text.AsSpan()[last..Caret].ContainsAnyInRange('\uD800', '\uDFFF') && !Text[last..Caret].Contains('\uFE0F') ? Caret - 1 : last;
+        return
+            Caret - last > 1 && !Text.AsSpan()[last..Caret].ContainsAnyInRange('\uD800', '\uDFFF') && !Text[last..Caret].Contains('\uFE0F')
+            ? Caret - 1
+            : last;
     }
 
     /// <summary>What of some letters may stand between two texts.</summary>
@@ -145,20 +175,26 @@ public sealed class Draft
         foreach (var letter in letters[..Math.Min(letters.Length, Longest)].ReplaceLineEndings("\n").EnumerateRunes())
             if (Kind == TextKind.Digits)
             {
-                if (Rune.IsDigit(letter)) allowed.Append((int)Rune.GetNumericValue(letter));
+                if (Rune.IsDigit(letter))
+                    allowed.Append((int)Rune.GetNumericValue(letter));
             }
-            else if (letter.Value == '\n') allowed.Append(Kind == TextKind.Lines ? '\n' : ' ');
-            else if (letter.Value == '\t') allowed.Append(' ');
-            else if (!Rune.IsControl(letter) && letter != Rune.ReplacementChar) allowed.Append(letter);
+            else if (letter.Value == '\n')
+                allowed.Append(Kind == TextKind.Lines ? '\n' : ' ');
+            else if (letter.Value == '\t')
+                allowed.Append(' ');
+            else if (!Rune.IsControl(letter) && letter != Rune.ReplacementChar)
+                allowed.Append(letter);
         var whole = allowed.ToString().Normalize();
-        if (Limit == 0) return whole;
+        if (Limit == 0)
+            return whole;
         // A mark joins the letter before it: one more than there is room for may still fit
         var starts = StringInfo.ParseCombiningCharacters(whole);
         for (var count = Math.Min(starts.Length, Limit + 1); count > 0; count--)
         {
             var part = count == starts.Length ? whole : whole[..starts[count]];
-            if (new StringInfo(before + part + after).LengthInTextElements <= Limit) return part;
+            if (new StringInfo(before + part + after).LengthInTextElements <= Limit)
+                return part;
         }
         return "";
-}
+    }
 }

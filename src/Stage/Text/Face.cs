@@ -16,7 +16,9 @@ sealed class Face
         rules = new(face);
         rules.SetFunctionsOpenType();
         if (type.VariationDesignPositionCount > 0)
-            rules.SetVariations(Array.ConvertAll(type.VariationDesignPosition, at => new HarfBuzzSharp.Variation { Tag = at.Axis, Value = at.Value }));
+            rules.SetVariations(
+                Array.ConvertAll(type.VariationDesignPosition, at => new HarfBuzzSharp.Variation { Tag = at.Axis, Value = at.Value })
+            );
         unit = 1f / face.UnitsPerEm;
         IsColoured = face.HasColorPng || face.HasColorLayers || face.HasColorSvg;
         IsThin = weight != Weight.Medium && type.FontWeight < 600 && !IsColoured;
@@ -41,7 +43,8 @@ sealed class Face
     public bool Find(int letter, out ushort glyph, out float width)
     {
         var found = rules.TryGetNominalGlyph(letter, out var id);
-        (glyph, width) = ((ushort)id, found ? rules.GetHorizontalGlyphAdvance(id) * unit : 0);
+        glyph = (ushort)id;
+        width = found ? rules.GetHorizontalGlyphAdvance(id) * unit : 0;
         return found;
     }
 

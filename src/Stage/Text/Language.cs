@@ -28,13 +28,32 @@ public sealed class Language
     public bool RightToLeft { get; }
 
     /// <summary>Found when the first text is written: a run that shows nothing never looks through the machine's fonts.</summary>
-    internal Fonts Fonts => field ??= fonts.GetOrAdd(Name switch { "ja" => "JP", "ko" => "KR", "zh-Hant" => "TC", _ => "SC" }, static han => new(han));
+    internal Fonts Fonts =>
+        field ??= fonts.GetOrAdd(
+            Name switch
+            {
+                "ja" => "JP",
+                "ko" => "KR",
+                "zh-Hant" => "TC",
+                _ => "SC",
+            },
+            static han => new(han)
+        );
 
     /// <summary>Some fonts shape a letter as the language does.</summary>
     internal HarfBuzzSharp.Language Shapes => field ??= new(Name);
 
     /// <summary>Names one after the other: with commas, as the language writes them.</summary>
-    public string List(IEnumerable<string> names) => string.Join(Name switch { "ja" or "zh-Hans" or "zh-Hant" => "、", "ar" or "fa" => "، ", _ => ", " }, names);
+    public string List(IEnumerable<string> names) =>
+        string.Join(
+            Name switch
+            {
+                "ja" or "zh-Hans" or "zh-Hant" => "、",
+                "ar" or "fa" => "، ",
+                _ => ", ",
+            },
+            names
+        );
 
     /// <summary>A whole number in groups of digits: 1,284,500.</summary>
     public string Number(long value) => value.ToString("N0", numbers);

@@ -15,7 +15,8 @@ public static class Markup
     /// <summary>Between an opening sign and what would make it a tag. It has no width and isn't part of the text.</summary>
     const char Guard = '\u2060';
     const int LongestTag = 24;
-    const char Apart = '\u2068', Together = '\u2069';
+    const char Apart = '\u2068';
+    const char Together = '\u2069';
 
     readonly record struct Tag(int From, int To, string Name, string Value, bool Ends)
     {
@@ -30,15 +31,18 @@ public static class Markup
     {
         var safe = new StringBuilder(text.Length + 4).Append(Apart);
         foreach (var letter in text)
-            if (letter == '<') safe.Append(letter).Append(Guard);
-            else if (!Turns(letter)) safe.Append(letter);
+            if (letter == '<')
+                safe.Append(letter).Append(Guard);
+            else if (!Turns(letter))
+                safe.Append(letter);
         return safe.Append(Together).ToString();
     }
 
     static bool Turns(char letter) => letter is >= '\u202A' and <= '\u202E' or >= '\u2066' and <= '\u2069';
 
     /// <summary>The words alone, as a reader sees them.</summary>
-    public static string Strip(string text, bool tags = true) => string.Concat(Read(text, default, [], tags).Where(letter => !Turns(letter) && letter is not (Breaks.SoftHyphen or Guard)));
+    public static string Strip(string text, bool tags = true) =>
+        string.Concat(Read(text, default, [], tags).Where(letter => !Turns(letter) && letter is not (Breaks.SoftHyphen or Guard)));
 
     /// <summary>Takes the tags out of a text and notes down the style of each stretch.</summary>
     internal static string Read(string text, TextStyle style, List<Stretch> stretches, bool tags = true)
@@ -56,8 +60,10 @@ public static class Markup
         {
             CopyTo(tag.From);
             at = tag.To;
-            if (tag.Ends) styles.Pop();
-            else styles.Push(Apply(tag, styles.Peek()));
+            if (tag.Ends)
+                styles.Pop();
+            else
+                styles.Push(Apply(tag, styles.Peek()));
             Continue();
         }
         CopyTo(text.Length);
@@ -75,35 +81,47 @@ public static class Markup
 
         void Continue()
         {
-            if (stretches[^1].From == plain.Length) stretches.RemoveAt(stretches.Count - 1);
+            if (stretches[^1].From == plain.Length)
+                stretches.RemoveAt(stretches.Count - 1);
             stretches.Add(styles.Peek() with { From = plain.Length, Source = at });
         }
     }
 
     /// <summary>Every break of a line is the same letter, and what has no picture has no width either.</summary>
-    static string Clean(string text) => text.AsSpan().IndexOfAnyExceptInRange(' ', '~') < 0 ? text : string.Create(text.Length, text, static (clean, text) =>
-    {
-        for (var i = 0; i < clean.Length; i++)
-            clean[i] = text[i] switch
-            {
-                '\n' or '\u2028' or '\u2029' or '\u0085' => '\n',
-                '\t' => ' ',
-                var letter => char.IsControl(letter) ? '\u200B' : letter,
-            };
-    });
+    static string Clean(string text) =>
+        text.AsSpan().IndexOfAnyExceptInRange(' ', '~') < 0
+            ? text
+            : string.Create(
+                text.Length,
+                text,
+                static (clean, text) =>
+                {
+                    for (var i = 0; i < clean.Length; i++)
+                        clean[i] = text[i] switch
+                        {
+                            '\n' or '\u2028' or '\u2029' or '\u0085' => '\n',
+                            '\t' => ' ',
+                            var letter => char.IsControl(letter) ? '\u200B' : letter,
+                        };
+                }
+            );
 
     /// <summary>All tags that have a partner, in the order of the text.</summary>
     static List<Tag> Pairs(string text)
     {
-        var (open, paired) = (new Stack<Tag>(), new List<Tag>());
+        var open = new Stack<Tag>();
+        var paired = new List<Tag>();
         for (var at = text.IndexOf('<'); at >= 0; at = text.IndexOf('<', at + 1))
         {
-            if (ReadTag(text, at) is not { } tag) continue;
-            if (!tag.Ends) open.Push(tag);
+            if (ReadTag(text, at) is not { } tag)
+                continue;
+            if (!tag.Ends)
+                open.Push(tag);
             else if (open.Any(tag.IsOf))
             {
                 // What opened inside and never ended is text
-                while (!tag.IsOf(open.Peek())) open.Pop();
+                while (!tag.IsOf(open.Peek()))
+                    open.Pop();
                 paired.Add(open.Pop());
                 paired.Add(tag);
             }
@@ -115,7 +133,8 @@ public static class Markup
     static Tag? ReadTag(string text, int at)
     {
         var end = text.IndexOf('>', at, Math.Min(LongestTag, text.Length - at));
-        if (end < 0) return null;
+        if (end < 0)
+            return null;
         var ends = text[at + 1] == '/';
         var inside = text[(ends ? at + 2 : at + 1)..end];
         var split = inside.IndexOf('=');
@@ -130,23 +149,37 @@ public static class Markup
         return isWhole ? new(at, end + 1, name, value, ends) : null;
     }
 
-    static Stretch Apply(Tag tag, Stretch stretch) => tag.Name switch
-    {
-        "b" => stretch with { Style = stretch.Style with { Weight = stretch.Style.Weight == Weight.Medium ? Weight.Bold : Weight.Heavy } },
-        "i" => stretch with { Slanted = true },
-        "size" => stretch with { Style = stretch.Style with { Size = SizeOf(tag.Value)!.Value } },
-        _ => stretch with { Style = stretch.Style with { Color = ColourOf(tag.Value, stretch.Style.Color)!.Value, Shade = null } },
-    };
+    static Stretch Apply(Tag tag, Stretch stretch) =>
+        tag.Name switch
+        {
+            "b" => stretch with
+            {
+                Style = stretch.Style with { Weight = stretch.Style.Weight == Weight.Medium ? Weight.Bold : Weight.Heavy },
+            },
+            "i" => stretch with { Slanted = true },
+            "size" => stretch with { Style = stretch.Style with { Size = SizeOf(tag.Value)!.Value } },
+            _ => stretch with { Style = stretch.Style with { Color = ColourOf(tag.Value, stretch.Style.Color)!.Value, Shade = null } },
+        };
 
-    static float? SizeOf(string value) => float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size) ? Math.Clamp(size, Look.Tiny, 2 * Look.Display) : null;
+    static float? SizeOf(string value) =>
+        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size)
+            ? Math.Clamp(size, Look.Tiny, 2 * Look.Display)
+            : null;
 
-    /// <summary>Named colours have a dark tone for paper and a light one for the field and dark plates, as the text around them has.</summary>
+    /// <summary>
+    /// Named colours have a dark tone for paper and a light one for the field and dark plates, as the text around them has.
+    /// </summary>
     static SKColor? ColourOf(string value, SKColor around)
     {
         var onDark = around.Green > 128;
         if (value.StartsWith('#'))
-            return value.Length is 7 or 9 && uint.TryParse(value.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgba)
-                ? value.Length == 7 ? Look.Hex(rgba) : Look.Hex(rgba >> 8).WithAlpha((byte)rgba) : null;
+            return
+                value.Length is 7 or 9
+                && uint.TryParse(value.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgba)
+                ? value.Length == 7
+                    ? Look.Hex(rgba)
+                    : Look.Hex(rgba >> 8).WithAlpha((byte)rgba)
+                : null;
         return value switch
         {
             "red" => onDark ? Look.BadOnDark : Look.Bad,

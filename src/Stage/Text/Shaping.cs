@@ -14,7 +14,8 @@ readonly record struct Piece(Run Run, int From, int To, byte Level, float X);
 /// <summary>A text whose letters have become glyphs, before it is cut into lines. All its measures grow with the size alone.</summary>
 sealed class Shaping
 {
-    [ThreadStatic] static HarfBuzzSharp.Buffer? buffer;
+    [ThreadStatic]
+    static HarfBuzzSharp.Buffer? buffer;
 
     readonly List<Stretch> stretches = [];
     readonly List<Run> runs = [];
@@ -64,7 +65,8 @@ sealed class Shaping
     public Stretch StretchAt(int letter)
     {
         var at = stretches.Count - 1;
-        while (at > 0 && stretches[at].From > letter) at--;
+        while (at > 0 && stretches[at].From > letter)
+            at--;
         return stretches[at];
     }
 
@@ -72,16 +74,19 @@ sealed class Shaping
     public Run RunAt(int letter)
     {
         var at = runs.Count - 1;
-        while (at > 0 && runs[at].From > letter) at--;
+        while (at > 0 && runs[at].From > letter)
+            at--;
         return at < 0 ? default : runs[at];
     }
 
     /// <summary>Dots or a hyphen in the style of the letter before them, in another face if its own has none.</summary>
     public (Face Face, ushort Glyph, float Size, float Width)? TailOf(int end, char tail)
     {
-        var (run, weight) = (RunAt(Math.Max(0, end - 1)), StretchAt(Math.Max(0, end - 1)).Style.Weight);
+        var run = RunAt(Math.Max(0, end - 1));
+        var weight = StretchAt(Math.Max(0, end - 1)).Style.Weight;
         foreach (var face in (Face?[])[run.Face, Fonts.Main(weight)])
-            if (face is not null && face.Find(tail, out var glyph, out var width)) return (face, glyph, run.Size, width * run.Size);
+            if (face is not null && face.Find(tail, out var glyph, out var width))
+                return (face, glyph, run.Size, width * run.Size);
         return null;
     }
 
@@ -92,9 +97,13 @@ sealed class Shaping
         var basis = Basis(line.From);
         foreach (var run in runs)
         {
-            int from = Math.Max(run.From, line.From), end = Math.Min(run.To, line.End), to = Math.Min(run.To, line.To);
-            if (from < end) pieces.Add(new(run, from, end, run.Level, 0));
-            if (Math.Max(from, end) < to) pieces.Add(new(run, Math.Max(from, end), to, basis, 0));
+            int from = Math.Max(run.From, line.From);
+            int end = Math.Min(run.To, line.End);
+            int to = Math.Min(run.To, line.To);
+            if (from < end)
+                pieces.Add(new(run, from, end, run.Level, 0));
+            if (Math.Max(from, end) < to)
+                pieces.Add(new(run, Math.Max(from, end), to, basis, 0));
         }
         var order = new int[pieces.Count];
         Bidi.Order(pieces.ConvertAll(piece => piece.Level).ToArray(), order);
@@ -111,7 +120,8 @@ sealed class Shaping
     public float WidthOf(int from, int to)
     {
         var width = 0f;
-        for (var at = from; at < to; at++) width += Widths[at];
+        for (var at = from; at < to; at++)
+            width += Widths[at];
         return width;
     }
 
@@ -124,32 +134,52 @@ sealed class Shaping
             next = at + Stage.Breaks.LetterLength(Text, at);
             var here = StretchAt(at);
             var weight = here.Style.Weight;
-            var letterFace = face is not null && weight == stretch.Style.Weight && Follows(Text[at], face) ? face : language.Fonts.For(Text.AsSpan()[at..next], weight);
-            if (at > begin && (letterFace != face || levels[at] != levels[begin] || here.Style.Size != stretch.Style.Size || here.Slanted != stretch.Slanted))
+            var letterFace =
+                face is not null && weight == stretch.Style.Weight && Follows(Text[at], face)
+                    ? face
+                    : language.Fonts.For(Text.AsSpan()[at..next], weight);
+            if (
+                at > begin
+                && (
+                    letterFace != face
+                    || levels[at] != levels[begin]
+                    || here.Style.Size != stretch.Style.Size
+                    || here.Slanted != stretch.Slanted
+                )
+            )
             {
                 Shape(face, begin, at, stretch, language);
                 begin = at;
             }
-            (face, stretch) = (letterFace, here);
-            if (next == end) Shape(face, begin, end, stretch, language);
+            face = letterFace;
+            stretch = here;
+            if (next == end)
+                Shape(face, begin, end, stretch, language);
         }
     }
 
     /// <summary>Spaces, dashes, quotation marks and signs without a picture look like the letters before them.</summary>
-    static bool Follows(char letter, Face face) => letter == ' ' && !face.IsColoured || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000') && CharUnicodeInfo.GetUnicodeCategory(letter) switch
-    {
-        UnicodeCategory.Format => true,
-        UnicodeCategory.SpaceSeparator or UnicodeCategory.DashPunctuation or UnicodeCategory.OtherPunctuation
-            or UnicodeCategory.InitialQuotePunctuation or UnicodeCategory.FinalQuotePunctuation => !face.IsColoured && face.Has(letter),
-        _ => false,
-    };
+    static bool Follows(char letter, Face face) =>
+        letter == ' ' && !face.IsColoured
+        || letter is >= '\u00A0' and not (>= '\u0300' and < '\u2000')
+            && CharUnicodeInfo.GetUnicodeCategory(letter) switch
+            {
+                UnicodeCategory.Format => true,
+                UnicodeCategory.SpaceSeparator
+                or UnicodeCategory.DashPunctuation
+                or UnicodeCategory.OtherPunctuation
+                or UnicodeCategory.InitialQuotePunctuation
+                or UnicodeCategory.FinalQuotePunctuation => !face.IsColoured && face.Has(letter),
+                _ => false,
+            };
 
     void Shape(Face? face, int from, int to, Stretch stretch, Language language)
     {
         if (face is null)
         {
             for (var at = from; at < to; at++)
-                if (CharUnicodeInfo.GetUnicodeCategory(Text[at]) is not (UnicodeCategory.Format or UnicodeCategory.Control)) Lost++;
+                if (CharUnicodeInfo.GetUnicodeCategory(Text[at]) is not (UnicodeCategory.Format or UnicodeCategory.Control))
+                    Lost++;
             return;
         }
         var letters = buffer ??= new();
@@ -169,7 +199,8 @@ sealed class Shaping
         {
             var letter = (int)infos[i].Cluster;
             var width = places[i].XAdvance * unit;
-            if (width > 0) width += spread;
+            if (width > 0)
+                width += spread;
             glyphs.Add(new((ushort)infos[i].Codepoint, letter, width, places[i].XOffset * unit, -places[i].YOffset * unit));
             Widths[letter] += width;
         }

@@ -2,7 +2,11 @@ namespace Foothold.Stage;
 
 public sealed partial class Writing
 {
-    [ThreadStatic] static SKPaint? inkOfThread, edgeOfThread;
+    [ThreadStatic]
+    static SKPaint? inkOfThread;
+
+    [ThreadStatic]
+    static SKPaint? edgeOfThread;
 
     /// <summary>In a mirrored layer the text turns itself back, and start and end change sides.</summary>
     public void Paint(Painter painter, float x, float y)
@@ -14,7 +18,17 @@ public sealed partial class Writing
         }
         painter.Canvas.Save();
         painter.Canvas.Scale(-1, 1, x, 0);
-        Paint(painter.Canvas, x, y, fit.Align switch { Align.Start => Align.End, Align.End => Align.Start, _ => Align.Center });
+        Paint(
+            painter.Canvas,
+            x,
+            y,
+            fit.Align switch
+            {
+                Align.Start => Align.End,
+                Align.End => Align.Start,
+                _ => Align.Center,
+            }
+        );
         painter.Canvas.Restore();
     }
 
@@ -22,7 +36,8 @@ public sealed partial class Writing
 
     void Paint(SKCanvas canvas, float x, float y, Align align)
     {
-        if (style.Outline > 0) Outline(canvas, x, y, align);
+        if (style.Outline > 0)
+            Outline(canvas, x, y, align);
         var ink = inkOfThread ??= new() { IsAntialias = true };
         var top = y - Height / 2;
         for (var i = 0; i < lines.Length; top += steps[i++])
@@ -32,18 +47,32 @@ public sealed partial class Writing
     /// <summary>All outlines come before all letters, so that none lies over the line above.</summary>
     void Outline(SKCanvas canvas, float x, float y, Align align)
     {
-        var edge = edgeOfThread ??= new() { IsAntialias = true, IsStroke = true, StrokeJoin = SKStrokeJoin.Round };
-        (edge.Color, edge.StrokeWidth) = (style.Rim ?? Look.Ink, style.Outline * Scale);
+        var edge = edgeOfThread ??= new()
+        {
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        edge.Color = style.Rim ?? Look.Ink;
+        edge.StrokeWidth = style.Outline * Scale;
         var top = y - Height / 2;
         for (var i = 0; i < lines.Length; top += steps[i++])
         {
-            float left = x + Left(lines[i].Width, align), baseline = Baseline(top, i);
-            if (style.Drop > 0) lines[i].Outline(canvas, left, baseline + style.Drop, edge);
+            float left = x + Left(lines[i].Width, align);
+            float baseline = Baseline(top, i);
+            if (style.Drop > 0)
+                lines[i].Outline(canvas, left, baseline + style.Drop, edge);
             lines[i].Outline(canvas, left, baseline, edge);
         }
     }
 
-    static float Left(float width, Align align) => align switch { Align.Start => 0, Align.Center => -width / 2, _ => -width };
+    static float Left(float width, Align align) =>
+        align switch
+        {
+            Align.Start => 0,
+            Align.Center => -width / 2,
+            _ => -width,
+        };
 
     /// <summary>Half a capital below the middle of the line.</summary>
     float Baseline(float top, int line) => top + steps[line] / 2 + style.Size * Scale * (Fonts.Main(style.Weight)?.CapitalHeight ?? 0) / 2;

@@ -20,12 +20,18 @@ public sealed partial class Writing
     public int LetterAt(float x, float y)
     {
         var line = 0;
-        while (line + 1 < lines.Length && y > Middle(line) + steps[line] / 2) line++;
+        while (line + 1 < lines.Length && y > Middle(line) + steps[line] / 2)
+            line++;
         var cut = lines[line].Cut;
         x -= Left(lines[line].Width, fit.Align);
-        var (best, distance) = (cut.From, float.PositiveInfinity);
+        var best = cut.From;
+        var distance = float.PositiveInfinity;
         for (int at = cut.From, last = EndOfLine(cut.From, last: true); at <= last; at++)
-            if (IsPlace(at) && MathF.Abs(X(cut, at) - x) is var far && far < distance) (best, distance) = (at, far);
+            if (IsPlace(at) && MathF.Abs(X(cut, at) - x) is var far && far < distance)
+            {
+                best = at;
+                distance = far;
+            }
         return best;
     }
 
@@ -35,13 +41,18 @@ public sealed partial class Writing
         for (var i = 0; i < lines.Length; i++)
         {
             var cut = lines[i].Cut;
-            if (cut.To <= from || cut.From >= to) continue;
-            float left = Left(lines[i].Width, fit.Align), top = Middle(i) - steps[i] / 2;
+            if (cut.To <= from || cut.From >= to)
+                continue;
+            float left = Left(lines[i].Width, fit.Align);
+            float top = Middle(i) - steps[i] / 2;
             foreach (var piece in shaping.Order(cut))
             {
-                int first = Math.Max(from, piece.From), last = Math.Min(to, piece.To);
-                if (first >= last) continue;
-                float one = left + X(piece, first), other = left + X(piece, last);
+                int first = Math.Max(from, piece.From);
+                int last = Math.Min(to, piece.To);
+                if (first >= last)
+                    continue;
+                float one = left + X(piece, first);
+                float other = left + X(piece, last);
                 areas.Add(new(Math.Min(one, other), top, Math.Max(one, other), top + steps[i]));
             }
         }
@@ -50,8 +61,11 @@ public sealed partial class Writing
     /// <summary>The first or the last place on the line of a letter. Behind its last space a wrapped line has ended.</summary>
     public int EndOfLine(int letter, bool last)
     {
-        var (line, cut) = (LineOf(letter), lines[LineOf(letter)].Cut);
-        return !last ? cut.From : line + 1 < lines.Length ? Math.Max(cut.From, cut.To - 1) : cut.To;
+        var line = LineOf(letter);
+        var cut = lines[LineOf(letter)].Cut;
+        return !last ? cut.From
+            : line + 1 < lines.Length ? Math.Max(cut.From, cut.To - 1)
+            : cut.To;
     }
 
     /// <summary>Whether the line with this letter runs from right to left.</summary>
@@ -62,14 +76,16 @@ public sealed partial class Writing
     int LineOf(int letter)
     {
         var line = lines.Length - 1;
-        while (line > 0 && lines[line].Cut.From > letter) line--;
+        while (line > 0 && lines[line].Cut.From > letter)
+            line--;
         return line;
     }
 
     float Middle(int line)
     {
         var y = -Height / 2;
-        for (var i = 0; i < line; i++) y += steps[i];
+        for (var i = 0; i < line; i++)
+            y += steps[i];
         return y + steps[line] / 2;
     }
 
@@ -78,21 +94,30 @@ public sealed partial class Writing
         var pieces = shaping.Order(line);
         var before = Math.Max(line.From, letter - 1);
         foreach (var piece in pieces)
-            if (before >= piece.From && before < piece.To) return X(piece, letter);
+            if (before >= piece.From && before < piece.To)
+                return X(piece, letter);
         return 0;
     }
 
     float X(Piece piece, int letter) =>
-        (piece.Level % 2 == 0 ? piece.X + Reach(piece.From, letter) : piece.X + shaping.WidthOf(piece.From, piece.To) - Reach(piece.From, letter)) * Scale;
+        (
+            piece.Level % 2 == 0
+                ? piece.X + Reach(piece.From, letter)
+                : piece.X + shaping.WidthOf(piece.From, piece.To) - Reach(piece.From, letter)
+        ) * Scale;
 
     /// <summary>From one letter to another. Letters that share a glyph divide it evenly.</summary>
     float Reach(int from, int to)
     {
         var width = shaping.WidthOf(from, to);
-        if (to == shaping.Text.Length || to == from || shaping.Widths[to] > 0) return width;
-        int first = to - 1, end = to + 1;
-        while (first > from && shaping.Widths[first] == 0) first--;
-        while (end < shaping.Text.Length && shaping.Widths[end] == 0) end++;
+        if (to == shaping.Text.Length || to == from || shaping.Widths[to] > 0)
+            return width;
+        int first = to - 1;
+        int end = to + 1;
+        while (first > from && shaping.Widths[first] == 0)
+            first--;
+        while (end < shaping.Text.Length && shaping.Widths[end] == 0)
+            end++;
         return width - shaping.Widths[first] * (end - to) / (end - first);
     }
 }

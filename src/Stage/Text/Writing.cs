@@ -11,7 +11,8 @@ public readonly record struct TextLine(int Start, string Text, float Width);
 public sealed partial class Writing : IDisposable
 {
     /// <summary>Lines of a paragraph, and the closer ones of a name.</summary>
-    const float Open = 1.4f, Close = 1.16f;
+    const float Open = 1.4f;
+    const float Close = 1.16f;
 
     readonly Shaping shaping;
     readonly TextStyle style;
@@ -22,7 +23,8 @@ public sealed partial class Writing : IDisposable
 
     public Writing(string text, TextStyle style, Language language, Fit? fit = null)
     {
-        (this.style, this.fit) = (style, fit ??= Fit.Free);
+        this.style = style;
+        this.fit = fit ??= Fit.Free;
         shaping = new(text, style, language, fit.Markup);
         var cuts = Fill(new Cutter(shaping));
         lines = new WrittenLine[cuts.Count];
@@ -34,7 +36,13 @@ public sealed partial class Writing : IDisposable
             Width = Math.Max(Width, lines[i].Width);
             Height += steps[i];
         }
-        if (style.Shade is { } low) shade = SKShader.CreateLinearGradient(new(0, -style.Size * Scale * 0.7f), new(0, 0), [style.Color, style.Color, low], SKShaderTileMode.Clamp);
+        if (style.Shade is { } low)
+            shade = SKShader.CreateLinearGradient(
+                new(0, -style.Size * Scale * 0.7f),
+                new(0, 0),
+                [style.Color, style.Color, low],
+                SKShaderTileMode.Clamp
+            );
     }
 
     /// <summary>What the text shrank by to fit, at most to 0.7.</summary>
@@ -74,9 +82,12 @@ public sealed partial class Writing : IDisposable
         var line = cutter.Lines(float.PositiveInfinity);
         var widest = line.Max(cut => cut.Width);
         // In steps, so that a running number keeps its size
-        if (widest > fit.Width) Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
-        if (widest * Scale <= fit.Width + 0.5f) return line;
-        if (fit.Wrap == Wrap.Twice && (InLines(2, cutter, smallest) ?? InLines(3, cutter, smallest)) is { } more) return more;
+        if (widest > fit.Width)
+            Scale = Math.Max(smallest, MathF.Floor(fit.Width / widest * 50) / 50);
+        if (widest * Scale <= fit.Width + 0.5f)
+            return line;
+        if (fit.Wrap == Wrap.Twice && (InLines(2, cutter, smallest) ?? InLines(3, cutter, smallest)) is { } more)
+            return more;
         cutter.Shorten(line, line.Count, fit.Width / Scale);
         return line;
     }
@@ -87,7 +98,8 @@ public sealed partial class Writing : IDisposable
         for (var scale = Math.Min(Math.Max(0.86f, smallest), fit.Height / (style.Size * Close * most)); scale >= smallest; scale -= 0.04f)
         {
             var lines = cutter.Lines(fit.Width / scale);
-            if (lines.Count > most || cutter.Worst(lines) <= Break.Anywhere) continue;
+            if (lines.Count > most || cutter.Worst(lines) <= Break.Anywhere)
+                continue;
             Scale = scale;
             return cutter.Balance(lines, fit.Width / scale);
         }
@@ -97,11 +109,15 @@ public sealed partial class Writing : IDisposable
     List<Cut> Paragraph(Cutter cutter, float smallest)
     {
         var lines = cutter.Lines(fit.Width);
-        for (; Scale > smallest && HeightOf(lines) > fit.Height + 0.5f; lines = cutter.Lines(fit.Width / Scale)) Scale = Math.Max(smallest, Scale - 0.05f);
+        for (; Scale > smallest && HeightOf(lines) > fit.Height + 0.5f; lines = cutter.Lines(fit.Width / Scale))
+            Scale = Math.Max(smallest, Scale - 0.05f);
         var room = fit.Width / Scale;
-        if (HeightOf(lines) > fit.Height + 0.5f) cutter.Shorten(lines, Math.Max(1, (int)(fit.Height / Step(lines[0], 2))), room);
-        else if (fit.Balanced || fit.Align == Align.Center) return cutter.Balance(lines, room);
-        else if (fit.Shrinks) return cutter.Complete(lines, room);
+        if (HeightOf(lines) > fit.Height + 0.5f)
+            cutter.Shorten(lines, Math.Max(1, (int)(fit.Height / Step(lines[0], 2))), room);
+        else if (fit.Balanced || fit.Align == Align.Center)
+            return cutter.Balance(lines, room);
+        else if (fit.Shrinks)
+            return cutter.Complete(lines, room);
         return lines;
     }
 
@@ -112,7 +128,8 @@ public sealed partial class Writing : IDisposable
     {
         var size = style.Size;
         foreach (var run in shaping.Runs)
-            if (run.From < line.To && run.To > line.From) size = Math.Max(size, run.Size);
+            if (run.From < line.To && run.To > line.From)
+                size = Math.Max(size, run.Size);
         size *= Scale;
         return fit.Wrap != Wrap.Words && count > 1 ? size * Close : MathF.Round(size * Open / 3) * 3;
     }
@@ -120,7 +137,8 @@ public sealed partial class Writing : IDisposable
     /// <summary>Gives back its memory at once; without this call it happens some time later.</summary>
     public void Dispose()
     {
-        foreach (var line in lines) line.Dispose();
+        foreach (var line in lines)
+            line.Dispose();
         shade?.Dispose();
     }
 }

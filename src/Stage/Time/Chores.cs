@@ -12,14 +12,16 @@ public sealed class Chores
     public Chore<T> Begin<T>(Func<T> work)
     {
         var task = Task.Run(work);
-        lock (running) running.Add(task);
+        lock (running)
+            running.Add(task);
         return new(task);
     }
 
     /// <summary>The same for work that is a task already.</summary>
     public void Watch(Task task)
     {
-        lock (running) running.Add(task);
+        lock (running)
+            running.Add(task);
     }
 
     internal void Finish()
@@ -31,12 +33,14 @@ public sealed class Chores
             running.Clear();
         }
         // Whoever began a chore hears of its failure; here only its end counts
-        foreach (var task in all) ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
+        foreach (var task in all)
+            ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
     }
 
     internal void Forget()
     {
-        lock (running) running.RemoveAll(static task => task.IsCompleted);
+        lock (running)
+            running.RemoveAll(static task => task.IsCompleted);
     }
 }
 

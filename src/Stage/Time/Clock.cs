@@ -19,7 +19,8 @@ public sealed class Clock(TimeProvider source)
     public TimeProvider Source => source;
 
     readonly long began = source.GetTimestamp();
-    double owed, frameTime;
+    double owed;
+    double frameTime;
     long steps;
     bool isStepping;
 
@@ -37,7 +38,8 @@ public sealed class Clock(TimeProvider source)
         {
             field = value;
             // The steps begin again at the moment where the frames are: a delay that is counted from a step and ends with a frame would be too short
-            if (!value) steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / Beat));
+            if (!value)
+                steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / Beat));
         }
     }
 
@@ -68,7 +70,8 @@ public sealed class Clock(TimeProvider source)
         var passed = Math.Min(seconds, LongestFrame) * Math.Max(0, Scale);
         FrameTime = (float)passed;
         frameTime += passed;
-        if (!HoldsSteps) owed += passed;
+        if (!HoldsSteps)
+            owed += passed;
     }
 
     /// <summary>True while another physics step is due. One that stops the clock is the last.</summary>
@@ -76,7 +79,8 @@ public sealed class Clock(TimeProvider source)
     {
         // 0.02 added up fifty times is a little less than 1: what is short by that little counts as whole
         isStepping = owed >= Step - 1e-9 && Scale > 0 && !HoldsSteps;
-        if (!isStepping) return false;
+        if (!isStepping)
+            return false;
         owed -= Step;
         steps++;
         return true;

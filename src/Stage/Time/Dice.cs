@@ -21,7 +21,8 @@ public sealed class Dice(int seed)
         while (true)
         {
             var place = new Vector2(Between(-1f, 1), Between(-1f, 1));
-            if (place.LengthSquared() <= 1) return place;
+            if (place.LengthSquared() <= 1)
+                return place;
         }
     }
 }

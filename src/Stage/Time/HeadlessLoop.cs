@@ -15,7 +15,9 @@ public sealed class HeadlessLoop
     /// <param name="lineIsQuiet">Whether everything that was said on a line that stands has reached both sides.</param>
     public HeadlessLoop(World world, GameClock clock, Func<SocketLine, bool>? lineIsQuiet = null)
     {
-        (this.world, this.clock, this.lineIsQuiet) = (world, clock, lineIsQuiet ?? (_ => true));
+        this.world = world;
+        this.clock = clock;
+        this.lineIsQuiet = lineIsQuiet ?? (_ => true);
         world.Transfers.OneByOne = true;
     }
 
@@ -36,10 +38,14 @@ public sealed class HeadlessLoop
             // A line that is being tied is a question like any other
             var unanswered = world.Transfers.Unanswered + (world.Line.IsConnecting ? 1 : 0);
             var quiet = unanswered <= clock.Waiting && (!world.Line.Stands || lineIsQuiet(world.Line));
-            if (quiet && world.Transfers.AllSent) return;
-            if (quiet) world.Transfers.SendNext();
-            else if (Environment.TickCount64 > end) throw new TimeoutException("A request has hung for 30 s of real time.");
-            else WaitHandle.WaitAny(changes, 1);
+            if (quiet && world.Transfers.AllSent)
+                return;
+            if (quiet)
+                world.Transfers.SendNext();
+            else if (Environment.TickCount64 > end)
+                throw new TimeoutException("A request has hung for 30 s of real time.");
+            else
+                WaitHandle.WaitAny(changes, 1);
         }
     }
 }

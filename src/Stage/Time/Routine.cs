@@ -11,7 +11,9 @@ public sealed class Routine : IAwaited
 
     internal Routine(Component owner, IEnumerator<Wait> steps)
     {
-        (Owner, this.steps, isSteady) = (owner, steps, owner is ISteady);
+        Owner = owner;
+        this.steps = steps;
+        isSteady = owner is ISteady;
         clock = owner.World.Clock;
     }
 
@@ -22,19 +24,24 @@ public sealed class Routine : IAwaited
     /// <summary>Ends it, and the routine that it waits for: that one was begun for its sake.</summary>
     public void Stop()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
         IsDone = true;
-        if (!walking) rest.Routine?.Stop();
+        if (!walking)
+            rest.Routine?.Stop();
         // A routine that stops itself is still inside its step and can't be disposed of there
-        if (!walking) steps.Dispose();
+        if (!walking)
+            steps.Dispose();
     }
 
     internal void TryStep(bool endOfFrame)
     {
-        if (rest.AtEndOfFrame != endOfFrame) return;
+        if (rest.AtEndOfFrame != endOfFrame)
+            return;
         try
         {
-            if (rest.IsOver(clock, Now)) Step();
+            if (rest.IsOver(clock, Now))
+                Step();
         }
         catch (Exception e)
         {
@@ -48,8 +55,10 @@ public sealed class Routine : IAwaited
         walking = true;
         try
         {
-            if (!steps.MoveNext()) IsDone = true;
-            else if (!IsDone) rest = steps.Current.From(clock, Now);
+            if (!steps.MoveNext())
+                IsDone = true;
+            else if (!IsDone)
+                rest = steps.Current.From(clock, Now);
         }
         catch (Exception e)
         {
@@ -59,7 +68,8 @@ public sealed class Routine : IAwaited
         {
             walking = false;
         }
-        if (IsDone) steps.Dispose();
+        if (IsDone)
+            steps.Dispose();
     }
 
     void Fail(Exception e)

@@ -2,7 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Foothold.Stage;
 
-/// <summary>Routines and delayed calls of a world, in the order in which they were started: those of steady components, or all others.</summary>
+/// <summary>
+/// Routines and delayed calls of a world, in the order in which they were
+/// started: those of steady components, or all others.
+/// </summary>
 sealed class Routines(World world, bool areSteady)
 {
     readonly List<Routine> running = [];
@@ -21,14 +24,16 @@ sealed class Routines(World world, bool areSteady)
             return routine;
         }
         routine.Step();
-        if (!routine.IsDone) running.Add(routine);
+        if (!routine.IsDone)
+            running.Add(routine);
         return routine;
     }
 
     public void Stop(Component owner)
     {
         foreach (var routine in running)
-            if (routine.Owner == owner) routine.Stop();
+            if (routine.Owner == owner)
+                routine.Stop();
     }
 
     public void CallAfter(Thing owner, double seconds, Action action) => calls.Add((owner, Now + seconds, action));
@@ -37,13 +42,18 @@ sealed class Routines(World world, bool areSteady)
 
     public void Step()
     {
-        var (now, left) = (Now, 0);
+        var now = Now;
+        var left = 0;
         foreach (var call in CollectionsMarshal.AsSpan(calls))
-            if (call.Owner.IsDestroyed) continue;
-            else if (call.Due <= now) due.Add(call.Action);
-            else calls[left++] = call;
+            if (call.Owner.IsDestroyed)
+                continue;
+            else if (call.Due <= now)
+                due.Add(call.Action);
+            else
+                calls[left++] = call;
         calls.RemoveRange(left, calls.Count - left);
-        foreach (var action in due) Guard(action);
+        foreach (var action in due)
+            Guard(action);
         due.Clear();
         Walk(endOfFrame: false);
     }
@@ -55,8 +65,10 @@ sealed class Routines(World world, bool areSteady)
         for (int i = 0, count = running.Count; i < count; i++)
         {
             var routine = running[i];
-            if (!routine.IsDone && (routine.Owner.IsDestroyed || !routine.Owner.Object.ActiveInTree)) routine.Stop();
-            if (!routine.IsDone) routine.TryStep(endOfFrame);
+            if (!routine.IsDone && (routine.Owner.IsDestroyed || !routine.Owner.Object.ActiveInTree))
+                routine.Stop();
+            if (!routine.IsDone)
+                routine.TryStep(endOfFrame);
         }
         running.RemoveAll(static routine => routine.IsDone);
     }

@@ -9,13 +9,26 @@ public interface IAwaited
 /// <summary>What a routine yields: how long it rests.</summary>
 public readonly struct Wait
 {
-    enum Kind { Frame, EndOfFrame, Seconds, RealSeconds, Until, Other }
+    enum Kind
+    {
+        Frame,
+        EndOfFrame,
+        Seconds,
+        RealSeconds,
+        Until,
+        Other,
+    }
 
     readonly Kind kind;
     readonly double seconds;
     readonly object? other;
 
-    Wait(Kind kind, double seconds = 0, object? other = null) => (this.kind, this.seconds, this.other) = (kind, seconds, other);
+    Wait(Kind kind, double seconds = 0, object? other = null)
+    {
+        this.kind = kind;
+        this.seconds = seconds;
+        this.other = other;
+    }
 
     public static Wait Frame => default;
 
@@ -33,6 +46,7 @@ public readonly struct Wait
     public static Wait For(IAwaited other) => new(Kind.Other, other: other);
 
     public static implicit operator Wait(Routine routine) => For(routine);
+
     public static implicit operator Wait(SceneLoad load) => For(load);
 
     internal Routine? Routine => other as Routine;
@@ -41,19 +55,21 @@ public readonly struct Wait
 
     /// <summary>Turns a length of time into the moment at which it is over.</summary>
     /// <param name="now">Game time, as whoever waits counts it.</param>
-    internal Wait From(Clock clock, double now) => kind switch
-    {
-        Kind.Seconds => new(kind, now + seconds),
-        Kind.RealSeconds => new(kind, clock.RealTime + seconds),
-        _ => this,
-    };
+    internal Wait From(Clock clock, double now) =>
+        kind switch
+        {
+            Kind.Seconds => new(kind, now + seconds),
+            Kind.RealSeconds => new(kind, clock.RealTime + seconds),
+            _ => this,
+        };
 
-    internal bool IsOver(Clock clock, double now) => kind switch
-    {
-        Kind.Seconds => now >= seconds,
-        Kind.RealSeconds => clock.RealTime >= seconds,
-        Kind.Until => ((Func<bool>)other!)(),
-        Kind.Other => ((IAwaited)other!).IsDone,
-        _ => true,
-    };
+    internal bool IsOver(Clock clock, double now) =>
+        kind switch
+        {
+            Kind.Seconds => now >= seconds,
+            Kind.RealSeconds => clock.RealTime >= seconds,
+            Kind.Until => ((Func<bool>)other!)(),
+            Kind.Other => ((IAwaited)other!).IsDone,
+            _ => true,
+        };
 }

@@ -11,7 +11,8 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class SocketLine(World world) : IDisposable
 {
-    const double FirstPause = 2, LongestPause = 30;
+    const double FirstPause = 2;
+    const double LongestPause = 30;
 
     readonly ConcurrentQueue<(SocketIO From, string Name, string Data)> inbox = [];
     SocketIO? socket;
@@ -20,7 +21,8 @@ public sealed class SocketLine(World world) : IDisposable
     Uri? address;
     double pause;
     long brokenAt;
-    int said, heard;
+    int said;
+    int heard;
 
     /// <summary>An event of the other side: its name, and what it carries as a JSON text, empty without anything.</summary>
     public event Action<string, string>? Heard;
@@ -42,14 +44,16 @@ public sealed class SocketLine(World world) : IDisposable
     public void Open(Uri address)
     {
         Close();
-        (this.address, pause) = (address, FirstPause);
+        this.address = address;
+        pause = FirstPause;
         Connect();
     }
 
     /// <returns>Whether there was anybody to say it to.</returns>
     public bool Say(string name, JsonNode what)
     {
-        if (!IsOpen) return false;
+        if (!IsOpen)
+            return false;
         said++;
         var to = socket!;
         // One after the other, or they would overtake each other
@@ -68,13 +72,17 @@ public sealed class SocketLine(World world) : IDisposable
 
     void Connect()
     {
-        (said, heard) = (0, 0);
+        said = 0;
+        heard = 0;
         var one = socket = new(address, new SocketIOOptions { Transport = TransportProtocol.WebSocket, Reconnection = false });
-        one.OnAny((name, what) =>
-        {
-            inbox.Enqueue((one, name, what.Count > 0 ? what.GetValue(0).GetRawText() : ""));
-            if (one == socket) Interlocked.Increment(ref heard);
-        });
+        one.OnAny(
+            (name, what) =>
+            {
+                inbox.Enqueue((one, name, what.Count > 0 ? what.GetValue(0).GetRawText() : ""));
+                if (one == socket)
+                    Interlocked.Increment(ref heard);
+            }
+        );
         connecting = Task.Run(async () =>
         {
             await one.ConnectAsync();
@@ -88,7 +96,8 @@ public sealed class SocketLine(World world) : IDisposable
         if (connecting is { IsCompleted: true } attempt)
         {
             connecting = null;
-            if (attempt.Exception is { } failure) Log.Debug($"The line can't be tied: {failure.GetBaseException().Message}");
+            if (attempt.Exception is { } failure)
+                Log.Debug($"The line can't be tied: {failure.GetBaseException().Message}");
         }
         while (inbox.TryDequeue(out var one))
             if (one.From == socket)
@@ -97,34 +106,40 @@ public sealed class SocketLine(World world) : IDisposable
                 pause = FirstPause;
                 Heard?.Invoke(one.Name, one.Data);
             }
-        if (address is null || connecting is not null || Stands) return;
+        if (address is null || connecting is not null || Stands)
+            return;
         var now = world.Clock.Source.GetTimestamp();
         if (socket is not null)
         {
             Leave();
             brokenAt = now;
         }
-        if (world.Clock.Source.GetElapsedTime(brokenAt, now).TotalSeconds < pause) return;
+        if (world.Clock.Source.GetElapsedTime(brokenAt, now).TotalSeconds < pause)
+            return;
         pause = Math.Min(pause * 2, LongestPause);
         Connect();
     }
 
     void Leave()
     {
-        if (socket is not { } old) return;
-        (socket, connecting) = (null, null);
+        if (socket is not { } old)
+            return;
+        socket = null;
+        connecting = null;
         // It says goodbye, and nobody waits for the answer
         Task.Run(async () =>
-        {
-            try
             {
-                if (old.Connected) await old.DisconnectAsync();
-            }
-            finally
-            {
-                old.Dispose();
-            }
-        }).ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
+                try
+                {
+                    if (old.Connected)
+                        await old.DisconnectAsync();
+                }
+                finally
+                {
+                    old.Dispose();
+                }
+            })
+            .ContinueWith(failed => failed.Exception, TaskContinuationOptions.OnlyOnFaulted);
     }
 
     public void Dispose() => Close();

@@ -10,14 +10,21 @@ public sealed class Transfer : IAwaited
     public const int Largest = 32_000_000;
 
     readonly Func<CancellationToken, Task<HttpResponseMessage>> send;
-    long received, expected;
+    long received;
+    long expected;
 
-    internal Transfer(Func<CancellationToken, Task<HttpResponseMessage>> send, TimeSpan limit, long started) => (this.send, Limit, Started) = (send, limit, started);
+    internal Transfer(Func<CancellationToken, Task<HttpResponseMessage>> send, TimeSpan limit, long started)
+    {
+        this.send = send;
+        Limit = limit;
+        Started = started;
+    }
 
     internal TimeSpan Limit { get; }
     internal long Started { get; }
     internal Task? Work;
     HttpResponseMessage? answer;
+
     /// <summary>What came, until the game's thread takes it over.</summary>
     (int Status, byte[] Body, string? Error) came;
     internal readonly CancellationTokenSource Cancelling = new();
@@ -32,14 +39,19 @@ public sealed class Transfer : IAwaited
     public string Text => Encoding.UTF8.GetString(Body);
 
     public long Received => Volatile.Read(ref received);
-    public float Progress => IsDone ? 1 : Volatile.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)Received / all) : 0;
+    public float Progress =>
+        IsDone ? 1
+        : Volatile.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)Received / all)
+        : 0;
 
     /// <summary>Called between frames, on the game's thread.</summary>
     public event Action<Transfer>? Done;
 
     /// <summary>A header of the answer, whatever the case of its letters; null when it has none.</summary>
     public string? Header(string name) =>
-        IsDone && answer is not null && (Find(answer.Headers, name) ?? Find(answer.Content.Headers, name)) is { } values ? string.Join(",", values) : null;
+        IsDone && answer is not null && (Find(answer.Headers, name) ?? Find(answer.Content.Headers, name)) is { } values
+            ? string.Join(",", values)
+            : null;
 
     static IEnumerable<string>? Find(HttpHeaders headers, string name) => headers.TryGetValues(name, out var values) ? values : null;
 
@@ -57,7 +69,8 @@ public sealed class Transfer : IAwaited
             int read;
             while ((read = await from.ReadAsync(part, Cancelling.Token).ConfigureAwait(false)) > 0)
             {
-                if (all.Length + read > Largest) throw new InvalidDataException("The answer is too large");
+                if (all.Length + read > Largest)
+                    throw new InvalidDataException("The answer is too large");
                 all.Write(part, 0, read);
                 Interlocked.Add(ref received, read);
             }
@@ -71,7 +84,11 @@ public sealed class Transfer : IAwaited
     }
 
     /// <summary>Nobody is told: whoever drops it knows.</summary>
-    internal void Drop(string reason) => (IsDone, Error) = (true, reason);
+    internal void Drop(string reason)
+    {
+        IsDone = true;
+        Error = reason;
+    }
 
     /// <param name="failure">Why nobody waits for the answer any longer; null when it is there.</param>
     internal void Finish(string? failure = null)
@@ -87,6 +104,7 @@ public sealed class Transfer : IAwaited
             Log.Error("What waited for an answer failed", e);
         }
         // One that is still on its way ends with its own work
-        if (failure is null) answer?.Dispose();
+        if (failure is null)
+            answer?.Dispose();
     }
 }

@@ -8,7 +8,9 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Transfers(World world) : IDisposable
 {
-    readonly HttpClient http = new(new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All })
+    readonly HttpClient http = new(
+        new SocketsHttpHandler { UseProxy = false, AutomaticDecompression = System.Net.DecompressionMethods.All }
+    )
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
@@ -25,7 +27,8 @@ public sealed class Transfers(World world) : IDisposable
     public int Unanswered => sent.Count(transfer => !transfer.Work!.IsCompleted);
     public bool AllSent => unsent.Count == 0;
 
-    public Transfer Get(string address, double seconds, params (string Name, string Value)[] headers) => Begin(HttpMethod.Get, address, null, null, seconds, headers);
+    public Transfer Get(string address, double seconds, params (string Name, string Value)[] headers) =>
+        Begin(HttpMethod.Get, address, null, null, seconds, headers);
 
     public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) =>
         Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
@@ -33,7 +36,8 @@ public sealed class Transfers(World world) : IDisposable
     /// <summary>Nobody wants the answer any more: <see cref="Transfer.Done"/> isn't called.</summary>
     public void Cancel(Transfer transfer)
     {
-        if (transfer.IsDone) return;
+        if (transfer.IsDone)
+            return;
         transfer.Drop("Cancelled");
         End(transfer);
     }
@@ -41,27 +45,43 @@ public sealed class Transfers(World world) : IDisposable
     /// <summary>Blocks the game until the answer is there or its time is over.</summary>
     public void WaitFor(Transfer transfer)
     {
-        if (transfer.IsDone) return;
-        while (unsent.Count > 0) SendNext();
-        if (!transfer.Work!.Wait(transfer.Limit)) transfer.Cancelling.Cancel();
+        if (transfer.IsDone)
+            return;
+        while (unsent.Count > 0)
+            SendNext();
+        if (!transfer.Work!.Wait(transfer.Limit))
+            transfer.Cancelling.Cancel();
         transfer.Work.Wait();
         sent.Remove(transfer);
-        if (!transfer.IsDone) transfer.Finish();
+        if (!transfer.IsDone)
+            transfer.Finish();
     }
 
-    Transfer Begin(HttpMethod method, string address, byte[]? body, string? contentType, double seconds, (string Name, string Value)[] headers)
+    Transfer Begin(
+        HttpMethod method,
+        string address,
+        byte[]? body,
+        string? contentType,
+        double seconds,
+        (string Name, string Value)[] headers
+    )
     {
-        var transfer = new Transfer(cancelling =>
-        {
-            var request = new HttpRequestMessage(method, address);
-            if (body is not null)
+        var transfer = new Transfer(
+            cancelling =>
             {
-                request.Content = new ByteArrayContent(body);
-                request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType!);
-            }
-            foreach (var (name, value) in headers) request.Headers.TryAddWithoutValidation(name, value);
-            return http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancelling);
-        }, TimeSpan.FromSeconds(seconds), world.Clock.Source.GetTimestamp());
+                var request = new HttpRequestMessage(method, address);
+                if (body is not null)
+                {
+                    request.Content = new ByteArrayContent(body);
+                    request.Content.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType!);
+                }
+                foreach (var (name, value) in headers)
+                    request.Headers.TryAddWithoutValidation(name, value);
+                return http.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, cancelling);
+            },
+            TimeSpan.FromSeconds(seconds),
+            world.Clock.Source.GetTimestamp()
+        );
         unsent.Enqueue(transfer);
         return transfer;
     }
@@ -69,7 +89,8 @@ public sealed class Transfers(World world) : IDisposable
     public void SendNext()
     {
         var next = unsent.Dequeue();
-        if (next.IsDone) return;
+        if (next.IsDone)
+            return;
         next.Work = Task.Run(next.Run);
         next.Work.ContinueWith(_ => Changed.Set(), TaskScheduler.Default);
         sent.Add(next);
@@ -77,15 +98,20 @@ public sealed class Transfers(World world) : IDisposable
 
     internal void HandOver()
     {
-        while (!OneByOne && unsent.Count > 0) SendNext();
-        for (var i = 0; i < sent.Count;)
+        while (!OneByOne && unsent.Count > 0)
+            SendNext();
+        for (var i = 0; i < sent.Count; )
         {
             var transfer = sent[i];
             var come = transfer.Work!.IsCompleted;
-            if (come) sent.RemoveAt(i);
-            else i++;
-            if (transfer.IsDone || !come && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit) continue;
-            if (!come) End(transfer);
+            if (come)
+                sent.RemoveAt(i);
+            else
+                i++;
+            if (transfer.IsDone || !come && world.Clock.Source.GetElapsedTime(transfer.Started) < transfer.Limit)
+                continue;
+            if (!come)
+                End(transfer);
             transfer.Finish(come ? null : "The answer took too long");
             // What was waited for may have begun others
             i = Math.Min(i, sent.Count);
@@ -95,12 +121,14 @@ public sealed class Transfers(World world) : IDisposable
     void End(Transfer transfer)
     {
         // In a run without a window this would end the server's work at a moment that differs from run to run
-        if (!OneByOne) transfer.Cancelling.Cancel();
+        if (!OneByOne)
+            transfer.Cancelling.Cancel();
     }
 
     public void Dispose()
     {
-        foreach (var transfer in sent) transfer.Cancelling.Cancel();
+        foreach (var transfer in sent)
+            transfer.Cancelling.Cancel();
         http.Dispose();
     }
 }

@@ -12,16 +12,42 @@ namespace Foothold.Workshop.Art;
 /// </summary>
 public sealed class CampaignMaker(string plans) : IMaker, IReferring
 {
-    const int CardWidth = 768, CardHeight = 384, Quality = 86;
+    const int CardWidth = 768;
+    const int CardHeight = 384;
+    const int Quality = 86;
 
     public string Folder => "campaigns";
 
     public IEnumerable<Work> Works() =>
-    [
-        .. Plans().Select(plan => new Work($"map-{Number(plan)}", () => Key("Art/Campaigns/CampaignMap.cs", "Art/Models/", "Art/Shapes/", "Art/Fields/", File.ReadAllText(plan)), () => Map(plan))),
-        .. Cards.All().Select((card, i) => new Work($"card-{i + 1}", () => Key("Art/Campaigns/Cards.cs", "Art/Paintings/", "Art/Models/", "Art/Shapes/", card.Name), () => Card(card, i + 1)) { IsPure = true }),
-        new("clouds", () => Key("Art/Campaigns/Clouds.cs", "Art/Effects/Painting/", "", "", ""), () => new Product { Files = { ("map_clouds.webp", Layer.Pack(Clouds.Paint(), Quality)) } }) { IsPure = true },
-    ];
+        [
+            .. Plans()
+                .Select(plan => new Work(
+                    $"map-{Number(plan)}",
+                    () => Key("Art/Campaigns/CampaignMap.cs", "Art/Models/", "Art/Shapes/", "Art/Fields/", File.ReadAllText(plan)),
+                    () => Map(plan)
+                )),
+            .. Cards
+                .All()
+                .Select(
+                    (card, i) =>
+                        new Work(
+                            $"card-{i + 1}",
+                            () => Key("Art/Campaigns/Cards.cs", "Art/Paintings/", "Art/Models/", "Art/Shapes/", card.Name),
+                            () => Card(card, i + 1)
+                        )
+                        {
+                            IsPure = true,
+                        }
+                ),
+            new(
+                "clouds",
+                () => Key("Art/Campaigns/Clouds.cs", "Art/Effects/Painting/", "", "", ""),
+                () => new Product { Files = { ("map_clouds.webp", Layer.Pack(Clouds.Paint(), Quality)) } }
+            )
+            {
+                IsPure = true,
+            },
+        ];
 
     public IEnumerable<Reference> References() =>
         from plan in Plans()
@@ -34,7 +60,12 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     static string Key(string own, string more, string shapes, string ground, string text)
     {
-        using var print = new Fingerprint().AddSources([.. ThingPainter.Renderer, "Art/CampaignMaker.cs", own, .. ((string[])[more, shapes, ground]).Where(place => place.Length > 0)]);
+        using var print = new Fingerprint().AddSources([
+            .. ThingPainter.Renderer,
+            "Art/CampaignMaker.cs",
+            own,
+            .. ((string[])[more, shapes, ground]).Where(place => place.Length > 0),
+        ]);
         return print.Add(text).ToString();
     }
 
@@ -42,7 +73,8 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
     {
         var map = new CampaignMap(new(plan));
         var product = new Product { Files = { ($"map_{Number(plan)}.webp", Layer.Pack(map.Paint(), Quality)) } };
-        foreach (var (i, at) in map.Stages().Index()) product.Add("stages.tsv", Number(plan), i + 1, MathF.Round(at.X, 4), MathF.Round(at.Y, 4));
+        foreach (var (i, at) in map.Stages().Index())
+            product.Add("stages.tsv", Number(plan), i + 1, MathF.Round(at.X, 4), MathF.Round(at.Y, 4));
         return product;
     }
 

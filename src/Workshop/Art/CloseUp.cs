@@ -13,13 +13,16 @@ public static class CloseUp
     public static bool Save(string name, string file, float pixelsPerUnit)
     {
         var parts = name.Split('@');
-        if (Roster.Find(parts[0]) is not var (pose, nation)) return false;
+        if (Roster.Find(parts[0]) is not var (pose, nation))
+            return false;
         var yaw = parts.Length > 1 ? Camera.YawOfHeading(int.Parse(parts[1])) : 0;
         var renderer = SpriteRenderer.Whole([Modeler.Build(m => pose.Make(m, nation))]);
         var body = renderer.Draw(pixelsPerUnit, pose.Views == Views.Still ? LightRig.Village : LightRig.Mirrored, yaw, pose.Pitch)[0];
         var shadow = renderer.Shadow(pixelsPerUnit, LightRig.Village, yaw, pose.Pitch);
         var anchor = Vector2.Max(body.Anchor, shadow.Anchor);
-        var size = anchor + Vector2.Max(new Vector2(body.Width, body.Height) - body.Anchor, new Vector2(shadow.Width, shadow.Height) - shadow.Anchor);
+        var size =
+            anchor
+            + Vector2.Max(new Vector2(body.Width, body.Height) - body.Anchor, new Vector2(shadow.Width, shadow.Height) - shadow.Anchor);
         using var bitmap = new SKBitmap(Picture.Format((int)size.X, (int)size.Y));
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(new(0x86, 0xa9, 0x4e));

@@ -12,15 +12,27 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
 {
     const int Strips = 8;
 
-    static readonly string[] painter = ["Art/FieldMaker.cs", "Art/Fields/", "Art/Paint/", "Art/Shapes/Dice.cs", "Art/Sprites/Picture.cs", "Art/Light/Camera.cs"];
+    static readonly string[] painter =
+    [
+        "Art/FieldMaker.cs",
+        "Art/Fields/",
+        "Art/Paint/",
+        "Art/Shapes/Dice.cs",
+        "Art/Sprites/Picture.cs",
+        "Art/Light/Camera.cs",
+    ];
 
     public string Folder => "fields";
 
     public IEnumerable<Work> Works() =>
-    [
-        .. Directory.GetFiles(plans, "*.txt").Select(plan => new Work(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
-        Tile("water-0", Tiles.Swell), Tile("water-1", Tiles.Crests), Tile("grain", Tiles.Grain),
-    ];
+        [
+            .. Directory
+                .GetFiles(plans, "*.txt")
+                .Select(plan => new Work(Path.GetFileNameWithoutExtension(plan), () => Key(File.ReadAllText(plan)), () => Make(plan))),
+            Tile("water-0", Tiles.Swell),
+            Tile("water-1", Tiles.Crests),
+            Tile("grain", Tiles.Grain),
+        ];
 
     public IEnumerable<Reference> References() =>
         from plan in Directory.GetFiles(plans, "*.txt")
@@ -33,7 +45,8 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         return print.ToString();
     }
 
-    static Work Tile(string name, Func<Picture> paint) => new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } }) { IsPure = true };
+    static Work Tile(string name, Func<Picture> paint) =>
+        new(name, () => Key(name), () => new Product { Files = { ($"{name}.png", paint().ToPng()) } }) { IsPure = true };
 
     static Product Make(string plan)
     {
@@ -41,21 +54,41 @@ public sealed class FieldMaker(string plans) : IMaker, IReferring
         var field = new Field(new(plan));
         var product = new Product();
         var ground = new GroundPainter(field).Paint().Cut(margin: 0)!;
-        product.Files.AddRange(Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng(effort: 3))));
-        product.Add("index.tsv", name, name, 0, 0, ground.Width, ground.Height, MathF.Round(ground.Anchor.X, 2), MathF.Round(ground.Anchor.Y, 2), Field.PixelsPerUnit);
-        foreach (var (sprite, at, size) in Growth.All(field)) product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2), MathF.Round(size, 2));
+        product.Files.AddRange(
+            Enumerable.Range(0, Strips).AsParallel().AsOrdered().Select(i => ($"{name}-{i}.png", Strip(i).ToPng(effort: 3)))
+        );
+        product.Add(
+            "index.tsv",
+            name,
+            name,
+            0,
+            0,
+            ground.Width,
+            ground.Height,
+            MathF.Round(ground.Anchor.X, 2),
+            MathF.Round(ground.Anchor.Y, 2),
+            Field.PixelsPerUnit
+        );
+        foreach (var (sprite, at, size) in Growth.All(field))
+            product.Add($"{name}.tsv", sprite, MathF.Round(at.X, 2), MathF.Round(at.Y, 2), MathF.Round(size, 2));
         product.Add($"{name}-ways.tsv", ["camera", .. field.Plan["camera"].First()]);
-        foreach (var (i, water) in field.Plan["water"].Index()) AddWay($"shore-{i}", FieldPlan.Places(water));
-        foreach (var (way, through) in field.Plan.Ways) AddWay(way, through);
+        foreach (var (i, water) in field.Plan["water"].Index())
+            AddWay($"shore-{i}", FieldPlan.Places(water));
+        foreach (var (way, through) in field.Plan.Ways)
+            AddWay(way, through);
         return product;
 
         Picture Strip(int number)
         {
-            int top = ground.Height * number / Strips, bottom = ground.Height * (number + 1) / Strips;
+            int top = ground.Height * number / Strips;
+            int bottom = ground.Height * (number + 1) / Strips;
             return new(ground.Width, bottom - top, ground.Pixels[(top * ground.Width)..(bottom * ground.Width)], default);
         }
 
         void AddWay(string way, Vector2[] through) =>
-            product.Add($"{name}-ways.tsv", [way, .. Shore.Smooth(through).SelectMany(at => (object[])[MathF.Round(at.X, 2), MathF.Round(at.Y, 2)])]);
+            product.Add(
+                $"{name}-ways.tsv",
+                [way, .. Shore.Smooth(through).SelectMany(at => (object[])[MathF.Round(at.X, 2), MathF.Round(at.Y, 2)])]
+            );
     }
 }

@@ -11,19 +11,27 @@ namespace Foothold.Workshop.Art;
 public sealed class IconMaker : IMaker
 {
     /// <summary>Windows show what belongs to a nation as large as a hand, and everything else on cards.</summary>
-    const int Large = 512, Small = 256;
+    const int Large = 512;
+    const int Small = 256;
 
     /// <summary>The part of the square that the body fills; its shadow may reach farther.</summary>
     const float Fill = 0.9f;
 
     public string Folder => "icons";
 
-    public IEnumerable<Work> Works() => Portraits.All().Select(portrait => new Work(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)) { IsPure = true });
+    public IEnumerable<Work> Works() =>
+        Portraits
+            .All()
+            .Select(portrait => new Work(portrait.Names().First().Name, () => Key(portrait), () => Make(portrait)) { IsPure = true });
 
     static string Key(Portrait portrait)
     {
-        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/IconMaker.cs").Add([portrait.Yaw, portrait.Pitch]);
-        foreach (var (name, nation) in portrait.Names()) print.Add(name).Add(Modeler.Build(m => portrait.Make(m, nation)));
+        using var print = new Fingerprint()
+            .AddSources(ThingPainter.Renderer)
+            .AddSources("Art/IconMaker.cs")
+            .Add([portrait.Yaw, portrait.Pitch]);
+        foreach (var (name, nation) in portrait.Names())
+            print.Add(name).Add(Modeler.Build(m => portrait.Make(m, nation)));
         return print.ToString();
     }
 
@@ -32,11 +40,13 @@ public sealed class IconMaker : IMaker
         var product = new Product();
         var names = portrait.Names().ToArray();
         var renderer = SpriteRenderer.Whole(names.Select(one => Modeler.Build(m => portrait.Make(m, one.Nation))));
-        var (size, side) = (renderer.Measure(portrait.Yaw, portrait.Pitch), portrait.IsLarge ? Large : Small);
+        var size = renderer.Measure(portrait.Yaw, portrait.Pitch);
+        var side = portrait.IsLarge ? Large : Small;
         var scale = side * Fill / MathF.Max(size.X, size.Y);
         var bodies = renderer.Draw(scale, LightRig.Studio, portrait.Yaw, portrait.Pitch);
         var shadow = renderer.Shadow(scale / 2, LightRig.Studio, portrait.Yaw, portrait.Pitch);
-        for (var i = 0; i < names.Length; i++) product.Files.Add(($"{names[i].Name}.png", Lay(bodies[i].Cut(margin: 0)!, shadow, side).ToPng()));
+        for (var i = 0; i < names.Length; i++)
+            product.Files.Add(($"{names[i].Name}.png", Lay(bodies[i].Cut(margin: 0)!, shadow, side).ToPng()));
         return product;
     }
 
@@ -48,13 +58,30 @@ public sealed class IconMaker : IMaker
         var place = new Vector2(MathF.Round((side - body.Width) / 2f), MathF.Round((side - body.Height) / 2f)) + body.Anchor;
         canvas.Translate(place.X, place.Y);
         using (var dark = SKImage.FromBitmap(shadow.ToBitmap()))
-            canvas.DrawImage(dark, SKRect.Create(-2 * shadow.Anchor.X, -2 * shadow.Anchor.Y, 2 * shadow.Width, 2 * shadow.Height), new SKSamplingOptions(SKFilterMode.Linear));
+            canvas.DrawImage(
+                dark,
+                SKRect.Create(-2 * shadow.Anchor.X, -2 * shadow.Anchor.Y, 2 * shadow.Width, 2 * shadow.Height),
+                new SKSamplingOptions(SKFilterMode.Linear)
+            );
         // Whatever would be cut off at the square's edge fades away before it
         canvas.ResetMatrix();
-        using (var fade = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = SKShader.CreateRadialGradient(new(side / 2f, side / 2f), side / 2f, [SKColors.Black, SKColors.Transparent], [0.7f, 1], SKShaderTileMode.Clamp) })
+        using (
+            var fade = new SKPaint
+            {
+                BlendMode = SKBlendMode.DstIn,
+                Shader = SKShader.CreateRadialGradient(
+                    new(side / 2f, side / 2f),
+                    side / 2f,
+                    [SKColors.Black, SKColors.Transparent],
+                    [0.7f, 1],
+                    SKShaderTileMode.Clamp
+                ),
+            }
+        )
             canvas.DrawPaint(fade);
         canvas.Translate(place.X, place.Y);
-        using (var bright = SKImage.FromBitmap(body.ToBitmap())) canvas.DrawImage(bright, -body.Anchor.X, -body.Anchor.Y, SKSamplingOptions.Default);
+        using (var bright = SKImage.FromBitmap(body.ToBitmap()))
+            canvas.DrawImage(bright, -body.Anchor.X, -body.Anchor.Y, SKSamplingOptions.Default);
         canvas.Flush();
         return Picture.Of(bitmap, default);
     }

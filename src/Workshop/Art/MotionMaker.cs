@@ -9,8 +9,11 @@ namespace Foothold.Workshop.Art;
 /// </summary>
 public sealed class MotionMaker : IMaker
 {
-    const int Columns = 13, Rows = 7, Samples = 30;
-    const float Wide = 2.6f, High = 1.55f;
+    const int Columns = 13;
+    const int Rows = 7;
+    const int Samples = 30;
+    const float Wide = 2.6f;
+    const float High = 1.55f;
 
     public string Folder => "motion";
 
@@ -33,9 +36,10 @@ public sealed class MotionMaker : IMaker
         file.Write(1f);
         file.Write(Samples);
         for (var sample = 0; sample < Samples; sample++)
-            for (var row = 0; row < Rows; row++)
-                for (var column = 0; column < Columns; column++)
-                    foreach (var lane in Cloth(column / (Columns - 1f), row / (Rows - 1f), sample / (float)Samples)) file.Write(lane);
+        for (var row = 0; row < Rows; row++)
+        for (var column = 0; column < Columns; column++)
+            foreach (var lane in Cloth(column / (Columns - 1f), row / (Rows - 1f), sample / (float)Samples))
+                file.Write(lane);
         return bytes.ToArray();
     }
 

@@ -12,29 +12,55 @@ namespace Foothold.Workshop.Art;
 public sealed class PaintingMaker : IMaker
 {
     /// <summary>A film shows its scenes in a smaller window, but goes close to them.</summary>
-    const int CoverWidth = 2160, FilmWidth = 1800, SquareWidth = 900, Quality = 88;
+    const int CoverWidth = 2160;
+    const int FilmWidth = 1800;
+    const int SquareWidth = 900;
+    const int Quality = 88;
 
     /// <summary>What all clouds are made of. Only some paintings have fire and shots, too.</summary>
-    static readonly string[] clouds = [.. ((string[])["CloudPainter", "Puff", "Stuff", "Tones"]).Select(file => $"Art/Effects/Painting/{file}.cs")];
+    static readonly string[] clouds =
+    [
+        .. ((string[])["CloudPainter", "Puff", "Stuff", "Tones"]).Select(file => $"Art/Effects/Painting/{file}.cs"),
+    ];
 
     public string Folder => "paintings";
 
-    public IEnumerable<Work> Works() => Gallery.All().Select(scene => new Work(scene.Name, () => Key(scene), () => Make(scene)) { IsPure = true });
+    public IEnumerable<Work> Works() =>
+        Gallery.All().Select(scene => new Work(scene.Name, () => Key(scene), () => Make(scene)) { IsPure = true });
 
     static string Key(Scene scene)
     {
         var source = scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..];
         string[] shots = [.. scene.Weather.Concat(scene.Moment).Select(puffed => puffed.Recipe.Place).OfType<string>().Distinct()];
-        using var print = new Fingerprint().AddSources(ThingPainter.Renderer).AddSources([.. clouds, .. shots, .. shots.Length > 0 ? (string[])["Art/Effects/Painting/Plate.cs"] : [], "Art/PaintingMaker.cs", "Art/Paintings/Easel/", $"Art/Paintings/{source}"]);
+        using var print = new Fingerprint()
+            .AddSources(ThingPainter.Renderer)
+            .AddSources([
+                .. clouds,
+                .. shots,
+                .. shots.Length > 0 ? (string[])["Art/Effects/Painting/Plate.cs"] : [],
+                "Art/PaintingMaker.cs",
+                "Art/Paintings/Easel/",
+                $"Art/Paintings/{source}",
+            ]);
         return print.Add(Modeler.Build(scene.Behind)).Add(Modeler.Build(scene.Before)).ToString();
     }
 
     static Product Make(Scene scene)
     {
-        var (easel, behind, before) = Paint(scene, scene.IsSquare ? SquareWidth : scene.Cover is null ? FilmWidth : CoverWidth);
-        if (scene.IsSquare) return new() { Files = { ($"{scene.Name}.webp", easel.Finish(behind, before).ToFile(Quality)) } };
-        var product = new Product { Files = { ($"{scene.Name}-behind.webp", behind.ToFile(Quality)), ($"{scene.Name}-before.webp", before.ToFile(Quality)) } };
-        if (scene.Cover is not null) product.Files.Add(($"{scene.Cover}.webp", easel.Finish(behind, before).ToFile(Quality)));
+        var (easel, behind, before) = Paint(
+            scene,
+            scene.IsSquare ? SquareWidth
+                : scene.Cover is null ? FilmWidth
+                : CoverWidth
+        );
+        if (scene.IsSquare)
+            return new() { Files = { ($"{scene.Name}.webp", easel.Finish(behind, before).ToFile(Quality)) } };
+        var product = new Product
+        {
+            Files = { ($"{scene.Name}-behind.webp", behind.ToFile(Quality)), ($"{scene.Name}-before.webp", before.ToFile(Quality)) },
+        };
+        if (scene.Cover is not null)
+            product.Files.Add(($"{scene.Cover}.webp", easel.Finish(behind, before).ToFile(Quality)));
         return product;
     }
 
@@ -48,7 +74,8 @@ public sealed class PaintingMaker : IMaker
     /// <summary>A small draft for whoever is painting; false if there is no such scene.</summary>
     public static bool Save(string name, string file, int width)
     {
-        if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene) return false;
+        if (Gallery.All().FirstOrDefault(scene => scene.Name == name) is not { } scene)
+            return false;
         var (easel, behind, before) = Paint(scene, width);
         File.WriteAllBytes(file, easel.Finish(behind, before).Picture.ToPng(1));
         return true;

@@ -12,19 +12,25 @@ public sealed class SpriteMaker : IMaker
     public string Folder => "sprites";
 
     public IEnumerable<Work> Works() =>
-    [
-        .. Roster.All().Select(thing => new Work(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing)) { IsPure = true }),
-        .. Surroundings.Works(),
-        .. Library.All().Select(recipe => new Work(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),
-        .. Prints.Works(),
-        new("looks", () => string.Join(' ', Looks().Lines), Looks) { IsPure = true },
-    ];
+        [
+            .. Roster
+                .All()
+                .Select(thing => new Work(thing.Names().First().Name, () => ThingPainter.Key(thing), () => ThingPainter.Paint(thing))
+                {
+                    IsPure = true,
+                }),
+            .. Surroundings.Works(),
+            .. Library.All().Select(recipe => new Work(recipe.Name, recipe.Key, recipe.Make) { IsPure = true }),
+            .. Prints.Works(),
+            new("looks", () => string.Join(' ', Looks().Lines), Looks) { IsPure = true },
+        ];
 
     /// <summary>How buildings look: the building's name as that of its icon, the level from which it looks so, and the picture.</summary>
     static Product Looks()
     {
         var product = new Product();
-        foreach (var (building, level, picture) in Village.Looks()) product.Add("looks.tsv", building, level, picture);
+        foreach (var (building, level, picture) in Village.Looks())
+            product.Add("looks.tsv", building, level, picture);
         return product;
     }
 }

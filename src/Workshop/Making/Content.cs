@@ -23,25 +23,36 @@ public sealed class Content(string folder, TextWriter? log = null)
         using var turn = WaitForTurn();
         var rooms = makers.Select(maker => (Maker: maker, Works: maker.Works().ToArray())).ToArray();
         var records = new ConcurrentDictionary<string, Record>();
-        ConcurrentQueue<string> made = [], failed = [];
+        ConcurrentQueue<string> made = [];
+        ConcurrentQueue<string> failed = [];
         var orders = rooms.SelectMany(room => room.Works.Select(work => (room.Maker.Folder, Work: work)));
-        Parallel.ForEach(Partitioner.Create(orders, EnumerablePartitionerOptions.NoBuffering), order =>
-        {
-            var name = $"{order.Folder}/{order.Work.Name}";
-            try
+        Parallel.ForEach(
+            Partitioner.Create(orders, EnumerablePartitionerOptions.NoBuffering),
+            order =>
             {
-                if (Do(order.Folder, order.Work, records)) made.Enqueue(name);
+                var name = $"{order.Folder}/{order.Work.Name}";
+                try
+                {
+                    if (Do(order.Folder, order.Work, records))
+                        made.Enqueue(name);
+                }
+                catch (Exception problem)
+                {
+                    failed.Enqueue(name);
+                    // Somebody's slip in a content file says where it is; anything else is ours to look into
+                    lock (log)
+                        log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
+                }
             }
-            catch (Exception problem)
-            {
-                failed.Enqueue(name);
-                // Somebody's slip in a content file says where it is; anything else is ours to look into
-                lock (log) log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
-            }
-        });
+        );
         // After a failure something may still be of use to whoever looks into it
         if (failed.IsEmpty)
-            foreach (var (maker, works) in rooms) Finish(maker.Folder, [.. works.Select(work => records[$"{maker.Folder}/{work.Name}"])], [.. works.Select(work => work.Name)]);
+            foreach (var (maker, works) in rooms)
+                Finish(
+                    maker.Folder,
+                    [.. works.Select(work => records[$"{maker.Folder}/{work.Name}"])],
+                    [.. works.Select(work => work.Name)]
+                );
         log.WriteLine($"{made.Count} of {records.Count + failed.Count} made in {clock.Elapsed.TotalSeconds:0.0} s");
         return (made, failed);
     }
@@ -49,19 +60,22 @@ public sealed class Content(string folder, TextWriter? log = null)
     /// <summary>True if there was something to do.</summary>
     bool Do(string room, Work work, ConcurrentDictionary<string, Record> records)
     {
-        var (note, place) = (Path.Combine(folder, Records, room, work.Name), Path.Combine(folder, room));
+        var note = Path.Combine(folder, Records, room, work.Name);
+        var place = Path.Combine(folder, room);
         var old = Record.Read(note) is { } left && left.IsWhole(place) ? left : null;
         var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
         var isDue = old?.Key != key;
         var record = isDue ? Record.Of(key, Save(work.Make(), place)) : old! with { Maker = Record.ThisMaker };
-        if (record != old) Write(note, Encoding.UTF8.GetBytes(record.Text()));
+        if (record != old)
+            Write(note, Encoding.UTF8.GetBytes(record.Text()));
         records[$"{room}/{work.Name}"] = record;
         return isDue;
     }
 
     static Product Save(Product product, string place)
     {
-        foreach (var (name, bytes) in product.Files) Write(Path.Combine(place, name), bytes);
+        foreach (var (name, bytes) in product.Files)
+            Write(Path.Combine(place, name), bytes);
         return product;
     }
 
@@ -72,8 +86,10 @@ public sealed class Content(string folder, TextWriter? log = null)
         var lists = records.SelectMany(record => record.Lines).GroupBy(line => line.List).ToArray();
         foreach (var list in lists)
         {
-            var (path, text) = (Path.Combine(place, list.Key), string.Concat(list.Select(line => line.Line + "\n").Order(StringComparer.Ordinal)));
-            if (!File.Exists(path) || File.ReadAllText(path) != text) Write(path, Encoding.UTF8.GetBytes(text));
+            var path = Path.Combine(place, list.Key);
+            var text = string.Concat(list.Select(line => line.Line + "\n").Order(StringComparer.Ordinal));
+            if (!File.Exists(path) || File.ReadAllText(path) != text)
+                Write(path, Encoding.UTF8.GetBytes(text));
         }
         Keep(place, [.. records.SelectMany(record => record.Files).Select(file => file.Name), .. lists.Select(list => list.Key)]);
         Keep(Path.Combine(folder, Records, room), works);
@@ -81,9 +97,11 @@ public sealed class Content(string folder, TextWriter? log = null)
 
     static void Keep(string place, HashSet<string> names)
     {
-        if (!Directory.Exists(place)) return;
+        if (!Directory.Exists(place))
+            return;
         foreach (var path in Directory.EnumerateFiles(place, "*", SearchOption.AllDirectories))
-            if (!names.Contains(Path.GetRelativePath(place, path).Replace('\\', '/'))) File.Delete(path);
+            if (!names.Contains(Path.GetRelativePath(place, path).Replace('\\', '/')))
+                File.Delete(path);
     }
 
     static void Write(string path, byte[] bytes)
@@ -105,7 +123,8 @@ public sealed class Content(string folder, TextWriter? log = null)
             }
             catch (IOException) when (Directory.Exists(folder))
             {
-                if (!told) log.WriteLine($"Another run is filling {folder}; waiting for it");
+                if (!told)
+                    log.WriteLine($"Another run is filling {folder}; waiting for it");
                 Thread.Sleep(100);
             }
         }

@@ -10,5 +10,9 @@ public sealed class Copyist(string folder, string source) : IMaker
     public IEnumerable<Work> Works() =>
         from path in Directory.GetFiles(source)
         let name = Path.GetFileName(path)
-        select new Work(name, () => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))), () => new() { Files = { (name, File.ReadAllBytes(path)) } });
+        select new Work(
+            name,
+            () => Convert.ToHexStringLower(SHA256.HashData(File.ReadAllBytes(path))),
+            () => new() { Files = { (name, File.ReadAllBytes(path)) } }
+        );
 }

@@ -13,7 +13,8 @@ public sealed class Fingerprint : IDisposable
 
     public Fingerprint Add(string text) => Add<char>(text).Add<int>([text.Length]);
 
-    public Fingerprint Add<T>(ReadOnlySpan<T> values) where T : unmanaged
+    public Fingerprint Add<T>(ReadOnlySpan<T> values)
+        where T : unmanaged
     {
         hash.AppendData(MemoryMarshal.AsBytes(values));
         return this;
@@ -27,8 +28,13 @@ public sealed class Fingerprint : IDisposable
     {
         foreach (var place in places)
         {
-            var files = assembly.GetManifestResourceNames().Where(name => name.Replace('\\', '/').StartsWith($"source/{place}", StringComparison.Ordinal)).Order(StringComparer.Ordinal).ToArray();
-            if (files.Length == 0) throw new ArgumentException($"The workshop has no sources in {place}.");
+            var files = assembly
+                .GetManifestResourceNames()
+                .Where(name => name.Replace('\\', '/').StartsWith($"source/{place}", StringComparison.Ordinal))
+                .Order(StringComparer.Ordinal)
+                .ToArray();
+            if (files.Length == 0)
+                throw new ArgumentException($"The workshop has no sources in {place}.");
             foreach (var file in files)
             {
                 using var text = new StreamReader(assembly.GetManifestResourceStream(file)!, Encoding.UTF8);

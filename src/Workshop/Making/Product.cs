@@ -10,7 +10,8 @@ public sealed class Product
     public void Add(string list, params ReadOnlySpan<object> cells)
     {
         var texts = new string[cells.Length];
-        for (var i = 0; i < cells.Length; i++) texts[i] = FormattableString.Invariant($"{cells[i]}");
+        for (var i = 0; i < cells.Length; i++)
+            texts[i] = FormattableString.Invariant($"{cells[i]}");
         Lines.Add((list, string.Join('\t', texts)));
     }
 }

@@ -1,4 +1,6 @@
 namespace Foothold.Workshop.Making;
 
-/// <summary>A name that a content file uses for something that another room makes: "sprites", "sounds", "icons|sprites" for either.</summary>
+/// <summary>
+/// A name that a content file uses for something that another room makes: "sprites", "sounds", "icons|sprites" for either.
+/// </summary>
 public sealed record Reference(string File, int Row, string Folder, string Name);

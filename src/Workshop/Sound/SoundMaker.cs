@@ -17,36 +17,52 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
 
     /// <summary>The long pieces come first, so that all cores are busy to the end.</summary>
     public IEnumerable<Work> Works() =>
-    [
-        .. Directory.GetFiles(scores, "*.txt").OrderByDescending(file => new FileInfo(file).Length)
-            .Select(file => new Work($"score-{Path.GetFileNameWithoutExtension(file)}", () => Key("Music/", File.ReadAllText(file)), () => Play(file))),
-        .. Effect.All.SelectMany(effect => Enumerable.Range(1, effect.Variants).Select(seed => Record(effect, seed))),
-        new("names", () => Key("SoundNames.cs", File.ReadAllText(names)), List),
-    ];
+        [
+            .. Directory
+                .GetFiles(scores, "*.txt")
+                .OrderByDescending(file => new FileInfo(file).Length)
+                .Select(file => new Work(
+                    $"score-{Path.GetFileNameWithoutExtension(file)}",
+                    () => Key("Music/", File.ReadAllText(file)),
+                    () => Play(file)
+                )),
+            .. Effect.All.SelectMany(effect => Enumerable.Range(1, effect.Variants).Select(seed => Record(effect, seed))),
+            new("names", () => Key("SoundNames.cs", File.ReadAllText(names)), List),
+        ];
 
     public IEnumerable<Reference> References() => new SoundNames(names).References;
 
     /// <summary>Everything that makes a sound: the tools of all studios, its own studio, and what is special about it.</summary>
     static string Key(string studio, params object[] own)
     {
-        using var print = new Fingerprint().Add(studios.GetOrAdd(studio, static studio =>
-        {
-            using var sources = new Fingerprint().AddSources([.. tools, $"Sound/{studio}"]);
-            return sources.ToString();
-        }));
+        using var print = new Fingerprint().Add(
+            studios.GetOrAdd(
+                studio,
+                static studio =>
+                {
+                    using var sources = new Fingerprint().AddSources([.. tools, $"Sound/{studio}"]);
+                    return sources.ToString();
+                }
+            )
+        );
         return print.Add(string.Join('\t', own)).ToString();
     }
 
     static Work Record(Effect effect, int seed)
     {
         var name = effect.Variants == 1 ? effect.Name : $"{effect.Name}_{seed}";
-        return new(name, () => Key($"Effects/{effect.Studio}.cs", effect.Name, seed), () => Finish(name, effect.Kind, effect.Loops, effect.Make(seed)));
+        return new(
+            name,
+            () => Key($"Effects/{effect.Studio}.cs", effect.Name, seed),
+            () => Finish(name, effect.Kind, effect.Loops, effect.Make(seed))
+        );
     }
 
     static Product Play(string file)
     {
         var score = new Score(file, File.ReadLines(file));
-        if (score.Clashes().FirstOrDefault() is { } clash) throw new FormatException(clash);
+        if (score.Clashes().FirstOrDefault() is { } clash)
+            throw new FormatException(clash);
         var kind = score.Once ? Kind.Jingle : Kind.Music;
         return Finish($"{kind}-{Path.GetFileNameWithoutExtension(file)}".ToLowerInvariant(), kind, !score.Once, Performance.Of(score));
     }
@@ -54,18 +70,26 @@ public sealed class SoundMaker(string scores, string names) : IMaker, IReferring
     static Product Finish(string name, Kind kind, bool loops, Stereo sound)
     {
         sound = sound.To(kind);
-        if (!loops) sound = sound.Trim();
+        if (!loops)
+            sound = sound.Trim();
         var file = Packer.Pack(sound);
         Inspection.Pass(file, kind, loops);
         var product = new Product { Files = { ($"{name}.wav", file) } };
-        product.Add("index.tsv", name, $"{kind}".ToLowerInvariant(), Math.Round((double)sound.Length / Wave.Rate, 3), loops ? "loop" : "once");
+        product.Add(
+            "index.tsv",
+            name,
+            $"{kind}".ToLowerInvariant(),
+            Math.Round((double)sound.Length / Wave.Rate, 3),
+            loops ? "loop" : "once"
+        );
         return product;
     }
 
     Product List()
     {
         var product = new Product();
-        foreach (var (name, sounds) in new SoundNames(names).All) product.Add("names.tsv", [name, .. sounds]);
+        foreach (var (name, sounds) in new SoundNames(names).All)
+            product.Add("names.tsv", [name, .. sounds]);
         return product;
     }
 }

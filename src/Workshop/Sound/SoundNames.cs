@@ -10,9 +10,12 @@ sealed class SoundNames
         foreach (var (row, line) in File.ReadLines(file).Index())
         {
             var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 1) throw new FormatException($"{file}:{row + 1}: {words[0]} has no sound");
-            if (words.Length > 0 && !All.TryAdd(words[0], words[1..])) throw new FormatException($"{file}:{row + 1}: {words[0]} stands there twice");
-            foreach (var sound in words.Skip(1)) References.Add(new(file, row + 1, "sounds", sound));
+            if (words.Length == 1)
+                throw new FormatException($"{file}:{row + 1}: {words[0]} has no sound");
+            if (words.Length > 0 && !All.TryAdd(words[0], words[1..]))
+                throw new FormatException($"{file}:{row + 1}: {words[0]} stands there twice");
+            foreach (var sound in words.Skip(1))
+                References.Add(new(file, row + 1, "sounds", sound));
         }
     }
 

@@ -6,7 +6,9 @@ namespace Foothold.Workshop.Tables;
 public sealed partial class Workbook : Scope
 {
     public const string Language = "SpecLanguage";
-    const string Rules = "balance", Columns = "columns", Mirrored = "mirrored";
+    const string Rules = "balance";
+    const string Columns = "columns";
+    const string Mirrored = "mirrored";
 
     readonly Dictionary<string, Table> tables = [];
     readonly HashSet<string> faults = [];
@@ -20,11 +22,16 @@ public sealed partial class Workbook : Scope
         foreach (var (path, text) in tables.OrderByDescending(file => NameOf(file.Key) is Rules or Columns))
             try
             {
-                if (IsBase(path)) continue;
-                if (NameOf(path) == Columns) plans = Plan.ReadAll(path, text);
-                else if (NameOf(path) == Rules) ReadRules(new(path, text));
-                else if (plans.TryGetValue(NameOf(path), out var plan)) this.tables.Add(NameOf(path), new(this, new(path, text), plan));
-                else throw new FormatException($"{path}:1: {Columns}.txt says nothing about this table");
+                if (IsBase(path))
+                    continue;
+                if (NameOf(path) == Columns)
+                    plans = Plan.ReadAll(path, text);
+                else if (NameOf(path) == Rules)
+                    ReadRules(new(path, text));
+                else if (plans.TryGetValue(NameOf(path), out var plan))
+                    this.tables.Add(NameOf(path), new(this, new(path, text), plan));
+                else
+                    throw new FormatException($"{path}:1: {Columns}.txt says nothing about this table");
             }
             catch (FormatException slip)
             {
@@ -33,7 +40,8 @@ public sealed partial class Workbook : Scope
         faults.UnionWith(plans.Keys.Except(tables.Keys.Select(NameOf)).Select(name => $"{Columns}.txt: the table {name} is missing"));
         // What can't be read is missed by all others: one fault would be told a hundred times
         Finished = [];
-        if (faults.Count > 0) return;
+        if (faults.Count > 0)
+            return;
         foreach (var (path, text) in tables.Where(file => IsBase(file.Key)))
             try
             {
@@ -46,9 +54,11 @@ public sealed partial class Workbook : Scope
             }
         // The workshop's own tables bring texts, too
         Finished = this.tables.ToDictionary(table => table.Key, table => table.Value.Build(fault => faults.Add(fault)));
-        foreach (var table in Tables.Where(table => table.For == Reader.Workshop)) Finished.Remove(table.Name);
+        foreach (var table in Tables.Where(table => table.For == Reader.Workshop))
+            Finished.Remove(table.Name);
         if (Finished.TryGetValue("Server", out var server))
-            foreach (var (name, plan) in Bases) server["bases"][name] = plan.ToString();
+            foreach (var (name, plan) in Bases)
+                server["bases"][name] = plan.ToString();
         Finished[Language] = Texts.Table();
         faults.UnionWith(Texts.Faults());
     }
@@ -56,7 +66,10 @@ public sealed partial class Workbook : Scope
     public static Workbook Open(string content) => new(Read(Path.Combine(content, "tables")), Read(Path.Combine(content, "texts")));
 
     public static Dictionary<string, string> Read(string folder) =>
-        Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Order(StringComparer.Ordinal).ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
+        Directory
+            .GetFiles(folder, "*.txt", SearchOption.AllDirectories)
+            .Order(StringComparer.Ordinal)
+            .ToDictionary(path => path.Replace('\\', '/'), File.ReadAllText);
 
     public Texts Texts { get; }
 
@@ -84,13 +97,19 @@ public sealed partial class Workbook : Scope
         foreach (var name in sheet.Whole.Common.Names)
         {
             var (text, line) = sheet.Whole.Common[name]!.Value;
-            sheet.Do(line, () =>
-            {
-                var formula = Formula.Of(text);
-                if (Rule().Match(name) is { Success: true, Groups: var rule })
-                    return this[rule[1].Value] = new Function([.. rule[2].Value.Split(',').Select(one => one.Trim())], formula ?? throw new FormatException("a rule is a formula"));
-                return this[name] = formula?.Calculate(this) ?? Value.Read(text);
-            });
+            sheet.Do(
+                line,
+                () =>
+                {
+                    var formula = Formula.Of(text);
+                    if (Rule().Match(name) is { Success: true, Groups: var rule })
+                        return this[rule[1].Value] = new Function(
+                            [.. rule[2].Value.Split(',').Select(one => one.Trim())],
+                            formula ?? throw new FormatException("a rule is a formula")
+                        );
+                    return this[name] = formula?.Calculate(this) ?? Value.Read(text);
+                }
+            );
         }
     }
 

@@ -9,17 +9,24 @@ static class AllParts
     static readonly Coat Grey = new(Look.SlateHigh, Look.Slate, Look.SlateLow, Look.SlateDeep, Look.Brass, Look.BrassLow, "star");
     static readonly State[] states = [State.Normal, State.Hover, State.Pressed, State.Disabled];
 
-    public static readonly Template Template = new("Samples/AllParts", sheet =>
-    {
-        sheet.Tint(Look.PaperLow);
-        BuildKeys(Panel(sheet, 24, 24, 1128, 696, "Keys: normal, hover, pressed, disabled"));
-        BuildInputs(Panel(sheet, 1176, 24, 720, 696, "Inputs"));
-        BuildCards(Panel(sheet, 24, 744, 1872, 498, "Item cards: normal, hover, selected, new, locked, sold out"));
-        BuildAmounts(Panel(sheet, 24, 1266, 924, 558, "Amounts"));
-        BuildField(sheet.Surface(Recipe.Of(0, static (c, r, _) => c.Fill(r, 18, Look.Down(r, Look.GrassHigh, Look.GrassLow)))).At(972, 1266, 924, 558));
-        BuildWindows(sheet);
-        BuildPictures(Panel(sheet, 24, 2424, 1872, 468, "Icons and portraits"));
-    });
+    public static readonly Template Template = new(
+        "Samples/AllParts",
+        sheet =>
+        {
+            sheet.Tint(Look.PaperLow);
+            BuildKeys(Panel(sheet, 24, 24, 1128, 696, "Keys: normal, hover, pressed, disabled"));
+            BuildInputs(Panel(sheet, 1176, 24, 720, 696, "Inputs"));
+            BuildCards(Panel(sheet, 24, 744, 1872, 498, "Item cards: normal, hover, selected, new, locked, sold out"));
+            BuildAmounts(Panel(sheet, 24, 1266, 924, 558, "Amounts"));
+            BuildField(
+                sheet
+                    .Surface(Recipe.Of(0, static (c, r, _) => c.Fill(r, 18, Look.Down(r, Look.GrassHigh, Look.GrassLow))))
+                    .At(972, 1266, 924, 558)
+            );
+            BuildWindows(sheet);
+            BuildPictures(Panel(sheet, 24, 2424, 1872, 468, "Icons and portraits"));
+        }
+    );
 
     static Box Panel(SceneObject sheet, float left, float top, float width, float height, string title)
     {
@@ -31,20 +38,32 @@ static class AllParts
     static void BuildKeys(Box panel)
     {
         var top = 6f;
-        foreach (var (name, paint) in new[] { ("Upgrade", Look.Amber), ("Return home", Look.Green), ("Cancel", Look.Steel), ("Retreat", Look.Red) })
+        foreach (
+            var (name, paint) in new[]
+            {
+                ("Upgrade", Look.Amber),
+                ("Return home", Look.Green),
+                ("Cancel", Look.Steel),
+                ("Retreat", Look.Red),
+            }
+        )
         {
-            for (var i = 0; i < 4; i++) panel.Key(name, paint, size: 27).At(i * 273, top, 255, 72).ShownAs = states[i];
+            for (var i = 0; i < 4; i++)
+                panel.Key(name, paint, size: 27).At(i * 273, top, 255, 72).ShownAs = states[i];
             top += 93;
         }
-        for (var i = 0; i < 4; i++) panel.SmallPriceKey("Instant", "486").At(i * 273, top, 255, 96).ShownAs = states[i];
+        for (var i = 0; i < 4; i++)
+            panel.SmallPriceKey("Instant", "486").At(i * 273, top, 255, 96).ShownAs = states[i];
         top += 117;
         for (var i = 0; i < 4; i++)
         {
             var key = panel.IconKey("hammer", "Build", Look.Amber).At(i * 138, top, 120, 120);
             key.ShownAs = states[i];
-            if (i == 0) key.Badge("2");
+            if (i == 0)
+                key.Badge("2");
         }
-        for (var i = 0; i < 3; i++) panel.CloseKey().At(564 + i * 96, top + 12, 72, 72).ShownAs = states[i];
+        for (var i = 0; i < 3; i++)
+            panel.CloseKey().At(564 + i * 96, top + 12, 72, 72).ShownAs = states[i];
         panel.IconKey("mail", "", Look.Steel).At(873, top, 90, 90).Badge("3");
         panel.IconKey("chat", "", Look.Field).At(981, top, 90, 90).Badge("12");
     }
@@ -63,7 +82,10 @@ static class AllParts
         tabbed.Surface(Recipes.Sheet()).Fill(18, 87, 18, 18);
         tabbed.Tabs(null, 195, ("Army", "helmet"), ("Ships", "ship"), ("Planes", "plane")).AtTop(15, 72, 27, 0).Mark(1);
         var names = new[] { ("pilot", "Samira", "2,140"), ("officer", "Harper (you)", "2,096"), ("marshal", "Falk", "2,051") };
-        var list = tabbed.Group().Fill(18, 87, 18, 18).List(row, (one, i) => one.Need<Ranking>().Show(i + 4, names[i % 3]), 300, 78, spacing: 15, padding: new(15, 18, 45, 18));
+        var list = tabbed
+            .Group()
+            .Fill(18, 87, 18, 18)
+            .List(row, (one, i) => one.Need<Ranking>().Show(i + 4, names[i % 3]), 300, 78, spacing: 15, padding: new(15, 18, 45, 18));
         list.View.Object.Parent!.ScrollBar(list.View).AtEnd(15, 15, 18, 18);
     }
 
@@ -72,13 +94,20 @@ static class AllParts
     /// <summary>A player in a ranking.</summary>
     sealed class Ranking : Component
     {
-        Label place = null!, name = null!, score = null!;
-        Surface card = null!, face = null!;
+        Label place = null!;
+        Label name = null!;
+        Label score = null!;
+        Surface card = null!;
+        Surface face = null!;
 
         public void Build()
         {
             card = Object.Add<Surface>();
-            Object.Add<Row>(row => (row.Spacing, row.Padding) = (15, new(18, 0)));
+            Object.Add<Row>(row =>
+            {
+                row.Spacing = 15;
+                row.Padding = new(18, 0);
+            });
             place = this.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).Wide(45);
             face = this.Face("pilot", size: 54);
             name = this.Text("", Look.OnPaper(Look.Body, Weight.Bold)).Growing();
@@ -90,7 +119,9 @@ static class AllParts
         {
             card.Recipe = who.Name.EndsWith("(you)", StringComparison.Ordinal) ? Recipes.OwnRow() : Recipes.Card();
             face.Recipe = Recipes.Face(World.Interface.Pictures[who.Face], Look.PaperEdge);
-            (place.Text, name.Text, score.Text) = (rank.ToString(), who.Name, who.Score);
+            place.Text = rank.ToString();
+            name.Text = who.Name;
+            score.Text = who.Score;
         }
     }
 
@@ -99,15 +130,19 @@ static class AllParts
         Price[] prices = [new("gold", "45,000"), new("iron", "30,000"), new("gas", "9,000", IsShort: true)];
         Item[] items =
         [
-            new("u-command-centre-4", "Cannon", prices, "2h 30m", "2/5"), new("u-watchtower", "Mortar", prices, "8h", "1/3"), new("u-academy", "Anti-air gun", prices, "12h", "0/2", Mark.Selected),
-            new("g-command-centre-2", "Radar station", prices, "6h", "0/1", Mark.New), new("u-barracks-yard", "Hangar", [], "", "0/2", Mark.Locked, "Needs Headquarters level 7"),
+            new("u-command-centre-4", "Cannon", prices, "2h 30m", "2/5"),
+            new("u-watchtower", "Mortar", prices, "8h", "1/3"),
+            new("u-academy", "Anti-air gun", prices, "12h", "0/2", Mark.Selected),
+            new("g-command-centre-2", "Radar station", prices, "6h", "0/1", Mark.New),
+            new("u-barracks-yard", "Hangar", [], "", "0/2", Mark.Locked, "Needs Headquarters level 7"),
             new("iron-works", "Repair shop", [], "", "1/1", Mark.SoldOut, "All built"),
         ];
         for (var i = 0; i < items.Length; i++)
         {
             var card = panel.ItemCard().At(3 + i * 306, 12, 288, 378);
             card.Show(items[i], "NEW");
-            if (i == 1) card.Button.ShownAs = State.Hover;
+            if (i == 1)
+                card.Button.ShownAs = State.Hover;
         }
     }
 
@@ -169,10 +204,19 @@ static class AllParts
     static void BuildPictures(Box panel)
     {
         var icons = panel.Grid(78, 78, 12, 20).Fill();
-        foreach (var name in Icons.All) icons.Picture(name, 78);
+        foreach (var name in Icons.All)
+            icons.Picture(name, 78);
         var faces = panel.Row(21).AtBottom(6, 84, 6);
-        foreach (var name in new[] { "rifleman", "gunner", "grenadier", "medic", "engineer", "pilot", "officer", "guard", "marshal", "tank", "truck", "plane" })
+        // csharpier-ignore
+        foreach (
+            var name in new[]
+            {
+                "rifleman", "gunner", "grenadier", "medic", "engineer", "pilot", "officer", "guard", "marshal", "tank",
+                "truck", "plane",
+            }
+        )
             faces.Face(name, name is "guard" or "marshal" ? Grey.High : Look.Brass);
-        foreach (var name in (string[])["u-rifleman", "u-heavy-tank", "g-rifleman"]) faces.Face(name, Look.Brass);
+        foreach (var name in (string[])["u-rifleman", "u-heavy-tank", "g-rifleman"])
+            faces.Face(name, Look.Brass);
     }
 }

@@ -6,18 +6,30 @@ namespace Foothold.Sheets;
 /// <summary>What lies over the village: status on top, places to go at the edges, and marks that stay over their buildings.</summary>
 static class VillageHud
 {
-    public static readonly Template Template = new("Samples/VillageHud", hud =>
-    {
-        BuildVillage(hud);
-        BuildPlayer(hud.Plate("Player", 18).At(24, 24, 426, 120));
-        BuildStock(hud.Row(30, name: "Stock").AtTop(30, 60, 510, 24));
-        BuildMenu(hud.Column(12, name: "Menu").At(24, 174, 90, 0));
-        BuildCorners(hud);
-        BuildActions(hud);
-        var toasts = hud.Toasts();
-        toasts.Show("check", Say("Gas refinery reached level 5", "Gasraffinerie hat Stufe 5 erreicht", "وصلت مصفاة الغاز إلى المستوى 5"), Look.FillGood);
-        toasts.Show("people", Say("Mara K. asks for reinforcements", "Mara K. bittet um Verstärkung", "مارا تطلب تعزيزات"), Look.Brass, Say("Help", "Helfen", "مساعدة"));
-    });
+    public static readonly Template Template = new(
+        "Samples/VillageHud",
+        hud =>
+        {
+            BuildVillage(hud);
+            BuildPlayer(hud.Plate("Player", 18).At(24, 24, 426, 120));
+            BuildStock(hud.Row(30, name: "Stock").AtTop(30, 60, 510, 24));
+            BuildMenu(hud.Column(12, name: "Menu").At(24, 174, 90, 0));
+            BuildCorners(hud);
+            BuildActions(hud);
+            var toasts = hud.Toasts();
+            toasts.Show(
+                "check",
+                Say("Gas refinery reached level 5", "Gasraffinerie hat Stufe 5 erreicht", "وصلت مصفاة الغاز إلى المستوى 5"),
+                Look.FillGood
+            );
+            toasts.Show(
+                "people",
+                Say("Mara K. asks for reinforcements", "Mara K. bittet um Verstärkung", "مارا تطلب تعزيزات"),
+                Look.Brass,
+                Say("Help", "Helfen", "مساعدة")
+            );
+        }
+    );
 
     static void BuildVillage(SceneObject hud)
     {
@@ -42,7 +54,12 @@ static class VillageHud
             return one;
         }
 
-        static void Over(Component mark, SceneObject house, float height) => mark.Object.Add<Marker>(marker => (marker.To, marker.Offset) = (house, new(0, height, 0)));
+        static void Over(Component mark, SceneObject house, float height) =>
+            mark.Object.Add<Marker>(marker =>
+            {
+                marker.To = house;
+                marker.Offset = new(0, height, 0);
+            });
     }
 
     static GroundPicture Meadow()
@@ -59,12 +76,25 @@ static class VillageHud
         plate.Stars(3, 3, 30, 0).At(318, 9, 90, 30);
         plate.Progress(.64f, Look.FillXp, $"{Number(6420)} / {Number(10_000)}", size: Look.Tiny).At(174, 51, 234, 24);
         plate.Badge("27", Look.Level).Object.Need<Box>().Hang(0, 1, 0, 36, 128, -45);
-        plate.Text(Say("Captain of Iron Harbour", "Hauptmann von Iron Harbour", "نقيب في ميناء الحديد"), Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).At(126, 84, 282, 27);
+        plate
+            .Text(
+                Say("Captain of Iron Harbour", "Hauptmann von Iron Harbour", "نقيب في ميناء الحديد"),
+                Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))
+            )
+            .At(126, 84, 282, 27);
     }
 
     static void BuildStock(Row stock)
     {
-        foreach (var (name, amount, full) in new[] { ("gold", 1_284_500, .72f), ("iron", 842_300, .48f), ("gas", 396_000, 1f), ("titanium", 58_240, .23f) })
+        foreach (
+            var (name, amount, full) in new[]
+            {
+                ("gold", 1_284_500, .72f),
+                ("iron", 842_300, .48f),
+                ("gas", 396_000, 1f),
+                ("titanium", 58_240, .23f),
+            }
+        )
             stock.Counter(name).Growing().Show(Number(amount), full);
         stock.Counter("gem", () => { }).Growing().Show(Number(1460));
     }
@@ -86,13 +116,18 @@ static class VillageHud
 
     static void BuildActions(SceneObject hud)
     {
-        hud.NameTag(Say("Headquarters", "Hauptquartier", "المقر الرئيسي"), Say("Level 6", "Stufe 6", "المستوى 6")).Hang(.5f, 0, 0, 48, 0, 174);
+        hud.NameTag(Say("Headquarters", "Hauptquartier", "المقر الرئيسي"), Say("Level 6", "Stufe 6", "المستوى 6"))
+            .Hang(.5f, 0, 0, 48, 0, 174);
         var actions = hud.Row(18, name: "Actions").Hang(.5f, 0, 0, 132, 0, 24);
-        foreach (var (icon, words, paint) in new[]
-        {
-            ("info", Say("Info", "Info", "معلومات"), Look.Steel), ("up", Say("Upgrade", "Ausbauen", "ترقية"), Look.Amber),
-            ("speed", Say("Speed up", "Beschleu\u00ADnigen", "تسريع"), Look.Steel), ("helmet", Say("Train", "Ausbilden", "تدريب"), Look.Steel),
-        })
+        foreach (
+            var (icon, words, paint) in new[]
+            {
+                ("info", Say("Info", "Info", "معلومات"), Look.Steel),
+                ("up", Say("Upgrade", "Ausbauen", "ترقية"), Look.Amber),
+                ("speed", Say("Speed up", "Beschleu\u00ADnigen", "تسريع"), Look.Steel),
+                ("helmet", Say("Train", "Ausbilden", "تدريب"), Look.Steel),
+            }
+        )
             actions.IconKey(icon, words, paint).Sized(132, 132);
     }
 }

@@ -6,6 +6,7 @@ namespace Foothold.Tests.Drawing;
 public sealed class CameraTests : IDisposable
 {
     readonly Studio studio = new();
+
     public void Dispose() => studio.Dispose();
 
     [Theory]
@@ -15,7 +16,8 @@ public sealed class CameraTests : IDisposable
     public void From_the_ground_to_the_screen_and_back(bool perspective, float left, float width)
     {
         var camera = studio.Camera;
-        (camera.Perspective, camera.Part) = (perspective, new(left, 0.2f, width, 0.8f));
+        camera.Perspective = perspective;
+        camera.Part = new(left, 0.2f, width, 0.8f);
         foreach (var place in (Vector3[])[new(0, 0, 0), new(3, 0, -2), new(-7, 0, 11)])
         {
             var there = camera.ToScreen(place);

@@ -5,7 +5,8 @@ namespace Foothold.Tests.Drawing;
 
 public sealed class GroundTests : IDisposable
 {
-    static readonly SKColor grass = new(0, 120, 0), sea = new(0, 0, 200);
+    static readonly SKColor grass = new(0, 120, 0);
+    static readonly SKColor sea = new(0, 0, 200);
     readonly Studio studio = new();
     readonly SceneObject land = new("land") { LocalPosition = new(1, 0, 1) };
 
@@ -22,8 +23,13 @@ public sealed class GroundTests : IDisposable
     {
         var picture = new SKBitmap(side, side);
         for (var x = 0; x < side; x++)
-            for (var y = 0; y < side; y++) picture.SetPixel(x, y, colour(x));
-        return on.Add<Ground>(ground => (ground.Picture, ground.Order) = (new(new GroundPicture(picture, 10)), order));
+        for (var y = 0; y < side; y++)
+            picture.SetPixel(x, y, colour(x));
+        return on.Add<Ground>(ground =>
+        {
+            ground.Picture = new(new GroundPicture(picture, 10));
+            ground.Order = order;
+        });
     }
 
     [Theory]
@@ -34,8 +40,10 @@ public sealed class GroundTests : IDisposable
     public void The_sea_is_seen_where_the_land_ends(float x, float z, int lastGrass, int firstSea)
     {
         studio.Camera.Object.Position += new Vector3(x, 0, z);
-        if (lastGrass < 50) Assert.Equal((grass, sea), (studio.At(lastGrass, 0), studio.At(firstSea, 0)));
-        else Assert.Equal((sea, grass), (studio.At(-49, 0), studio.At(49, 0)));
+        if (lastGrass < 50)
+            Assert.Equal((grass, sea), (studio.At(lastGrass, 0), studio.At(firstSea, 0)));
+        else
+            Assert.Equal((sea, grass), (studio.At(-49, 0), studio.At(49, 0)));
     }
 
     [Fact]

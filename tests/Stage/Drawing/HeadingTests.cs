@@ -19,5 +19,6 @@ public class HeadingTests
     [InlineData(0, 8, 1, 1)]
     [InlineData(10, 2, -1, 9)]
     [InlineData(0, 7, -1, 1)]
-    public void Straight_behind_it_turns_as_it_was_told(int from, int to, int half, int next) => Assert.Equal(next, Headings.Next(from, to, half));
+    public void Straight_behind_it_turns_as_it_was_told(int from, int to, int half, int next) =>
+        Assert.Equal(next, Headings.Next(from, to, half));
 }

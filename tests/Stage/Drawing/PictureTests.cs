@@ -6,27 +6,44 @@ namespace Foothold.Tests.Drawing;
 /// <summary>What a camera shows, told by the colour of single pixels.</summary>
 public sealed class PictureTests : IDisposable
 {
-    static readonly SKColor red = new(200, 0, 0), blue = new(0, 0, 200), green = new(0, 200, 0);
-    readonly Studio studio = new Studio().Plain("red", red).Plain("blue", blue)
-        .Thing("tank", red, blue, [.. Enumerable.Range(0, 9).Select(i => $"tank@{i}")]).Socket("tank@4 muzzle 0.8 -0.5").Socket("tank@12 muzzle -0.8 -0.5")
-        .Plain("mill", green).Thing("up", red, red, "sails@0").Thing("down", blue, blue, "sails@1").Clip("sails 2 0.04 loop").Move("mill sails 1.5 -1")
-        .Thing("shade", new(0, 0, 0, 128), new(0, 0, 0, 128), "shade-shadow").Open();
+    static readonly SKColor red = new(200, 0, 0);
+    static readonly SKColor blue = new(0, 0, 200);
+    static readonly SKColor green = new(0, 200, 0);
+    readonly Studio studio = new Studio()
+        .Plain("red", red)
+        .Plain("blue", blue)
+        .Thing("tank", red, blue, [.. Enumerable.Range(0, 9).Select(i => $"tank@{i}")])
+        .Socket("tank@4 muzzle 0.8 -0.5")
+        .Socket("tank@12 muzzle -0.8 -0.5")
+        .Plain("mill", green)
+        .Thing("up", red, red, "sails@0")
+        .Thing("down", blue, blue, "sails@1")
+        .Clip("sails 2 0.04 loop")
+        .Move("mill sails 1.5 -1")
+        .Thing("shade", new(0, 0, 0, 128), new(0, 0, 0, 128), "shade-shadow")
+        .Open();
 
     public void Dispose() => studio.Dispose();
 
-    public static TheoryData<string, Action<SpriteView, SpriteView>, SKColor> Orders => new()
-    {
-        { "the nearer one covers", (_, _) => { }, red },
-        { "whoever comes first", (near, far) => (near.Object.LocalPosition, far.Object.LocalPosition) = (far.Object.LocalPosition, near.Object.LocalPosition), blue },
-        { "order is a step towards the viewer", (_, far) => far.Order = 60, blue },
-        { "but only a step", (_, far) => far.Order = 30, red },
-        { "what flies is above", (_, far) => far.Tier = Tier.Flying, blue },
-        { "what lies on the ground is below", (near, _) => near.Tier = Tier.Ground, blue },
-        { "light is added", (near, _) => near.Tier = Tier.Glow, new(200, 0, 200) },
-        { "a colour is multiplied", (near, _) => near.Colour = new(135, 255, 255), new(106, 0, 0) },
-        { "what is switched off isn't seen", (near, _) => near.Object.Active = false, blue },
-        { "an unseen layer neither", (near, _) => near.Object.Layer = 9, blue },
-    };
+    public static TheoryData<string, Action<SpriteView, SpriteView>, SKColor> Orders =>
+        new()
+        {
+            { "the nearer one covers", (_, _) => { }, red },
+            {
+                "whoever comes first",
+                (near, far) =>
+                    (near.Object.LocalPosition, far.Object.LocalPosition) = (far.Object.LocalPosition, near.Object.LocalPosition),
+                blue
+            },
+            { "order is a step towards the viewer", (_, far) => far.Order = 60, blue },
+            { "but only a step", (_, far) => far.Order = 30, red },
+            { "what flies is above", (_, far) => far.Tier = Tier.Flying, blue },
+            { "what lies on the ground is below", (near, _) => near.Tier = Tier.Ground, blue },
+            { "light is added", (near, _) => near.Tier = Tier.Glow, new(200, 0, 200) },
+            { "a colour is multiplied", (near, _) => near.Colour = new(135, 255, 255), new(106, 0, 0) },
+            { "what is switched off isn't seen", (near, _) => near.Object.Active = false, blue },
+            { "an unseen layer neither", (near, _) => near.Object.Layer = 9, blue },
+        };
 
     [Theory]
     [MemberData(nameof(Orders))]
@@ -64,10 +81,22 @@ public sealed class PictureTests : IDisposable
     {
         var tank = studio.Stand("tank");
         var flash = new SceneObject("flash");
-        var gun = new SceneObject("gun", tank.Object).Add<SpriteView>(view => (view.Picture, view.Heading) = (tank.Picture, 12));
+        var gun = new SceneObject("gun", tank.Object).Add<SpriteView>(view =>
+        {
+            view.Picture = tank.Picture;
+            view.Heading = 12;
+        });
         // Pinned first, and yet it must not lag behind what it hangs on
-        flash.Add<Pin>(pin => (pin.To, pin.Socket) = (gun, "muzzle"));
-        gun.Object.Add<Pin>(pin => (pin.To, pin.Socket) = (tank, "muzzle"));
+        flash.Add<Pin>(pin =>
+        {
+            pin.To = gun;
+            pin.Socket = "muzzle";
+        });
+        gun.Object.Add<Pin>(pin =>
+        {
+            pin.To = tank;
+            pin.Socket = "muzzle";
+        });
         tank.Heading = 4;
         tank.Object.LocalPosition = new(2, 0, 0);
         studio.World.Advance(0.02);
@@ -90,11 +119,13 @@ public sealed class PictureTests : IDisposable
     public void Two_shadows_are_as_dark_as_one()
     {
         var first = studio.Stand("red");
-        (first.Shadow, first.Picture) = (studio.World.Sprites["shade-shadow"], new("nothing", []));
+        first.Shadow = studio.World.Sprites["shade-shadow"];
+        first.Picture = new("nothing", []);
         var alone = studio.At(0, 10);
         Assert.InRange(alone.Red, 120, 135);
         var second = studio.Stand("red", 0.3f, -0.3f);
-        (second.Shadow, second.Picture) = (first.Shadow, first.Picture);
+        second.Shadow = first.Shadow;
+        second.Picture = first.Picture;
         Assert.Equal(alone, studio.At(0, 10));
         // The thing rises, its shadow stays on the ground, moves out of the sun's way and gets paler
         second.Object.Destroy();
@@ -109,12 +140,15 @@ public sealed class PictureTests : IDisposable
         studio.Stand("red");
         studio.Stand("blue").Object.Layer = 3;
         var upper = Studio.Look(new SceneObject("upper"));
-        (upper.Layers, upper.Order, studio.Camera.Layers) = (1 << 3, 1, ~(1u << 3));
+        upper.Layers = 1 << 3;
+        upper.Order = 1;
+        studio.Camera.Layers = ~(1u << 3);
         Assert.Equal(blue, studio.At(0, 10));
         upper.Order = -1;
         Assert.Equal(red, studio.At(0, 10));
         // A small picture in the upper right corner, drawn at half the size
-        (upper.Order, upper.Part) = (1, new(0.5f, 0.5f, 0.5f, 0.5f));
+        upper.Order = 1;
+        upper.Part = new(0.5f, 0.5f, 0.5f, 0.5f);
         Assert.Equal(red, studio.At(0, 10));
         Assert.Equal(blue, studio.At(25, 30));
         upper.Layers = 0;
@@ -124,7 +158,11 @@ public sealed class PictureTests : IDisposable
     [Fact]
     public void Marks_lie_on_the_ground()
     {
-        new SceneObject("range") { LocalPosition = new(1, 0, 1) }.Add<GroundMark>(mark => (mark.Shape, mark.Fill) = (GroundMark.Circle(3), green));
+        new SceneObject("range") { LocalPosition = new(1, 0, 1) }.Add<GroundMark>(mark =>
+        {
+            mark.Shape = GroundMark.Circle(3);
+            mark.Fill = green;
+        });
         // A circle is seen as an oval: as wide as it is, and lower by the camera's angle
         foreach (var (right, up, inside) in ((int, int, bool)[])[(28, 10, true), (32, 10, false), (0, 10 + 21, true), (0, 10 + 24, false)])
             Assert.Equal(inside ? green : SKColors.White, studio.At(right, up));

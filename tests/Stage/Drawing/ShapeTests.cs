@@ -6,7 +6,9 @@ namespace Foothold.Tests.Drawing;
 /// <summary>Things that paint themselves, and what is done to pictures.</summary>
 public sealed class ShapeTests : IDisposable
 {
-    static readonly SKColor red = new(200, 0, 0), blue = new(0, 0, 200), white = SKColors.White;
+    static readonly SKColor red = new(200, 0, 0);
+    static readonly SKColor blue = new(0, 0, 200);
+    static readonly SKColor white = SKColors.White;
     readonly Studio studio = new Studio().Plain("red", red).Thing("flag", red, blue, "flag").Open();
 
     public void Dispose() => studio.Dispose();
@@ -21,8 +23,9 @@ public sealed class ShapeTests : IDisposable
         var left = 0;
         using var seen = studio.Picture();
         for (var x = 40; x < 60; x++)
-            for (var y = 30; y < 50; y++)
-                if (seen.GetPixel(x, y).Green < 128) left++;
+        for (var y = 30; y < 50; y++)
+            if (seen.GetPixel(x, y).Green < 128)
+                left++;
         Assert.InRange(left, least, most);
     }
 
@@ -39,7 +42,8 @@ public sealed class ShapeTests : IDisposable
     public void A_flag_bends_with_its_corners()
     {
         // A square of two units whose right half is folded up
-        var (right, up) = (Headings.Way(4), Vector3.UnitY / 0.6691f);
+        var right = Headings.Way(4);
+        var up = Vector3.UnitY / 0.6691f;
         var flag = new SceneObject("flag").Add<MeshView>(mesh =>
         {
             mesh.Picture = studio.World.Sprites["flag"];
@@ -48,14 +52,19 @@ public sealed class ShapeTests : IDisposable
             mesh.Triangles = [0, 1, 2, 2, 1, 3, 2, 3, 4, 4, 3, 5];
         });
         Assert.Equal((red, blue), (studio.At(-5, 0), studio.At(5, 0)));
-        (flag.Corners[4], flag.Corners[5]) = (right + up * 3, right + up);
+        flag.Corners[4] = right + up * 3;
+        flag.Corners[5] = right + up;
         Assert.Equal((red, white, blue), (studio.At(-5, 0), studio.At(8, -7), studio.At(8, 15)));
     }
 
     [Fact]
     public void A_line_runs_through_its_places()
     {
-        var line = new SceneObject("tracer").Add<LineView>(line => (line.Colour, line.Width) = (blue, 0.4f));
+        var line = new SceneObject("tracer").Add<LineView>(line =>
+        {
+            line.Colour = blue;
+            line.Width = 0.4f;
+        });
         line.Set(Headings.Way(12) * 3, Headings.Way(4) * 3);
         Assert.Equal((white, blue, blue, white), (studio.At(-35, 0), studio.At(-25, 0), studio.At(25, 0), studio.At(0, 5)));
     }
@@ -64,7 +73,14 @@ public sealed class ShapeTests : IDisposable
     public void A_health_bar_shows_how_much_is_left()
     {
         studio.Stand("red", -0.5f, -0.5f);
-        var bar = studio.Stand("red").Object.Add<HealthBar>(bar => (bar.Width, bar.Above, bar.Part) = (4, 1, 0.25f));
+        var bar = studio
+            .Stand("red")
+            .Object.Add<HealthBar>(bar =>
+            {
+                bar.Width = 4;
+                bar.Above = 1;
+                bar.Part = 0.25f;
+            });
         // Above everything else, also above what stands nearer
         Assert.True(studio.At(-15, 8).Green > 150);
         Assert.True(studio.At(-5, 8).Green < 60);

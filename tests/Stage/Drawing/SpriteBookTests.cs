@@ -5,17 +5,25 @@ namespace Foothold.Tests.Drawing;
 
 public sealed class SpriteBookTests : IDisposable
 {
-    static readonly SKColor red = new(200, 0, 0), blue = new(0, 0, 200);
-    readonly Studio studio = new Studio().Plain("red", red).Plain("blue", blue).Thing("puff", red, red, "puff@0", "puff-glow@1").Clip("puff 2 0.5 once")
-        .Thing("man", red, blue, "man-walk-0@0", "man-walk-1@0", "man-walk-2@0").Open();
+    static readonly SKColor red = new(200, 0, 0);
+    static readonly SKColor blue = new(0, 0, 200);
+    readonly Studio studio = new Studio()
+        .Plain("red", red)
+        .Plain("blue", blue)
+        .Thing("puff", red, red, "puff@0", "puff-glow@1")
+        .Clip("puff 2 0.5 once")
+        .Thing("man", red, blue, "man-walk-0@0", "man-walk-1@0", "man-walk-2@0")
+        .Open();
 
     public void Dispose() => studio.Dispose();
 
     [Fact]
     public void A_field_brings_its_page_and_takes_it_away()
     {
-        var (world, book) = (studio.World, studio.World.Sprites);
-        var (first, second) = (book["red"].At(0, out _)!, book["blue"].At(0, out _)!);
+        var world = studio.World;
+        var book = studio.World.Sprites;
+        var first = book["red"].At(0, out _)!;
+        var second = book["blue"].At(0, out _)!;
         world.Scenes.Add("field", () => studio.Stand("red"), progress => book.Prepare(["red"], progress));
         world.Scenes.Add("NoneScene", () => { });
         world.Scenes.Load("field");
@@ -47,7 +55,8 @@ public sealed class SpriteBookTests : IDisposable
         var errors = new List<string>();
         void Listen(LogLevel level, string line)
         {
-            if (level == LogLevel.Error && World.Here == studio.World) errors.Add(line);
+            if (level == LogLevel.Error && World.Here == studio.World)
+                errors.Add(line);
         }
         Log.Written += Listen;
         studio.Stand("nobody-drew-this");

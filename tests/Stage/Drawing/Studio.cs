@@ -9,7 +9,10 @@ namespace Foothold.Tests.Drawing;
 sealed class Studio : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("studio").FullName;
-    readonly List<string> index = [], sockets = [], clips = [], moves = [];
+    readonly List<string> index = [];
+    readonly List<string> sockets = [];
+    readonly List<string> clips = [];
+    readonly List<string> moves = [];
     readonly MemoryScreen screen = new(100, 100);
 
     public Studio()
@@ -19,7 +22,12 @@ sealed class Studio : IDisposable
         Camera.Object.Persist();
         var snow = new SKBitmap(8, 8);
         snow.Erase(SKColors.White);
-        var ground = new SceneObject("snow").Add<Ground>(ground => (ground.Picture, ground.Repeats, ground.Order) = (new(new GroundPicture(snow, 4)), true, -9));
+        var ground = new SceneObject("snow").Add<Ground>(ground =>
+        {
+            ground.Picture = new(new GroundPicture(snow, 4));
+            ground.Repeats = true;
+            ground.Order = -9;
+        });
         ground.Object.Persist();
     }
 
@@ -33,7 +41,10 @@ sealed class Studio : IDisposable
         return eye.Add<Camera>(camera => camera.Size = 5);
     }
 
-    /// <summary>A thing with one picture for each name, 2 x 2 units, standing on the middle of its lower edge. Each is painted half in one colour, half in the other.</summary>
+    /// <summary>
+    /// A thing with one picture for each name, 2 x 2 units, standing on the middle of its
+    /// lower edge. Each is painted half in one colour, half in the other.
+    /// </summary>
     public Studio Thing(string thing, SKColor left, SKColor right, params string[] names)
     {
         const int side = 20;
@@ -41,7 +52,8 @@ sealed class Studio : IDisposable
         for (var i = 0; i < names.Length; i++)
         {
             for (var x = 0; x < side; x++)
-                for (var y = 0; y < side; y++) sheet.SetPixel(i * side + x, y, x < side / 2 ? left : right);
+            for (var y = 0; y < side; y++)
+                sheet.SetPixel(i * side + x, y, x < side / 2 ? left : right);
             index.Add($"{names[i]}\t{thing}\t{i * side}\t0\t{side}\t{side}\t10\t20\t10");
         }
         using var file = File.Create(Path.Combine(folder, $"{thing}.png"));
@@ -52,7 +64,9 @@ sealed class Studio : IDisposable
     public Studio Plain(string thing, SKColor colour) => Thing(thing, colour, colour, thing);
 
     public Studio Socket(string line) => Line(sockets, line);
+
     public Studio Clip(string line) => Line(clips, line);
+
     public Studio Move(string line) => Line(moves, line);
 
     Studio Line(List<string> to, string line)

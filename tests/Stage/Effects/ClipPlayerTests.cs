@@ -13,9 +13,14 @@ public sealed class ClipPlayerTests : IDisposable
     public ClipPlayerTests()
     {
         var craft = new SceneObject("landing craft");
-        (view, player) = (craft.Add<SpriteView>(), craft.Add<ClipPlayer>());
+        view = craft.Add<SpriteView>();
+        player = craft.Add<ClipPlayer>();
         player.Add("rest", Clip("rest", 2, 0.4f, loops: true)).Call(0, () => notes.Add("round"));
-        var open = player.Add("open", Clip("open", 4, 0.4f, loops: false)).Call(0, () => notes.Add("opens")).Call(2, () => notes.Add("drop")).Call(4, () => notes.Add("end"));
+        var open = player
+            .Add("open", Clip("open", 4, 0.4f, loops: false))
+            .Call(0, () => notes.Add("opens"))
+            .Call(2, () => notes.Add("drop"))
+            .Call(4, () => notes.Add("end"));
         open.Next = "rest";
         player.Add("sink", Clip("sink", 2, 0.2f, loops: false));
         player.Add("leave", Clip("leave", 3, 0.3f, loops: false)).Call(1, () => player.Play("sink")).Call(2, () => notes.Add("never"));
@@ -23,7 +28,8 @@ public sealed class ClipPlayerTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    static SpriteClip Clip(string name, int frames, float seconds, bool loops) => new(name, [.. Enumerable.Range(0, frames).Select(i => new SpriteSet($"{name}{i}", []))], seconds, loops);
+    static SpriteClip Clip(string name, int frames, float seconds, bool loops) =>
+        new(name, [.. Enumerable.Range(0, frames).Select(i => new SpriteSet($"{name}{i}", []))], seconds, loops);
 
     [Theory]
     [InlineData("open", 0.1f, 0, 1, "open0", "opens")]
@@ -43,7 +49,8 @@ public sealed class ClipPlayerTests : IDisposable
         world.Advance(0);
         world.Clock.Scale = scale;
         player.Play(state);
-        for (var i = 0; i < steps; i++) world.Advance(step);
+        for (var i = 0; i < steps; i++)
+            world.Advance(step);
         Assert.Equal(shown, view.Picture?.Name);
         Assert.Equal(calls, string.Join(' ', notes));
         Assert.Equal(shown == "sink1" && steps == 9, player.IsOver);
@@ -56,7 +63,8 @@ public sealed class ClipPlayerTests : IDisposable
     public void What_comes_back_begins_anew(string state, string shown, string calls)
     {
         player.Play(state);
-        for (var i = 0; i < 5; i++) world.Advance(0.1f);
+        for (var i = 0; i < 5; i++)
+            world.Advance(0.1f);
         player.Object.Active = false;
         world.Advance(0.1f);
         player.Object.Active = true;

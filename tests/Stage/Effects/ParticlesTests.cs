@@ -18,20 +18,68 @@ public sealed class ParticlesTests : IDisposable
 
     void Pass(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 10); i++) world.Advance(0.1);
+        for (var i = 0; i < Math.Round(seconds * 10); i++)
+            world.Advance(0.1);
     }
 
-    public static TheoryData<string, Action<Particles>, int, int> Courses => new()
-    {
-        // Systems that live 1 s and give off for 1 s: how many there are after 0.5 s and after 1.5 s
-        { "one blast", p => p.Burst = 1, 1, 0 },
-        { "a rate", p => p.Rate = 20, 10, 10 },
-        { "a loop", p => (p.Rate, p.Loops) = (20, true), 10, 20 },
-        { "no more than so many", p => (p.Rate, p.Most) = (20, 4), 4, 0 },
-        { "nothing given off", p => (p.Rate, p.Burst, p.Emits) = (20, 5, false), 0, 0 },
-        { "not asked to play", p => (p.Rate, p.PlaysByItself) = (20, false), 0, 0 },
-        { "at half speed", p => (p.Rate, p.Pace) = (20, 0.5f), 5, 15 },
-    };
+    public static TheoryData<string, Action<Particles>, int, int> Courses =>
+        new()
+        {
+            // Systems that live 1 s and give off for 1 s: how many there are after 0.5 s and after 1.5 s
+            { "one blast", p => p.Burst = 1, 1, 0 },
+            { "a rate", p => p.Rate = 20, 10, 10 },
+            {
+                "a loop",
+                p =>
+                {
+                    p.Rate = 20;
+                    p.Loops = true;
+                },
+                10,
+                20
+            },
+            {
+                "no more than so many",
+                p =>
+                {
+                    p.Rate = 20;
+                    p.Most = 4;
+                },
+                4,
+                0
+            },
+            {
+                "nothing given off",
+                p =>
+                {
+                    p.Rate = 20;
+                    p.Burst = 5;
+                    p.Emits = false;
+                },
+                0,
+                0
+            },
+            {
+                "not asked to play",
+                p =>
+                {
+                    p.Rate = 20;
+                    p.PlaysByItself = false;
+                },
+                0,
+                0
+            },
+            {
+                "at half speed",
+                p =>
+                {
+                    p.Rate = 20;
+                    p.Pace = 0.5f;
+                },
+                5,
+                15
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Courses))]
@@ -49,7 +97,12 @@ public sealed class ParticlesTests : IDisposable
     [Fact]
     public void Stopping_lets_the_last_ones_live()
     {
-        var smoke = Make(p => (p.Rate, p.Loops, p.Life) = (20, true, 0.5f));
+        var smoke = Make(p =>
+        {
+            p.Rate = 20;
+            p.Loops = true;
+            p.Life = 0.5f;
+        });
         Pass(1);
         smoke.Stop();
         Assert.True(smoke.IsAlive);
@@ -68,7 +121,11 @@ public sealed class ParticlesTests : IDisposable
     [Fact]
     public void Real_time_goes_on_while_the_game_stands_still()
     {
-        var sparkle = Make(p => (p.Rate, p.Loops) = (20, true));
+        var sparkle = Make(p =>
+        {
+            p.Rate = 20;
+            p.Loops = true;
+        });
         world.Clock.Scale = 0;
         Pass(0.5);
         Assert.Equal(0, sparkle.Count);
@@ -80,7 +137,12 @@ public sealed class ParticlesTests : IDisposable
     [Fact]
     public void A_trail_is_as_dense_as_the_way_is_long()
     {
-        var rocket = Make(p => (p.RatePerUnit, p.Loops, p.Life) = (5, true, 10));
+        var rocket = Make(p =>
+        {
+            p.RatePerUnit = 5;
+            p.Loops = true;
+            p.Life = 10;
+        });
         Pass(1);
         Assert.Equal(0, rocket.Count);
         rocket.Object.Position = new(4, 0, 0);

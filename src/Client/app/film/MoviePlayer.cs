@@ -20,13 +20,16 @@ public sealed class MoviePlayer : Component
 
     protected override void OnFrame()
     {
-        if (film is null) return;
+        if (film is null)
+            return;
         if (!film.IsRunning)
         {
-            if (!film.TryBegin()) return;
+            if (!film.TryBegin())
+                return;
             Ready?.Invoke();
         }
-        if (film.Play(Clock.FrameTime)) return;
+        if (film.Play(Clock.FrameTime))
+            return;
         Stop();
         Ended?.Invoke();
     }

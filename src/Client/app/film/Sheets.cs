@@ -28,11 +28,13 @@ sealed class Sheets : IDisposable
 
     Sheets(string folder, string scene)
     {
-        using (var behind = Read(Path.Combine(folder, $"{scene}-behind.webp"))) Behind = SKImage.FromBitmap(behind);
+        using (var behind = Read(Path.Combine(folder, $"{scene}-behind.webp")))
+            Behind = SKImage.FromBitmap(behind);
         using var before = Read(Path.Combine(folder, $"{scene}-before.webp"));
         Place = Seen(before);
         using var part = new SKBitmap();
-        if (Place.IsEmpty || !before.ExtractSubset(part, Place)) return;
+        if (Place.IsEmpty || !before.ExtractSubset(part, Place))
+            return;
         part.SetImmutable();
         Before = SKImage.FromBitmap(part);
     }
@@ -46,14 +48,19 @@ sealed class Sheets : IDisposable
 
     static SKRectI Seen(SKBitmap picture)
     {
-        int left = picture.Width, top = picture.Height, right = 0, bottom = 0;
+        int left = picture.Width;
+        int top = picture.Height;
+        int right = 0;
+        int bottom = 0;
         var all = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
         for (var y = 0; y < picture.Height; y++)
         {
             var row = all.Slice(y * picture.Width, picture.Width);
             var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            if (first < 0)
+                continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
             (top, bottom) = (Math.Min(top, y), y + 1);
         }
         return new(left, top, Math.Max(left, right), Math.Max(top, bottom));

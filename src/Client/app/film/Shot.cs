@@ -45,11 +45,14 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
     public View At(float time)
     {
         var i = 0;
-        while (i + 2 < Path.Length && time >= Path[i + 1].Time) i++;
-        var (a, b) = (Path[i], Path[i + 1]);
+        while (i + 2 < Path.Length && time >= Path[i + 1].Time)
+            i++;
+        var a = Path[i];
+        var b = Path[i + 1];
         var part = Math.Clamp((time - a.Time) / (b.Time - a.Time), 0, 1);
         // A long way over a scene stops at its sights; a single one just goes on
-        if (Path.Length > 2) part = Ease.InOutQuad.At(part);
+        if (Path.Length > 2)
+            part = Ease.InOutQuad.At(part);
         return new(time, float.Lerp(a.X, b.X, part), float.Lerp(a.Y, b.Y, part), float.Lerp(a.Width, b.Width, part));
     }
 }

@@ -5,7 +5,8 @@ namespace Foothold.Client;
 /// <summary>A painting over the whole window, darker towards the edges and below, where texts lie.</summary>
 public sealed class Backdrop : Graphic
 {
-    static readonly SKColor low = Look.Hex(0x1B2A38), edge = Look.Hex(0x14180F);
+    static readonly SKColor low = Look.Hex(0x1B2A38);
+    static readonly SKColor edge = Look.Hex(0x14180F);
     Recipe? recipe;
 
     public string Picture
@@ -32,7 +33,13 @@ public sealed class Backdrop : Graphic
         canvas.Fill(place, 0, Look.Down(place, low.Fade(0), low.Fade(.06f), low.Fade(.62f)));
         using var shade = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(new(place.MidX, place.MidY), place.Width * .6f, [edge.Fade(0), edge.Fade(0), edge.Fade(.62f)], [0, .5f, 1], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                new(place.MidX, place.MidY),
+                place.Width * .6f,
+                [edge.Fade(0), edge.Fade(0), edge.Fade(.62f)],
+                [0, .5f, 1],
+                SKShaderTileMode.Clamp
+            ),
         };
         canvas.DrawRect(place, shade);
     }

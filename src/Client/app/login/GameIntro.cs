@@ -6,12 +6,16 @@ public sealed partial class GameIntro : Component
     const double LogoSeconds = 0.5;
 
     public static GameIntro? s_instance;
+
     /// <summary>Language of a player who never chose one.</summary>
     public static string s_forceInstallLanguage = "";
+
     /// <summary>Language when the device speaks one that we don't.</summary>
     public static string s_fallbackLanguage = "en";
 
-    public string m_fallbackLanguage = "en", m_forceInstallLanguage = "";
+    public string m_fallbackLanguage = "en";
+    public string m_forceInstallLanguage = "";
+
     /// <summary>Regional editions ask for the language before anything else.</summary>
     public bool m_checkSelectLanguage;
 
@@ -26,27 +30,38 @@ public sealed partial class GameIntro : Component
     protected override void OnCreated()
     {
         s_instance = this;
-        if (m_fallbackLanguage.Length > 0) s_fallbackLanguage = m_fallbackLanguage;
-        if (m_forceInstallLanguage.Length > 0) s_forceInstallLanguage = m_forceInstallLanguage;
+        if (m_fallbackLanguage.Length > 0)
+            s_fallbackLanguage = m_fallbackLanguage;
+        if (m_forceInstallLanguage.Length > 0)
+            s_forceInstallLanguage = m_forceInstallLanguage;
         UserData.ResetQueue();
     }
 
     protected override void OnDestroyed()
     {
-        if (s_instance == this) s_instance = null;
+        if (s_instance == this)
+            s_instance = null;
     }
 
     protected override void OnStarted()
     {
         Clock.Scale = 1;
-        if (UserData.instance.OrNone() is { } user) user.data = null;
+        if (UserData.instance.OrNone() is { } user)
+            user.data = null;
         // Nobody is there who could be spoken to
         ChatManager.instance.OrNone()?.CloseSocket();
-        (UserData.account_idx, UserData.user_idx, UserData.shard_no, UserData.shard_no_log) = (0, 0, 0, 0);
+        UserData.account_idx = 0;
+        UserData.user_idx = 0;
+        UserData.shard_no = 0;
+        UserData.shard_no_log = 0;
         qz_noticeBoard.isOnToday = false;
         qz_battleresource.currentStageResource = null;
         qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
-        foreach (var last in (Component?[])[qz_bundlemanager.Instance, VillageMain.instance, UI_Manager.inst, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]) last.OrNone()?.Object.Destroy();
+        foreach (
+            var last in (Component?[])
+                [qz_bundlemanager.Instance, VillageMain.instance, UI_Manager.inst, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]
+        )
+            last.OrNone()?.Object.Destroy();
         VillageCamera.instance.OrNone()?.cameraPivot.Destroy();
         FirstTexts.Read();
         Run(waitFrame());

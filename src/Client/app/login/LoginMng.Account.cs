@@ -5,14 +5,21 @@ public sealed partial class LoginMng
 {
     const double GameCenterPatience = 5;
 
-    public SceneObject guestButton = null!, gameCenterButton = null!, googleplayButton = null!, facebookButton = null!, signinAppleButton = null!, btnGuestLogin = null!, btnInGame = null!;
+    public SceneObject guestButton = null!;
+    public SceneObject gameCenterButton = null!;
+    public SceneObject googleplayButton = null!;
+    public SceneObject facebookButton = null!;
+    public SceneObject signinAppleButton = null!;
+    public SceneObject btnGuestLogin = null!;
+    public SceneObject btnInGame = null!;
     public bool canSigninApple;
     IAppleAuthManager? _appleAuthManager;
     Routine? waitForGamecenter;
 
     public void HidePlayformButton()
     {
-        foreach (var button in (SceneObject[])[guestButton, gameCenterButton, googleplayButton, facebookButton, signinAppleButton]) button.Active = false;
+        foreach (var button in (SceneObject[])[guestButton, gameCenterButton, googleplayButton, facebookButton, signinAppleButton])
+            button.Active = false;
     }
 
     public void ShowPlatformButton()
@@ -26,11 +33,15 @@ public sealed partial class LoginMng
     public void CheckLogin()
     {
         GamePlatform.GetPlat();
-        var (platform, id) = (World.Settings.GetText("Platform"), World.Settings.GetText("Platform_id"));
+        var platform = World.Settings.GetText("Platform");
+        var id = World.Settings.GetText("Platform_id");
         // An Apple account has to sign in anew, which can't be done on every device
-        if (platform == "AL") ShowPlatformButton();
-        else if (platform.Length > 0 && id.Length > 0) SignIn(platform, id);
-        else SignIn("AN", World.Settings.DeviceId);
+        if (platform == "AL")
+            ShowPlatformButton();
+        else if (platform.Length > 0 && id.Length > 0)
+            SignIn(platform, id);
+        else
+            SignIn("AN", World.Settings.DeviceId);
     }
 
     /// <summary>Makes this the player's identity and asks whether there is an account for it.</summary>
@@ -48,10 +59,19 @@ public sealed partial class LoginMng
         world.Settings.SetText("Platform_id", id);
     }
 
-    static void AskAccount(string platform, string id, WWWHelper.HttpRequestEnd answer, (string Authorization, string Identity)? apple = null)
+    static void AskAccount(
+        string platform,
+        string id,
+        WWWHelper.HttpRequestEnd answer,
+        (string Authorization, string Identity)? apple = null
+    )
     {
         var fields = new WWWHelper.Form { ["platform_type"] = platform, ["platform_user_id"] = id };
-        if (apple is var (authorization, identity)) (fields["applelogin_authorizationCode"], fields["applelogin_identityToken"]) = (authorization, identity);
+        if (apple is var (authorization, identity))
+        {
+            fields["applelogin_authorizationCode"] = authorization;
+            fields["applelogin_identityToken"] = identity;
+        }
         WWWHelper.Post2GameServer("/User/Account", fields, answer, answer);
         ShowLoadingCircle();
     }
@@ -59,37 +79,53 @@ public sealed partial class LoginMng
     public void AccountRequest(WWWHelper.Res res)
     {
         HideLoadingCircle();
-        if (res.IsRefused) PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), CheckLogin);
-        else if (res.data["result_code"].Int == 0) BeginNewPlayer();
-        else if (!CheckEditor()) TouchStart();
+        if (res.IsRefused)
+            PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), CheckLogin);
+        else if (res.data["result_code"].Int == 0)
+            BeginNewPlayer();
+        else if (!CheckEditor())
+            TouchStart();
     }
 
     /// <summary>Asks before an account that exists already takes the place of this one.</summary>
-    public void CheckAccountExist(string platform, string id, onCompleteDele _delNewUser, onCompleteDele _delOldUser) => AskAccount(platform, id, res =>
-    {
-        if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1))
-        {
-            // Nothing is known of it, so another way must stay open
-            GuestInstead();
-            return;
-        }
-        if (res.data["result_code"].Int == 0)
-        {
-            _delOldUser();
-            return;
-        }
-        var found = res.data["found_account"];
-        var (level, nick) = (found.Has("lv") ? found["lv"].Text : "0", found.Has("nick") ? found["nick"].Text : "none");
-        Ask($"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", level, nick)}", "sys_popup_ok_btn_title", () => _delOldUser(), () => _delNewUser());
-        HideLoadingCircle();
-    });
+    public void CheckAccountExist(string platform, string id, onCompleteDele _delNewUser, onCompleteDele _delOldUser) =>
+        AskAccount(
+            platform,
+            id,
+            res =>
+            {
+                if (!res.data["result_code"].Exists || res.data["result_code"].Int is not (0 or 1))
+                {
+                    // Nothing is known of it, so another way must stay open
+                    GuestInstead();
+                    return;
+                }
+                if (res.data["result_code"].Int == 0)
+                {
+                    _delOldUser();
+                    return;
+                }
+                var found = res.data["found_account"];
+                var level = found.Has("lv") ? found["lv"].Text : "0";
+                var nick = found.Has("nick") ? found["nick"].Text : "none";
+                Ask(
+                    $"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", level, nick)}",
+                    "sys_popup_ok_btn_title",
+                    () => _delOldUser(),
+                    () => _delNewUser()
+                );
+                HideLoadingCircle();
+            }
+        );
 
     static void Ask(string text, string okay, PopUp.OnCompleteDeleNoParams yes, PopUp.OnCompleteDeleNoParams? no = null)
     {
-        if (PopUp.ShowPopUpWithOKCANCEL(1, text, yes, no) is { } box) PopUp.SetStrings(box, Lang.Get(okay), Lang.Get("sys_popup_cancel_btn_title"), "");
+        if (PopUp.ShowPopUpWithOKCANCEL(1, text, yes, no) is { } box)
+            PopUp.SetStrings(box, Lang.Get(okay), Lang.Get("sys_popup_cancel_btn_title"), "");
     }
 
-    public void ButtonGuestLogin() => Ask(Lang.Get("sys_iosguest_warning_desc"), "sys_iosguest_ok_btn", () => SignIn("AN", World.Settings.DeviceId));
+    public void ButtonGuestLogin() =>
+        Ask(Lang.Get("sys_iosguest_warning_desc"), "sys_iosguest_ok_btn", () => SignIn("AN", World.Settings.DeviceId));
 
     public void ButtonGoogleplayLogin()
     {
@@ -97,8 +133,10 @@ public sealed partial class LoginMng
         HidePlayformButton();
         qz_socialhandler.Instance?.SetUpGooglePlay(success =>
         {
-            if (success) SignIn("GG", qz_socialhandler.Player!.Id);
-            else GuestInstead();
+            if (success)
+                SignIn("GG", qz_socialhandler.Player!.Id);
+            else
+                GuestInstead();
         });
     }
 
@@ -121,8 +159,15 @@ public sealed partial class LoginMng
         qz_socialhandler.Instance?.SetUpIOS(success =>
         {
             waitForGamecenter?.Stop();
-            if (success) UseGameCenter(qz_socialhandler.Player!.Id);
-            else PopUp.SetStrings(PopUp.ShowAlert(Lang.Get("sys_login_gc_cancel_desc"), () => SignIn("AP", World.Settings.DeviceId)), Lang.Get("sys_iosguest_ok_btn"), Lang.Get("sys_popup_cancel_btn_title"), "");
+            if (success)
+                UseGameCenter(qz_socialhandler.Player!.Id);
+            else
+                PopUp.SetStrings(
+                    PopUp.ShowAlert(Lang.Get("sys_login_gc_cancel_desc"), () => SignIn("AP", World.Settings.DeviceId)),
+                    Lang.Get("sys_iosguest_ok_btn"),
+                    Lang.Get("sys_popup_cancel_btn_title"),
+                    ""
+                );
         });
     }
 
@@ -136,12 +181,19 @@ public sealed partial class LoginMng
     {
         World.Settings.SetText("GC_ACCOUNT", id);
         HidePlayformButton();
-        if (World.Settings.GetText("Platform") == "GC") SignIn("GC", id);
-        else CheckAccountExist("GC", id, () =>
-        {
-            World.Settings.Delete("GC_ACCOUNT");
-            GuestInstead();
-        }, () => SignIn("GC", id));
+        if (World.Settings.GetText("Platform") == "GC")
+            SignIn("GC", id);
+        else
+            CheckAccountExist(
+                "GC",
+                id,
+                () =>
+                {
+                    World.Settings.Delete("GC_ACCOUNT");
+                    GuestInstead();
+                },
+                () => SignIn("GC", id)
+            );
     }
 
     public void ButtonSignInApple()
@@ -185,13 +237,19 @@ public sealed partial class LoginMng
         ShowPlatformButton();
     }
 
-    public void CheckCredentialStatusForUserId(string appleUserId) => _appleAuthManager?.GetCredentialState(appleUserId, state =>
-    {
-        if (state == IAppleAuthManager.CredentialState.Authorized) SignIn("AL", appleUserId);
-        else if (state != IAppleAuthManager.CredentialState.Transferred)
-        {
-            ShowPlatformButton();
-            World.Settings.Delete("Platform_id");
-        }
-    }, Refuse);
+    public void CheckCredentialStatusForUserId(string appleUserId) =>
+        _appleAuthManager?.GetCredentialState(
+            appleUserId,
+            state =>
+            {
+                if (state == IAppleAuthManager.CredentialState.Authorized)
+                    SignIn("AL", appleUserId);
+                else if (state != IAppleAuthManager.CredentialState.Transferred)
+                {
+                    ShowPlatformButton();
+                    World.Settings.Delete("Platform_id");
+                }
+            },
+            Refuse
+        );
 }

@@ -5,17 +5,23 @@ namespace Foothold.Client;
 /// <summary>The login itself, and the way into the village.</summary>
 public sealed partial class LoginMng
 {
-    const float UsualLogoutTimer = 300, EditorLogoutTimer = 9999999;
+    const float UsualLogoutTimer = 300;
+    const float EditorLogoutTimer = 9999999;
 
     /// <summary>How long one may be away before the login runs again, in seconds.</summary>
     public static float logoutTimer = UsualLogoutTimer;
+
     /// <summary>Real time at which the last server time came.</summary>
     public static double atReceiveServerTime;
-    public static int isPveEditmode, pve_story = -1, pve_stage = -1;
+    public static int isPveEditmode;
+    public static int pve_story = -1;
+    public static int pve_stage = -1;
     public static bool isPushEventsAssigned;
 
     public bool nowLoging;
-    public string loginUrlPve = "/User/LoginPve", dev_platformid = "", dev_platformtype = "";
+    public string loginUrlPve = "/User/LoginPve";
+    public string dev_platformid = "";
+    public string dev_platformtype = "";
     public SceneObject? underattack;
 
     public void Login() => SendLogin();
@@ -28,26 +34,42 @@ public sealed partial class LoginMng
             Log.Debug("A login is under way");
             return;
         }
-        var (platform, id) = (World.Settings.GetText("Platform"), World.Settings.GetText("Platform_id"));
+        var platform = World.Settings.GetText("Platform");
+        var id = World.Settings.GetText("Platform_id");
         if (platform.Length == 0 || id.Length == 0)
         {
             GoIntro();
             return;
         }
-        if (newPlayer.Length == 0 && dev_platformid.Length > 1) (platform, id) = (dev_platformtype, dev_platformid);
+        if (newPlayer.Length == 0 && dev_platformid.Length > 1)
+        {
+            platform = dev_platformtype;
+            id = dev_platformid;
+        }
         nowLoging = true;
-        var fields = new WWWHelper.Form { ["platform_type"] = platform, ["platform_user_id"] = id, ["os_type"] = $"{TFUtil.GetOS()}", ["current_market"] = $"{GamePlatform.Market}" };
+        var fields = new WWWHelper.Form
+        {
+            ["platform_type"] = platform,
+            ["platform_user_id"] = id,
+            ["os_type"] = $"{TFUtil.GetOS()}",
+            ["current_market"] = $"{GamePlatform.Market}",
+        };
         Add("game_nation");
-        (fields["country"], fields["language"], fields["timezone"]) = (Country, TFUtil.GetOptionData().language, userData.GetUserTimeZone());
+        fields["country"] = Country;
+        fields["language"] = TFUtil.GetOptionData().language;
+        fields["timezone"] = userData.GetUserTimeZone();
         Add("nick");
-        (fields["push_token"], fields["push_token_os"]) = (UserData.push_token, $"{TFUtil.GetOS()}");
-        if (WWWHelper.Unsent is { } battle) fields["unsent_battle"] = battle;
+        fields["push_token"] = UserData.push_token;
+        fields["push_token_os"] = $"{TFUtil.GetOS()}";
+        if (WWWHelper.Unsent is { } battle)
+            fields["unsent_battle"] = battle;
         Send("/User/Login", fields);
 
         void Add(string name)
         {
             foreach (var (field, value) in newPlayer)
-                if (field == name) fields[field] = value;
+                if (field == name)
+                    fields[field] = value;
         }
     }
 
@@ -67,7 +89,8 @@ public sealed partial class LoginMng
         {
             // Everything stays open: the name may be taken, or the player tries again
             nowLoging = false;
-            if (nickSetter.Active) nickEntered.Focus();
+            if (nickSetter.Active)
+                nickEntered.Focus();
             return;
         }
         WWWHelper.ForgetUnsent();
@@ -78,8 +101,10 @@ public sealed partial class LoginMng
             World.Settings.SetText("language", language);
             Lang.langCode = language;
         }
-        if (answer["pvp_remain_time"].Int >= 1) WaitForPeace(answer);
-        else Enter(answer);
+        if (answer["pvp_remain_time"].Int >= 1)
+            WaitForPeace(answer);
+        else
+            Enter(answer);
     }
 
     void Enter(Json answer)
@@ -87,14 +112,20 @@ public sealed partial class LoginMng
         qz_socialhandler.Instance?.SendAnalytics("login_done");
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Login");
         var period = answer["session_time_period"].Float;
-        logoutTimer = isPveEditmode == 1 ? EditorLogoutTimer : period > 0 ? period : UsualLogoutTimer;
-        if (answer.Has("log_recent_defence")) UserData.defenceLog = answer["log_recent_defence"];
+        logoutTimer =
+            isPveEditmode == 1 ? EditorLogoutTimer
+            : period > 0 ? period
+            : UsualLogoutTimer;
+        if (answer.Has("log_recent_defence"))
+            UserData.defenceLog = answer["log_recent_defence"];
         SetFirebase();
         userData.SetData(answer, GoVillage, TFUtil.Time() - loadingStartTime);
         atReceiveServerTime = Clock.RealTime;
         UserData.SetServerTime(answer["server_time"].Double);
-        if (ChatManager.instance.OrNone() is { } chat) chat.Init();
-        else Log.Warning("The game goes on without a chat");
+        if (ChatManager.instance.OrNone() is { } chat)
+            chat.Init();
+        else
+            Log.Warning("The game goes on without a chat");
     }
 
     /// <summary>Somebody attacks the base right now: nobody may enter before that is over.</summary>
@@ -112,7 +143,8 @@ public sealed partial class LoginMng
 
     public void SetFirebase()
     {
-        if (isPushEventsAssigned) return;
+        if (isPushEventsAssigned)
+            return;
         isPushEventsAssigned = true;
         SceneMng.Instance.InitPushNotification();
     }
@@ -121,7 +153,8 @@ public sealed partial class LoginMng
     bool CheckEditor()
     {
         isPveEditmode = World.Settings.GetInt("DEV_isEditmode");
-        if (isPveEditmode != 1) return false;
+        if (isPveEditmode != 1)
+            return false;
         qz_tutorialmanager.playIntro = false;
         LoginPve();
         return true;
@@ -130,21 +163,37 @@ public sealed partial class LoginMng
     public void LoginPve()
     {
         VillageMain.DEV_underDevMode = true;
-        (pve_story, pve_stage) = (World.Settings.GetInt("DEV_pve_story"), World.Settings.GetInt("DEV_pve_stage"));
-        (VillageMain.selectedStory, VillageMain.selectedStage) = ($"{pve_story}", $"{pve_stage}");
-        Send(loginUrlPve, new()
-        {
-            ["pve_story"] = $"{pve_story}", ["pve_stage"] = $"{pve_stage}", ["pve_prefab"] = World.Settings.GetText("DEV_pve_curSceneName"), ["game_nation"] = "U",
-            ["os_type"] = $"{TFUtil.GetOS()}", ["current_market"] = "0", ["country"] = Country, ["language"] = TFUtil.GetOptionData().language, ["timezone"] = qz_socialhandler.Instance?.GET_TIMEZONE() ?? "",
-        });
+        pve_story = World.Settings.GetInt("DEV_pve_story");
+        pve_stage = World.Settings.GetInt("DEV_pve_stage");
+        VillageMain.selectedStory = $"{pve_story}";
+        VillageMain.selectedStage = $"{pve_stage}";
+        Send(
+            loginUrlPve,
+            new()
+            {
+                ["pve_story"] = $"{pve_story}",
+                ["pve_stage"] = $"{pve_stage}",
+                ["pve_prefab"] = World.Settings.GetText("DEV_pve_curSceneName"),
+                ["game_nation"] = "U",
+                ["os_type"] = $"{TFUtil.GetOS()}",
+                ["current_market"] = "0",
+                ["country"] = Country,
+                ["language"] = TFUtil.GetOptionData().language,
+                ["timezone"] = qz_socialhandler.Instance?.GET_TIMEZONE() ?? "",
+            }
+        );
     }
 
     public void HandleBackButton()
     {
-        if (PopUp.IsShown || UI_ConfirmDial.OffCurrent()) return;
-        if (nickSetter.Active) NickCancel();
+        if (PopUp.IsShown || UI_ConfirmDial.OffCurrent())
+            return;
+        if (nickSetter.Active)
+            NickCancel();
         // The film and the news are left as they are in the village
-        else if (canvas.Children.Reverse().Select(child => child.Get<ILeavable>()).FirstOrDefault(one => one is not null) is { } screen) screen.Leave();
-        else PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
+        else if (canvas.Children.Reverse().Select(child => child.Get<ILeavable>()).FirstOrDefault(one => one is not null) is { } screen)
+            screen.Leave();
+        else
+            PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
     }
 }

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>A new player: the film, the terms, a nation and a name.</summary>
 public sealed partial class LoginMng
 {
-    public SceneObject popUp = null!, nickSetter = null!;
+    public SceneObject popUp = null!;
+    public SceneObject nickSetter = null!;
     public int chooseType;
     public TextField nickEntered = null!;
     public Label nickChecker = null!;
@@ -14,12 +15,19 @@ public sealed partial class LoginMng
         fileCheckText.Active = false;
         SoundMng.inst.OrNone()?.StopBgm();
         qz_socialhandler.Instance?.SendAnalytics("new_player_intro");
-        qz_bundlemanager.GetSafePrefab("UI_2/Videoplayer")!.Make<Talvo.VideoPlayer>().PlayVideo("intro.mp4", () =>
-        {
-            SelectPopUp();
-            qz_bundlemanager.GetSafePrefab("UI_2/TermsAndConditions")!.Make();
-            PlayMusic();
-        }, isSkippable: true);
+        qz_bundlemanager
+            .GetSafePrefab("UI_2/Videoplayer")!
+            .Make<Talvo.VideoPlayer>()
+            .PlayVideo(
+                "intro.mp4",
+                () =>
+                {
+                    SelectPopUp();
+                    qz_bundlemanager.GetSafePrefab("UI_2/TermsAndConditions")!.Make();
+                    PlayMusic();
+                },
+                isSkippable: true
+            );
     }
 
     public void SelectPopUp()
@@ -30,7 +38,8 @@ public sealed partial class LoginMng
 
     public void ChoiceNational(int type)
     {
-        if (type is 1 or 2) chooseType = type;
+        if (type is 1 or 2)
+            chooseType = type;
     }
 
     public void OnClickSelectNation()
@@ -42,13 +51,15 @@ public sealed partial class LoginMng
             return;
         }
         nickSetter.Active = true;
-        (nickEntered.Text, nickChecker.Text) = ("", "");
+        nickEntered.Text = "";
+        nickChecker.Text = "";
         nickEntered.Focus();
     }
 
     public void NickOK()
     {
-        if (nickCheck()) SelectNational(chooseType);
+        if (nickCheck())
+            SelectNational(chooseType);
     }
 
     public void NickCancel()

@@ -6,7 +6,9 @@ public sealed partial class LoginMng
     {
         var root = new SceneObject("Main Camera");
         new SceneObject("Bundle Manager").Add<qz_bundlemanager>();
-        new SceneObject("Installer").Add<Talvo.SpecDataInstaller>(installer => installer.m_zipFiles = [.. Talvo.ServerConfigure.Link.File["zipFiles"].Select(file => file.Text)]);
+        new SceneObject("Installer").Add<Talvo.SpecDataInstaller>(installer =>
+            installer.m_zipFiles = [.. Talvo.ServerConfigure.Link.File["zipFiles"].Select(file => file.Text)]
+        );
         new SceneObject("Canvas", root).OnCanvas(Screens.Hud).Add<LoginMng>().BuildScreen();
     }
 
@@ -30,7 +32,10 @@ public sealed partial class LoginMng
 
     void BuildButtons(Column column)
     {
-        guestButton = btnGuestLogin = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, ButtonGuestLogin, size: Look.Heading).High(90).Object;
+        guestButton = btnGuestLogin = column
+            .Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, ButtonGuestLogin, size: Look.Heading)
+            .High(90)
+            .Object;
         gameCenterButton = column.Key("Game Center", Look.Steel, ButtonGamecenterLogin).High(72).Object;
         googleplayButton = column.Key("Google Play", Look.Steel, ButtonGoogleplayLogin).High(72).Object;
         facebookButton = column.Key("Facebook", Look.Steel).High(72).Object;
@@ -46,9 +51,13 @@ public sealed partial class LoginMng
         var bar = this.Progress(0, Look.Brass, " ", stripes: true, size: Look.Small).AtBottom(78, 36, 480, 480);
         progress = bar.Object;
         progress.Active = false;
-        fileCheckText = this.Text(Lang.GetSystem("sys_checking_files"), Look.OnField(Look.Small), Align.Center).AtBottom(126, 30, 90, 90).Object;
+        fileCheckText = this.Text(Lang.GetSystem("sys_checking_files"), Look.OnField(Look.Small), Align.Center)
+            .AtBottom(126, 30, 90, 90)
+            .Object;
         fileCheckText.Active = false;
-        listDown = this.Text("", Look.OnField(Look.Small, Weight.Bold), Align.Center, Wrap.Words).AtBottom(18, 54, 90, 90).Named("ListDown Msg");
+        listDown = this.Text("", Look.OnField(Look.Small, Weight.Bold), Align.Center, Wrap.Words)
+            .AtBottom(18, 54, 90, 90)
+            .Named("ListDown Msg");
         versionInfo = this.Text("", Look.OnField(Look.Tiny, Weight.Bold), Align.End).Hang(1, 0, 600, 30, -24, 18);
     }
 
@@ -71,7 +80,8 @@ public sealed partial class LoginMng
         nickEntered.Changed += _ => nickChecker.Text = "";
         nickEntered.Ended += sent =>
         {
-            if (sent) NickOK();
+            if (sent)
+                NickOK();
         };
         nickChecker = page.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtTop(135, 84, 45, 45);
         var answers = page.Row(18).AtBottom(24, 90, 24, 24);

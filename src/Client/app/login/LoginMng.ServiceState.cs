@@ -4,7 +4,13 @@ namespace Foothold.Client;
 public sealed partial class LoginMng
 {
     const int Tries = 3;
-    enum Service { Open, Maintenance, Update }
+
+    enum Service
+    {
+        Open,
+        Maintenance,
+        Update,
+    }
 
     public void CheckServiceState() => Run(AskServiceState());
 
@@ -12,19 +18,22 @@ public sealed partial class LoginMng
     {
         ShowLoadingCircle();
         var file = Talvo.ServerConfigure.Link.File;
-        var address = $"{Talvo.ServerConfigure.SERVER_STATE_URL}/API/GetServiceinfo.aspx?ssn={file["serviceNumber"].Text}&market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}";
+        var address =
+            $"{Talvo.ServerConfigure.SERVER_STATE_URL}/API/GetServiceinfo.aspx?ssn={file["serviceNumber"].Text}&market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}";
         Transfer answer;
         var tries = 0;
         do
         {
             answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
             yield return Wait.For(answer);
-            if (answer.Error is not null) Log.Warning($"The service state could not be asked: {answer.Error}");
-        }
-        while (answer.Error is not null && ++tries < Tries);
+            if (answer.Error is not null)
+                Log.Warning($"The service state could not be asked: {answer.Error}");
+        } while (answer.Error is not null && ++tries < Tries);
         HideLoadingCircle();
-        if (answer.Error is not null) PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\nERR-GAT1\n{address}\n{answer.Error}", CheckServiceState);
-        else Follow(Json.TryParse(answer.Text));
+        if (answer.Error is not null)
+            PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\nERR-GAT1\n{address}\n{answer.Error}", CheckServiceState);
+        else
+            Follow(Json.TryParse(answer.Text));
     }
 
     void Follow(Json? state)
@@ -32,7 +41,8 @@ public sealed partial class LoginMng
         switch (state is null ? (Service)(-1) : (Service)state["Code"].Int)
         {
             case Service.Open:
-                if (Talvo.ServerConfigure.IsLive && state!["Url"].Text is { Length: > 0 } address) MoveTo(address);
+                if (Talvo.ServerConfigure.IsLive && state!["Url"].Text is { Length: > 0 } address)
+                    MoveTo(address);
                 GetSpecData();
                 break;
             case Service.Update:
@@ -50,14 +60,18 @@ public sealed partial class LoginMng
     /// <summary>The service may send the game to another server, but never over an open line.</summary>
     static void MoveTo(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback)) Talvo.ServerConfigure.GAME_SERVER_HOST = address;
-        else Log.Warning("The service named a server that can't be trusted; the usual one stays");
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || uri.IsLoopback))
+            Talvo.ServerConfigure.GAME_SERVER_HOST = address;
+        else
+            Log.Warning("The service named a server that can't be trusted; the usual one stays");
     }
 
     static string Message(Json state, string kind)
     {
-        if (!state["globalMsg"].Exists) return state["Msg"].Text;
-        var (messages, language) = (state["globalMsg"][kind]["messages"], TFUtil.GetOptionData().language is var code && code == "kr" ? "ko" : code);
+        if (!state["globalMsg"].Exists)
+            return state["Msg"].Text;
+        var messages = state["globalMsg"][kind]["messages"];
+        var language = TFUtil.GetOptionData().language is var code && code == "kr" ? "ko" : code;
         return messages[messages.Has(language) ? language : "en"].Text;
     }
 
@@ -72,7 +86,12 @@ public sealed partial class LoginMng
         board.one = () =>
         {
             ShowLoadingCircle();
-            WWWHelper.Post2GameServer("/PatchInfo", new() { ["os_type"] = $"{TFUtil.GetOS()}", ["platform_user_id"] = World.Settings.DeviceId }, OnGetPatchInfo, OnGetPatchInfo);
+            WWWHelper.Post2GameServer(
+                "/PatchInfo",
+                new() { ["os_type"] = $"{TFUtil.GetOS()}", ["platform_user_id"] = World.Settings.DeviceId },
+                OnGetPatchInfo,
+                OnGetPatchInfo
+            );
         };
     }
 
@@ -80,24 +99,30 @@ public sealed partial class LoginMng
     {
         HideLoadingCircle();
         // Without the list there are no tables, and without tables there is no game
-        if (res.IsRefused || !res.data["patchInfo"].Exists) PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), GoIntro);
-        else m_bundleManager.VerifyDownloadContents(res.data["patchInfo"], ShowProgress, ShowStep, _ => LoadAssetBundles());
+        if (res.IsRefused || !res.data["patchInfo"].Exists)
+            PopUp.ShowAlert(Lang.GetSystem("ERR_NETWORK"), GoIntro);
+        else
+            m_bundleManager.VerifyDownloadContents(res.data["patchInfo"], ShowProgress, ShowStep, _ => LoadAssetBundles());
     }
 
     void LoadAssetBundles()
     {
         progress.Active = false;
-        m_bundleManager.LoadDefaultBundles(ShowProgress, ShowStep, _ =>
-        {
-            progress.Active = false;
-            HideLoadingCircle();
-            if (m_bundleManager.Unreadable() is not { } table)
+        m_bundleManager.LoadDefaultBundles(
+            ShowProgress,
+            ShowStep,
+            _ =>
             {
-                CheckLogin();
-                return;
+                progress.Active = false;
+                HideLoadingCircle();
+                if (m_bundleManager.Unreadable() is not { } table)
+                {
+                    CheckLogin();
+                    return;
+                }
+                listDown.Text = "";
+                WWWHelper.instance!.Insist($"{Lang.GetSystem("sys_files_missing")}\n{table}", WWWHelper.SendToLoginScene);
             }
-            listDown.Text = "";
-            WWWHelper.instance!.Insist($"{Lang.GetSystem("sys_files_missing")}\n{table}", WWWHelper.SendToLoginScene);
-        });
+        );
     }
 }

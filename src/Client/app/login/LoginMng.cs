@@ -9,8 +9,14 @@ public sealed partial class LoginMng : Component
 
     public static LoginMng? inst;
 
-    public SceneObject canvas = null!, loadingCircle = null!, fileCheckText = null!, bgImage = null!, progress = null!;
-    public Label touchText = null!, versionInfo = null!, listDown = null!;
+    public SceneObject canvas = null!;
+    public SceneObject loadingCircle = null!;
+    public SceneObject fileCheckText = null!;
+    public SceneObject bgImage = null!;
+    public SceneObject progress = null!;
+    public Label touchText = null!;
+    public Label versionInfo = null!;
+    public Label listDown = null!;
     public qz_bundlemanager m_bundleManager = null!;
     public UserData userData = null!;
     Tween? pulse;
@@ -25,22 +31,30 @@ public sealed partial class LoginMng : Component
         inst = this;
         nickSetter.Active = touchText.Object.Active = false;
         versionInfo.Text = VersionLine();
-        if (qz_socialhandler.Apple is { } apple) (_appleAuthManager, canSigninApple) = (apple(), true);
+        if (qz_socialhandler.Apple is { } apple)
+        {
+            _appleAuthManager = apple();
+            canSigninApple = true;
+        }
     }
 
     protected override void OnDestroyed()
     {
-        if (inst == this) inst = null;
+        if (inst == this)
+            inst = null;
     }
 
     static string VersionLine()
     {
         var marks = ((bool Is, string Mark)[])
-        [
-            (Talvo.ServerConfigure.s_forceEnableLog, "LOG "), (Talvo.ServerConfigure.s_isMenaMarket, "MENA "),
-            (Talvo.ServerConfigure.s_isIranGooglePlay, "IRGG "), (Talvo.ServerConfigure.s_useCensored, "CEN "),
-        ];
-        return string.Concat(marks.Where(one => one.Is).Select(one => one.Mark)) + $"v{WWWHelper.client_build_version} {Talvo.ServerConfigure.NAME} {Game.Version}";
+            [
+                (Talvo.ServerConfigure.s_forceEnableLog, "LOG "),
+                (Talvo.ServerConfigure.s_isMenaMarket, "MENA "),
+                (Talvo.ServerConfigure.s_isIranGooglePlay, "IRGG "),
+                (Talvo.ServerConfigure.s_useCensored, "CEN "),
+            ];
+        return string.Concat(marks.Where(one => one.Is).Select(one => one.Mark))
+            + $"v{WWWHelper.client_build_version} {Talvo.ServerConfigure.NAME} {Game.Version}";
     }
 
     protected override void OnStarted() => Run(StartLogin());
@@ -51,9 +65,11 @@ public sealed partial class LoginMng : Component
         yield return Wait.EndOfFrame;
         qz_socialhandler.Instance?.AdbrixSetFBDeepLink();
         FirstTexts.Read();
-        if (Game.News is { } news) WWWHelper.instance!.Insist(Lang.GetSystem(news), () => Game.News = null);
+        if (Game.News is { } news)
+            WWWHelper.instance!.Insist(Lang.GetSystem(news), () => Game.News = null);
         // Who has never signed in here sees the film first, and that has music of its own
-        if (World.Settings.Has("Platform")) PlayMusic();
+        if (World.Settings.Has("Platform"))
+            PlayMusic();
         LoginPreProcess();
     }
 
@@ -71,27 +87,35 @@ public sealed partial class LoginMng : Component
         fileCheckText.Active = true;
         listDown.Text = "";
         // A table that couldn't be unpacked is fetched later; the login itself goes on once, at the end
-        installer.DoInstall(part => listDown.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"INITIAL FILE CHECK\n{part:P2}"), () =>
-        {
-            listDown.Text = "";
-            CheckServiceState();
-        }, _ => listDown.Text = "");
+        installer.DoInstall(
+            part => listDown.Text = string.Create(System.Globalization.CultureInfo.InvariantCulture, $"INITIAL FILE CHECK\n{part:P2}"),
+            () =>
+            {
+                listDown.Text = "";
+                CheckServiceState();
+            },
+            _ => listDown.Text = ""
+        );
     }
 
     protected override void OnFrame()
     {
         loadingCircle.LocalAngles += new Vector3(0, 0, CircleTurn * Clock.FrameTime);
         _appleAuthManager?.Update();
-        if (World.Input.Pressed(Key.Escape)) HandleBackButton();
+        if (World.Input.Pressed(Key.Escape))
+            HandleBackButton();
     }
 
     public static void ShowLoadingCircle() => ShowCircle(true);
+
     public static void HideLoadingCircle() => ShowCircle(false);
 
     static void ShowCircle(bool show)
     {
-        if (inst.OrNone() is { } login) login.loadingCircle.Parent!.Active = show;
-        else Log.Debug("There is no login screen for the loading circle");
+        if (inst.OrNone() is { } login)
+            login.loadingCircle.Parent!.Active = show;
+        else
+            Log.Debug("There is no login screen for the loading circle");
     }
 
     public void GoIntro() => SceneMng.Instance.GoScene("Intro", false, 1);
@@ -99,11 +123,13 @@ public sealed partial class LoginMng : Component
     /// <summary>There is an account: a touch anywhere leads into the village.</summary>
     public void TouchStart()
     {
-        (fileCheckText.Active, listDown.Text) = (false, "");
+        fileCheckText.Active = false;
+        listDown.Text = "";
         touchText.Object.Active = true;
         PlayMusic();
         qz_socialhandler.Instance?.LoadAchievement();
-        if (pulse is not null) return;
+        if (pulse is not null)
+            return;
         pulse = World.Tweens.Alpha(touchText.Object.GetOrAdd<Layer>()).To(0.35f, 0.6).Repeat(Loop.YoYo);
         bgImage.Need<Button>().Pressed += Login;
     }

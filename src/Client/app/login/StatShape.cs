@@ -15,7 +15,8 @@ public sealed class StatShape : Graphic
         var canvas = painter.Canvas;
         using var line = Look.Stroke(Look.PaperEdge, 3);
         for (var reach = Ring; reach <= 1; reach += Ring)
-            using (var ring = Corners(place, _ => reach)) canvas.DrawPath(ring, line);
+            using (var ring = Corners(place, _ => reach))
+                canvas.DrawPath(ring, line);
         using var shape = Corners(place, i => VertexDistances[i]);
         using var face = Look.Flat(Look.Brass.Fade(.75f));
         using var edge = Look.Stroke(Look.Ink, 4.5f);
@@ -23,15 +24,18 @@ public sealed class StatShape : Graphic
         canvas.DrawPath(shape, edge);
     }
 
-    SKPath Corners(SKRect place, Func<int, float> reach) => Shapes.Build(path =>
-    {
-        for (var i = 0; i < VertexDistances.Length; i++)
+    SKPath Corners(SKRect place, Func<int, float> reach) =>
+        Shapes.Build(path =>
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / VertexDistances.Length);
-            var corner = new SKPoint(place.MidX + sin * place.Width / 2 * reach(i), place.MidY - cos * place.Height / 2 * reach(i));
-            if (i == 0) path.MoveTo(corner);
-            else path.LineTo(corner);
-        }
-        path.Close();
-    });
+            for (var i = 0; i < VertexDistances.Length; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / VertexDistances.Length);
+                var corner = new SKPoint(place.MidX + sin * place.Width / 2 * reach(i), place.MidY - cos * place.Height / 2 * reach(i));
+                if (i == 0)
+                    path.MoveTo(corner);
+                else
+                    path.LineTo(corner);
+            }
+            path.Close();
+        });
 }

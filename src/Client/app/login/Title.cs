@@ -5,21 +5,29 @@ namespace Foothold.Client;
 /// <summary>The game's name under its emblem, with the sun behind.</summary>
 static class Title
 {
-    const float EmblemSize = 246, SunSize = 1240, LetterSize = 126, Outline = 21, Drop = 9;
+    const float EmblemSize = 246;
+    const float SunSize = 1240;
+    const float LetterSize = 126;
+    const float Outline = 21;
+    const float Drop = 9;
 
     /// <summary>What never changes on any screen, in any language.</summary>
-    static readonly Recipe letters = Recipe.Of(Game.Name.ToUpperInvariant(), static (canvas, place, name) =>
-    {
-        using var shape = Shape(name);
-        using var ink = Look.Stroke(Look.Ink, Outline);
-        using var face = Look.Down(shape.Bounds, Look.Cream, Look.Cream, Look.Brass);
-        canvas.Translate(place.MidX - shape.Bounds.MidX, place.MidY - shape.Bounds.MidY);
-        canvas.DrawPath(shape, ink);
-        canvas.Translate(0, Drop);
-        canvas.DrawPath(shape, ink);
-        canvas.Translate(0, -Drop);
-        canvas.DrawPath(shape, face);
-    }, Outline + Drop);
+    static readonly Recipe letters = Recipe.Of(
+        Game.Name.ToUpperInvariant(),
+        static (canvas, place, name) =>
+        {
+            using var shape = Shape(name);
+            using var ink = Look.Stroke(Look.Ink, Outline);
+            using var face = Look.Down(shape.Bounds, Look.Cream, Look.Cream, Look.Brass);
+            canvas.Translate(place.MidX - shape.Bounds.MidX, place.MidY - shape.Bounds.MidY);
+            canvas.DrawPath(shape, ink);
+            canvas.Translate(0, Drop);
+            canvas.DrawPath(shape, ink);
+            canvas.Translate(0, -Drop);
+            canvas.DrawPath(shape, face);
+        },
+        Outline + Drop
+    );
 
     /// <summary>Its upper edge is the emblem's.</summary>
     /// <param name="rays">Where a painting has a sun of its own, none are needed.</param>
@@ -28,11 +36,13 @@ static class Title
         var title = parent.Group("Title");
         // Whoever may press anywhere may press the name, too
         title.Object.Add<Layer>(layer => layer.Touchable = false);
-        if (rays) title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
+        if (rays)
+            title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
         title.Surface(Recipes.Emblem(Nations.Ulmira)).Hang(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
         title.Surface(letters, Game.Name).Hang(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;
         // A touch anywhere begins the game, also here
-        foreach (var part in title.Object.GetInChildren<Graphic>()) part.StopsTouches = false;
+        foreach (var part in title.Object.GetInChildren<Graphic>())
+            part.StopsTouches = false;
         return title;
     }
 

@@ -3,19 +3,28 @@ namespace Foothold.Client;
 /// <summary>The choice between the two nations.</summary>
 public sealed class qz_selectnational : Component
 {
-    const float Shown = -350, Aside = -1200, SlideSeconds = 0.5f;
-    static readonly float[] usstatus = [7, 8, 7, 8, 9], gmstatus = [6, 10, 8, 7, 7];
+    const float Shown = -350;
+    const float Aside = -1200;
+    const float SlideSeconds = 0.5f;
+    static readonly float[] usstatus = [7, 8, 7, 8, 9];
+    static readonly float[] gmstatus = [6, 10, 8, 7, 7];
 
     /// <summary>0 none, 1 Ulmira, 2 Galdria.</summary>
     public static int currentSelectedNation;
 
-    readonly float[] curv = new float[5], targetv = new float[5];
+    readonly float[] curv = new float[5];
+    readonly float[] targetv = new float[5];
     float vertexTimestack = 1;
     StatShape statbar = null!;
     Label words = null!;
     KeyFace[] sides = [];
 
-    public SceneObject usPort = null!, germanPort = null!, usButton = null!, germanButton = null!, usFlag = null!, gerFlag = null!;
+    public SceneObject usPort = null!;
+    public SceneObject germanPort = null!;
+    public SceneObject usButton = null!;
+    public SceneObject germanButton = null!;
+    public SceneObject usFlag = null!;
+    public SceneObject gerFlag = null!;
 
     internal void Build(Action chosen)
     {
@@ -29,7 +38,8 @@ public sealed class qz_selectnational : Component
         for (var i = 0; i < curv.Length; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / curv.Length);
-            this.Text(Lang.Get($"ui_nation_stat_{i + 1}"), Look.OnPaper(Look.Body, Weight.Bold).In(Look.InkSoft), Align.Center).At(1080 - 105 + sin * 222, 459 - 15 - cos * 150, 210, 30);
+            this.Text(Lang.Get($"ui_nation_stat_{i + 1}"), Look.OnPaper(Look.Body, Weight.Bold).In(Look.InkSoft), Align.Center)
+                .At(1080 - 105 + sin * 222, 459 - 15 - cos * 150, 210, 30);
         }
         usButton = Join(chosen);
         germanButton = Join(chosen);
@@ -44,8 +54,10 @@ public sealed class qz_selectnational : Component
         plate.Emblem(side).Hang(0, .5f, 84, 84, 12);
         plate.Text(Lang.Get(name), Look.OnDark(Look.Title, Weight.Heavy), Align.Center).Fill(102, 6, 30, 6);
         var flag = plate.Object;
-        if (side == Nations.Ulmira) usFlag = flag;
-        else gerFlag = flag;
+        if (side == Nations.Ulmira)
+            usFlag = flag;
+        else
+            gerFlag = flag;
         return port.Object;
     }
 
@@ -56,13 +68,15 @@ public sealed class qz_selectnational : Component
         return key.Object.Need<KeyFace>();
     }
 
-    SceneObject Join(Action chosen) => this.Key(Lang.Get("ui_nation_btn"), Look.Amber, chosen, size: Look.Heading).At(822, 699, 510, 96).Object;
+    SceneObject Join(Action chosen) =>
+        this.Key(Lang.Get("ui_nation_btn"), Look.Amber, chosen, size: Look.Heading).At(822, 699, 510, 96).Object;
 
     protected override void OnStarted() => USSelcte();
 
     protected override void OnDisabled() => usFlag.Active = gerFlag.Active = false;
 
     public void USSelcte() => Select(1, usPort, germanPort, usstatus);
+
     public void GermanSelect() => Select(2, germanPort, usPort, gmstatus);
 
     void Select(int nation, SceneObject port, SceneObject other, float[] status)
@@ -70,11 +84,19 @@ public sealed class qz_selectnational : Component
         currentSelectedNation = nation;
         Slide(port, Shown);
         Slide(other, Aside);
-        (usButton.Active, germanButton.Active, usFlag.Active, gerFlag.Active) = (nation == 1, nation == 2, nation == 1, nation == 2);
-        for (var i = 0; i < sides.Length; i++) sides[i].Enamel = i + 1 == nation ? Look.Amber : Look.Steel;
+        usButton.Active = nation == 1;
+        germanButton.Active = nation == 2;
+        usFlag.Active = nation == 1;
+        gerFlag.Active = nation == 2;
+        for (var i = 0; i < sides.Length; i++)
+            sides[i].Enamel = i + 1 == nation ? Look.Amber : Look.Steel;
         words.Text = Lang.Get(nation == 1 ? "ui_nation_u_desc" : "ui_nation_g_desc");
         World.Interface.Coat = nation == 1 ? Nations.Ulmira : Nations.Galdria;
-        for (var i = 0; i < curv.Length; i++) (curv[i], targetv[i]) = (statbar.VertexDistances[i], status[i] / 10);
+        for (var i = 0; i < curv.Length; i++)
+        {
+            curv[i] = statbar.VertexDistances[i];
+            targetv[i] = status[i] / 10;
+        }
         vertexTimestack = 0;
     }
 
@@ -83,9 +105,11 @@ public sealed class qz_selectnational : Component
     /// <summary>The old shape shrinks to its middle, the new one grows from there.</summary>
     protected override void OnFrame()
     {
-        if (vertexTimestack >= SlideSeconds && statbar.VertexDistances[0] == targetv[0]) return;
+        if (vertexTimestack >= SlideSeconds && statbar.VertexDistances[0] == targetv[0])
+            return;
         vertexTimestack = Math.Min(vertexTimestack + Clock.FrameTime, SlideSeconds);
         var turn = MathF.Cos(MathF.Tau * vertexTimestack);
-        for (var i = 0; i < curv.Length; i++) statbar.VertexDistances[i] = turn > 0 ? curv[i] * turn : Math.Min(-turn, 1) * targetv[i];
+        for (var i = 0; i < curv.Length; i++)
+            statbar.VertexDistances[i] = turn > 0 ? curv[i] * turn : Math.Min(-turn, 1) * targetv[i];
     }
 }

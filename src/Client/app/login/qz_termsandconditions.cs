@@ -3,19 +3,31 @@ namespace Foothold.Client;
 /// <summary>The terms of use and what happens to the player's data: to agree to once, and to read at any time.</summary>
 public sealed class qz_termsandconditions : Component
 {
-    const int Tries = 3, BlockLines = 5;
+    const int Tries = 3;
+    const int BlockLines = 5;
 
-    public static readonly Template Template = new("UI_2/TermsAndConditions", root => root.OnCanvas(Screens.Popups).Add<qz_termsandconditions>().Build())
+    public static readonly Template Template = new(
+        "UI_2/TermsAndConditions",
+        root => root.OnCanvas(Screens.Popups).Add<qz_termsandconditions>().Build()
+    )
     {
         Sample = root => root.Need<qz_termsandconditions>().OpenTextUrl(Talvo.ServerConfigure.TERMS_URL),
     };
 
     public Layer canvasGroup = null!;
-    public SceneObject toastMessage = null!, termsWindow1 = null!, termsWindow2 = null!, bottomMenu = null!, closebutton = null!;
-    public Toggle toggle1 = null!, toggle2 = null!;
-    public ScrollView scrollRect1 = null!, scrollRect2 = null!;
-    public bool allComplete, isForceOpen;
-    public string termsLang = "en", forceOpenUrl = "";
+    public SceneObject toastMessage = null!;
+    public SceneObject termsWindow1 = null!;
+    public SceneObject termsWindow2 = null!;
+    public SceneObject bottomMenu = null!;
+    public SceneObject closebutton = null!;
+    public Toggle toggle1 = null!;
+    public Toggle toggle2 = null!;
+    public ScrollView scrollRect1 = null!;
+    public ScrollView scrollRect2 = null!;
+    public bool allComplete;
+    public bool isForceOpen;
+    public string termsLang = "en";
+    public string forceOpenUrl = "";
 
     SceneObject page = null!;
     Tint shade = null!;
@@ -67,7 +79,11 @@ public sealed class qz_termsandconditions : Component
         return toggle;
     }
 
-    public void OpenTextUrl(string url) => (isForceOpen, forceOpenUrl) = (true, url);
+    public void OpenTextUrl(string url)
+    {
+        isForceOpen = true;
+        forceOpenUrl = url;
+    }
 
     public void Close() => Object.Destroy();
 
@@ -84,7 +100,8 @@ public sealed class qz_termsandconditions : Component
         {
             bottomMenu.Active = termsWindow2.Active = false;
             termsWindow1.Parent!.Need<Row>().Fill(24, 24, 24, 24);
-            if (UI_Manager.inst.OrNone() is { } hud) Object.SetParent(hud.popup, keepWorldPlace: false);
+            if (UI_Manager.inst.OrNone() is { } hud)
+                Object.SetParent(hud.popup, keepWorldPlace: false);
             shade.Enabled = page.Active = true;
             yield return Run(Fetch(forceOpenUrl, scrollRect1));
             LoginMng.HideLoadingCircle();
@@ -92,7 +109,8 @@ public sealed class qz_termsandconditions : Component
         }
         closebutton.Active = false;
         var isKorean = termsLang == "kr";
-        if (!isKorean) World.Settings.SetInt("terms2_state", 1);
+        if (!isKorean)
+            World.Settings.SetInt("terms2_state", 1);
         termsWindow2.Active = toggle2.Object.Parent!.Active = isKorean;
         if (World.Settings.GetInt("terms1_state") == 1 && World.Settings.GetInt("terms2_state") == 1)
         {
@@ -101,10 +119,12 @@ public sealed class qz_termsandconditions : Component
             LoginMng.HideLoadingCircle();
             yield break;
         }
-        if (World.Find("/Main Camera/Canvas") is { } canvas) Object.SetParent(canvas, keepWorldPlace: false);
+        if (World.Find("/Main Camera/Canvas") is { } canvas)
+            Object.SetParent(canvas, keepWorldPlace: false);
         shade.Enabled = page.Active = true;
         yield return Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
-        if (isKorean) yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
+        if (isKorean)
+            yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
         LoginMng.HideLoadingCircle();
     }
 
@@ -112,7 +132,10 @@ public sealed class qz_termsandconditions : Component
     {
         for (var attempt = 0; attempt < Tries; attempt++)
         {
-            var answer = World.Transfers.Get($"{address}{termsLang}.txt", isForceOpen ? WWWHelper.REQ_TIMEOUT_LONG : WWWHelper.REQ_TIMEOUT_SHORT);
+            var answer = World.Transfers.Get(
+                $"{address}{termsLang}.txt",
+                isForceOpen ? WWWHelper.REQ_TIMEOUT_LONG : WWWHelper.REQ_TIMEOUT_SHORT
+            );
             yield return Wait.For(answer);
             if (answer is { Error: null, Status: >= 200 and < 300 })
             {
@@ -127,7 +150,8 @@ public sealed class qz_termsandconditions : Component
     /// <summary>Long texts are laid out in blocks, so that only those that are seen are drawn.</summary>
     public void GenerateTexts(string text, ScrollView scrollView, SceneObject container)
     {
-        foreach (var child in container.Children.Reverse().ToArray()) child.Destroy();
+        foreach (var child in container.Children.Reverse().ToArray())
+            child.Destroy();
         var lines = text.Split('\n');
         var block = new List<string>();
         for (var i = 0; i < lines.Length; i++)
@@ -144,13 +168,15 @@ public sealed class qz_termsandconditions : Component
 
     public void ButtonToggle(Toggle toggle)
     {
-        if (!allComplete) World.Settings.SetInt(toggle == toggle1 ? "terms1_state" : "terms2_state", toggle.IsOn ? 1 : 0);
+        if (!allComplete)
+            World.Settings.SetInt(toggle == toggle1 ? "terms1_state" : "terms2_state", toggle.IsOn ? 1 : 0);
     }
 
     public void ToggleState(Toggle toggle)
     {
         Log.Debug($"ToggleState() {toggle.Object.Name}, {toggle.IsOn}");
-        if (toggle == toggle1 && toggle.IsOn) Thank();
+        if (toggle == toggle1 && toggle.IsOn)
+            Thank();
         CheckToggleResult();
     }
 
@@ -158,13 +184,18 @@ public sealed class qz_termsandconditions : Component
     {
         toastMessage.Active = true;
         toastMessage.LocalScale = new(0.1f);
-        World.Tweens.Scale(toastMessage).Stop().To(Vector3.One, 0.15, Ease.OutBack).Then(() => CallAfter(2, () => toastMessage.Active = false));
+        World
+            .Tweens.Scale(toastMessage)
+            .Stop()
+            .To(Vector3.One, 0.15, Ease.OutBack)
+            .Then(() => CallAfter(2, () => toastMessage.Active = false));
     }
 
     public void CheckToggleResult()
     {
         Log.Debug($"CheckToggleResult() toggle1.isOn {toggle1.IsOn} toggle2.isOn {toggle2.IsOn}");
-        if (allComplete || !toggle1.IsOn || World.Settings.GetInt("terms2_state") != 1 && !toggle2.IsOn) return;
+        if (allComplete || !toggle1.IsOn || World.Settings.GetInt("terms2_state") != 1 && !toggle2.IsOn)
+            return;
         allComplete = true;
         toggle1.Interactable = toggle2.Interactable = false;
         World.Settings.SetInt("terms1_state", 1);

@@ -3,7 +3,13 @@ namespace Foothold.Client;
 /// <summary>Signing in with an Apple account, where the platform has it. Answers come from Update.</summary>
 public interface IAppleAuthManager
 {
-    public enum CredentialState { Revoked, Authorized, NotFound, Transferred }
+    public enum CredentialState
+    {
+        Revoked,
+        Authorized,
+        NotFound,
+        Transferred,
+    }
 
     /// <param name="Codes">Only with a credential of an Apple account: the authorization code and the identity token.</param>
     public sealed record Credential(string User, (string Authorization, string Identity)? Codes);

@@ -22,15 +22,24 @@ public sealed class SignInApple : Component
             World.Settings.Delete(AppleUserIdKey);
         });
         if (World.Settings.GetText(AppleUserIdKey) is { Length: > 0 } user)
-            manager.GetCredentialState(user, state =>
-            {
-                if (state is IAppleAuthManager.CredentialState.Revoked or IAppleAuthManager.CredentialState.NotFound) World.Settings.Delete(AppleUserIdKey);
-            }, error => Log.Warning("Error while trying to get credential state " + error));
+            manager.GetCredentialState(
+                user,
+                state =>
+                {
+                    if (state is IAppleAuthManager.CredentialState.Revoked or IAppleAuthManager.CredentialState.NotFound)
+                        World.Settings.Delete(AppleUserIdKey);
+                },
+                error => Log.Warning("Error while trying to get credential state " + error)
+            );
         else
-            manager.QuickLogin(credential =>
-            {
-                if (credential.Codes is not null) World.Settings.SetText(AppleUserIdKey, credential.User);
-            }, error => Log.Warning("Quick Login Failed " + error));
+            manager.QuickLogin(
+                credential =>
+                {
+                    if (credential.Codes is not null)
+                        World.Settings.SetText(AppleUserIdKey, credential.User);
+                },
+                error => Log.Warning("Quick Login Failed " + error)
+            );
     }
 
     protected override void OnFrame() => manager?.Update();

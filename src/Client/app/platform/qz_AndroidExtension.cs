@@ -5,23 +5,42 @@ public sealed class qz_AndroidExtension : Component
 {
     public static qz_AndroidExtension? instance;
     public static string countryCode = "KR";
-    public static readonly Dictionary<string, int> countryCodeToOrder = new() { ["ko"] = 2, ["en"] = 3, ["ja"] = 8, ["de"] = 10 };
+    public static readonly Dictionary<string, int> countryCodeToOrder = new()
+    {
+        ["ko"] = 2,
+        ["en"] = 3,
+        ["ja"] = 8,
+        ["de"] = 10,
+    };
     public static bool isFacebookLogined;
 
     protected override void OnCreated() => instance = this;
 
     public bool IsPermissionGranted() => Say("IsPermissionGranted", false);
+
     public bool IsNeedPermissionManualSettings() => Say("IsNeedPermissionManualSettings", false);
+
     public string GetNeededPermissionsInfo() => Say("GetNeededPermissionsInfo", "");
+
     public void RequestPermissions() => Log.Debug("RequestPermissions");
+
     public void OpenApplicationSettings() => Log.Debug("OpenApplicationSettings");
+
     public static void SendFirebaseLog(string name) => Log.Debug($"Firebase LogEvent Sent : {name}");
-    public static void SendFirebaseLog(string name, string parameter, string value) => Log.Debug($"Firebase LogEvent Sent : {name} , {parameter} , {value}");
+
+    public static void SendFirebaseLog(string name, string parameter, string value) =>
+        Log.Debug($"Firebase LogEvent Sent : {name} , {parameter} , {value}");
+
     public int GetCountryOrder() => 2;
+
     public void FaceBookInit() { }
+
     public void InitFirebasePush() { }
+
     public void FacebookAuth() { }
+
     public void SetFacebookDeepLinkCallback() { }
+
     public void SendAdjustLog(string token) { }
 
     static T Say<T>(string line, T answer)

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>Who made all this.</summary>
 public sealed class CreditsPopup : Component
 {
-    public static readonly Template Template = new("UI_2/PopupCredits_prr", root => root.OnCanvas(Screens.Popups).Add<CreditsPopup>().Build());
+    public static readonly Template Template = new(
+        "UI_2/PopupCredits_prr",
+        root => root.OnCanvas(Screens.Popups).Add<CreditsPopup>().Build()
+    );
 
     void Build()
     {

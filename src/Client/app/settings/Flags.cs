@@ -5,45 +5,82 @@ namespace Foothold.Client;
 /// <summary>The flags beside the names of languages, on a cloth of 90 x 60.</summary>
 static class Flags
 {
-    const float Width = 90, Height = 60, Radius = 6;
+    const float Width = 90;
+    const float Height = 60;
+    const float Radius = 6;
 
-    static readonly SKColor red = Look.Hex(0xD32F2F), white = Look.White, blue = Look.Hex(0x2A4C9B), green = Look.Hex(0x2E8B47), yellow = Look.Hex(0xFFCE31), black = Look.Ink;
+    static readonly SKColor red = Look.Hex(0xD32F2F);
+    static readonly SKColor white = Look.White;
+    static readonly SKColor blue = Look.Hex(0x2A4C9B);
+    static readonly SKColor green = Look.Hex(0x2E8B47);
+    static readonly SKColor yellow = Look.Hex(0xFFCE31);
+    static readonly SKColor black = Look.Ink;
 
-    public static Recipe Of(string language) => Recipe.Of(language, static (canvas, place, language) =>
-    {
-        canvas.Save();
-        canvas.Translate(place.Left, place.Top);
-        canvas.Scale(place.Width / Width, place.Height / Height);
-        var cloth = SKRect.Create(Width, Height);
-        canvas.Fill(cloth.Inset(-3), Radius + 3, Look.Flat(Look.Ink));
-        using (var edge = new SKRoundRect(cloth, Radius)) canvas.ClipRoundRect(edge, antialias: true);
-        Stripes(canvas, language == "fr", language switch
-        {
-            "ru" => [white, blue, red], "de" => [black, red, yellow], "th" => [red, white, blue, blue, white, red], "id" => [red, white], "fr" => [blue, white, red], "es" => [red, yellow, yellow, red],
-            "ms" => [red, white, red, white, red, white, red, white], "fa" => [green, white, red], "ar" => [green, white, black], "en" => [blue], "kr" or "jp" => [white], _ => [red],
-        });
-        Sign(canvas, language);
-        Look.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
-        canvas.Restore();
-    }, 3);
+    public static Recipe Of(string language) =>
+        Recipe.Of(
+            language,
+            static (canvas, place, language) =>
+            {
+                canvas.Save();
+                canvas.Translate(place.Left, place.Top);
+                canvas.Scale(place.Width / Width, place.Height / Height);
+                var cloth = SKRect.Create(Width, Height);
+                canvas.Fill(cloth.Inset(-3), Radius + 3, Look.Flat(Look.Ink));
+                using (var edge = new SKRoundRect(cloth, Radius))
+                    canvas.ClipRoundRect(edge, antialias: true);
+                Stripes(
+                    canvas,
+                    language == "fr",
+                    language switch
+                    {
+                        "ru" => [white, blue, red],
+                        "de" => [black, red, yellow],
+                        "th" => [red, white, blue, blue, white, red],
+                        "id" => [red, white],
+                        "fr" => [blue, white, red],
+                        "es" => [red, yellow, yellow, red],
+                        "ms" => [red, white, red, white, red, white, red, white],
+                        "fa" => [green, white, red],
+                        "ar" => [green, white, black],
+                        "en" => [blue],
+                        "kr" or "jp" => [white],
+                        _ => [red],
+                    }
+                );
+                Sign(canvas, language);
+                Look.Edge(canvas, cloth, Radius, 3, SKColors.White.Fade(.35f));
+                canvas.Restore();
+            },
+            3
+        );
 
     static void Stripes(SKCanvas canvas, bool upright, SKColor[] colours)
     {
         var (x, y) = upright ? (Width / colours.Length, 0f) : (0f, Height / colours.Length);
-        for (var i = 0; i < colours.Length; i++) canvas.Fill(SKRect.Create(x * i, y * i, Width, Height), 0, Look.Flat(colours[i]));
+        for (var i = 0; i < colours.Length; i++)
+            canvas.Fill(SKRect.Create(x * i, y * i, Width, Height), 0, Look.Flat(colours[i]));
     }
 
     static void Sign(SKCanvas canvas, string language)
     {
         switch (language)
         {
-            case "jp": Draw(Shapes.Disc(45, 30, 17), red); break;
-            case "vi": Draw(Shapes.Star(45, 31, 19, .4f), yellow); break;
-            case "ar": canvas.Fill(SKRect.Create(22, Height), 0, Look.Flat(red)); break;
-            case "fa": Draw(Shapes.Svg("M45 21c7 6 7 13 0 18c-7-5-7-12 0-18z"), red); break;
+            case "jp":
+                Draw(Shapes.Disc(45, 30, 17), red);
+                break;
+            case "vi":
+                Draw(Shapes.Star(45, 31, 19, .4f), yellow);
+                break;
+            case "ar":
+                canvas.Fill(SKRect.Create(22, Height), 0, Look.Flat(red));
+                break;
+            case "fa":
+                Draw(Shapes.Svg("M45 21c7 6 7 13 0 18c-7-5-7-12 0-18z"), red);
+                break;
             case "ch":
                 Draw(Shapes.Star(17, 18, 11, .4f), yellow);
-                foreach (var (x, y) in ((float, float)[])[(33, 7), (39, 14), (39, 23), (33, 30)]) Draw(Shapes.Star(x, y, 4, .4f), yellow);
+                foreach (var (x, y) in ((float, float)[])[(33, 7), (39, 14), (39, 23), (33, 30)])
+                    Draw(Shapes.Star(x, y, 4, .4f), yellow);
                 break;
             case "tw":
                 canvas.Fill(SKRect.Create(45, 30), 0, Look.Flat(blue));
@@ -54,14 +91,19 @@ static class Flags
                 Draw(Shapes.Svg("M24 6a10 10 0 1 0 0 18a8 8 0 1 1 0-18z"), yellow);
                 Draw(Shapes.Star(31, 15, 8, .6f, 12), yellow);
                 break;
-            case "en": Crosses(canvas); break;
-            case "kr": Circle(canvas); break;
+            case "en":
+                Crosses(canvas);
+                break;
+            case "kr":
+                Circle(canvas);
+                break;
         }
 
         void Draw(SKPath shape, SKColor colour)
         {
             using (shape)
-            using (var paint = Look.Flat(colour)) canvas.DrawPath(shape, paint);
+            using (var paint = Look.Flat(colour))
+                canvas.DrawPath(shape, paint);
         }
     }
 
@@ -83,9 +125,11 @@ static class Flags
     {
         canvas.Save();
         canvas.RotateDegrees(33.7f, 45, 30);
-        using (var low = Look.Flat(blue)) canvas.DrawCircle(45, 30, 15, low);
+        using (var low = Look.Flat(blue))
+            canvas.DrawCircle(45, 30, 15, low);
         using (var high = Look.Flat(red))
-        using (var half = Shapes.Svg("M30 30a15 15 0 0 1 30 0a7.5 7.5 0 0 1-15 0a7.5 7.5 0 0 0-15 0z")) canvas.DrawPath(half, high);
+        using (var half = Shapes.Svg("M30 30a15 15 0 0 1 30 0a7.5 7.5 0 0 1-15 0a7.5 7.5 0 0 0-15 0z"))
+            canvas.DrawPath(half, high);
         canvas.Restore();
         using var bar = Look.Stroke(black, 2.4f);
         bar.StrokeCap = SKStrokeCap.Butt;
@@ -94,7 +138,8 @@ static class Flags
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(turn);
-            for (var i = -1; i <= 1; i++) canvas.DrawLine(-7, i * 4, 7, i * 4, bar);
+            for (var i = -1; i <= 1; i++)
+                canvas.DrawLine(-7, i * 4, 7, i * 4, bar);
             canvas.Restore();
         }
     }

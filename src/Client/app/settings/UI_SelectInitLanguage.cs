@@ -3,9 +3,13 @@ namespace Foothold.Client;
 /// <summary>Regional editions ask for the language at their first start.</summary>
 public sealed class UI_SelectInitLanguage : Component
 {
-    static readonly string[] m_selectionLangStrArr = ["fa", "ar", "en"], names = ["فارسی", "العربية", "English"];
+    static readonly string[] m_selectionLangStrArr = ["fa", "ar", "en"];
+    static readonly string[] names = ["فارسی", "العربية", "English"];
 
-    public static readonly Template Template = new("UI/SelectInitLanguage", root => root.OnCanvas(Screens.Popups).Add<UI_SelectInitLanguage>().Build());
+    public static readonly Template Template = new(
+        "UI/SelectInitLanguage",
+        root => root.OnCanvas(Screens.Popups).Add<UI_SelectInitLanguage>().Build()
+    );
 
     readonly SceneObject[] m_selectionFocusArr = new SceneObject[m_selectionLangStrArr.Length];
     int curIdx = -1;
@@ -29,14 +33,17 @@ public sealed class UI_SelectInitLanguage : Component
 
     public void SelectRow(int rowIndex)
     {
-        if (rowIndex == curIdx) return;
+        if (rowIndex == curIdx)
+            return;
         curIdx = rowIndex;
-        for (var i = 0; i < m_selectionFocusArr.Length; i++) m_selectionFocusArr[i].Active = i == rowIndex;
+        for (var i = 0; i < m_selectionFocusArr.Length; i++)
+            m_selectionFocusArr[i].Active = i == rowIndex;
     }
 
     public void Confirm()
     {
-        if (curIdx < 0) return;
+        if (curIdx < 0)
+            return;
         SetInitFallbackLanguage(curIdx);
         var code = Lang.ConvertGameLangCode(m_selectionLangStrArr[curIdx])!;
         World.Settings.SetText("language", code);

@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>Ties the player's base to an account of a platform, or gives such a tie up.</summary>
 public sealed partial class UiOption
 {
-    const string GameCenter = "GC", GooglePlay = "GG", AppleId = "AL";
+    const string GameCenter = "GC";
+    const string GooglePlay = "GG";
+    const string AppleId = "AL";
     const int MustRestart = -2;
 
     public bool canSigninApple;
@@ -13,8 +15,15 @@ public sealed partial class UiOption
     {
         gameCenterButton.Active = signInAppleButton.Active = false;
         var platform = World.Settings.GetText("Platform");
-        foreach (var (status, linked) in ((Label, bool)[])
-                 [(gameCenterStatus, platform == GameCenter), (googlePlayStatus, platform == GooglePlay), (signInAppleStatus, platform == AppleId), (faceBookStatus, World.Settings.Has("FB_ID"))])
+        foreach (
+            var (status, linked) in ((Label, bool)[])
+                [
+                    (gameCenterStatus, platform == GameCenter),
+                    (googlePlayStatus, platform == GooglePlay),
+                    (signInAppleStatus, platform == AppleId),
+                    (faceBookStatus, World.Settings.Has("FB_ID")),
+                ]
+        )
             TFUtil.SetUiText(status, Lang.Get(linked ? "ui_option_game_account_login" : "ui_option_game_linkacnt_title"));
     }
 
@@ -29,8 +38,10 @@ public sealed partial class UiOption
         qz_socialhandler.Instance?.SetUpIOS(success =>
         {
             Wait(false);
-            if (success) Check(GameCenter);
-            else TellIfMissing();
+            if (success)
+                Check(GameCenter);
+            else
+                TellIfMissing();
         });
     }
 
@@ -45,8 +56,10 @@ public sealed partial class UiOption
         qz_socialhandler.Instance?.SetUpGooglePlay(success =>
         {
             Wait(false);
-            if (success) Check(GooglePlay);
-            else TellIfMissing();
+            if (success)
+                Check(GooglePlay);
+            else
+                TellIfMissing();
             RefreshAccount();
         });
     }
@@ -56,7 +69,8 @@ public sealed partial class UiOption
     /// <summary>A key that does nothing would leave the player wondering.</summary>
     static void TellIfMissing()
     {
-        if (qz_socialhandler.Player is null) PopUp.ShowAlert(Lang.Get("ui_option_account_missing"));
+        if (qz_socialhandler.Player is null)
+            PopUp.ShowAlert(Lang.Get("ui_option_account_missing"));
     }
 
     static void Wait(bool isOn) => UICommon.instance.OrNone()?.SetLoadingProgress(isOn, false);
@@ -64,29 +78,51 @@ public sealed partial class UiOption
     void Check(string platform)
     {
         var id = qz_socialhandler.Player!.Id;
-        WWWHelper.Post2GameServer("/User/CheckPlatform", new() { ["check_platform_type"] = platform, ["check_platform_user_id"] = id }, answer =>
-        {
-            var found = answer.data["found_account"];
-            if (!answer.data.Has("is_already_connected")) return;
-            if (answer.data["is_already_connected"].Int == 0) Connect(platform, id);
-            else if (answer.data["is_already_connected"].Int != 1) return;
-            else if (platform == GooglePlay && found["account_idx"].Int > 0 && found["account_idx"].Int == UserData.account_idx) Linked(platform, id);
-            else PopUp.ShowPopUp(1, $"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", found["lv"].Text, Markup.Escape(found["nick"].Text))}", () => Connect(platform, id));
-        });
+        WWWHelper.Post2GameServer(
+            "/User/CheckPlatform",
+            new() { ["check_platform_type"] = platform, ["check_platform_user_id"] = id },
+            answer =>
+            {
+                var found = answer.data["found_account"];
+                if (!answer.data.Has("is_already_connected"))
+                    return;
+                if (answer.data["is_already_connected"].Int == 0)
+                    Connect(platform, id);
+                else if (answer.data["is_already_connected"].Int != 1)
+                    return;
+                else if (platform == GooglePlay && found["account_idx"].Int > 0 && found["account_idx"].Int == UserData.account_idx)
+                    Linked(platform, id);
+                else
+                    PopUp.ShowPopUp(
+                        1,
+                        $"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", found["lv"].Text, Markup.Escape(found["nick"].Text))}",
+                        () => Connect(platform, id)
+                    );
+            }
+        );
     }
 
     void Connect(string platform, string id)
     {
         var settings = World.Settings;
-        WWWHelper.Post2GameServer("/User/ConnectPlatform", new()
-        {
-            ["platform_type"] = settings.GetText("Platform"), ["platform_user_id"] = settings.GetText("Platform_id"), ["connect_platform_type"] = platform, ["connect_platform_user_id"] = id,
-        }, answer =>
-        {
-            Linked(platform, id);
-            if (platform == GameCenter) settings.SetText("GC_ACCOUNT", id);
-            if (answer.data["result_code"].Int == MustRestart) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
-        });
+        WWWHelper.Post2GameServer(
+            "/User/ConnectPlatform",
+            new()
+            {
+                ["platform_type"] = settings.GetText("Platform"),
+                ["platform_user_id"] = settings.GetText("Platform_id"),
+                ["connect_platform_type"] = platform,
+                ["connect_platform_user_id"] = id,
+            },
+            answer =>
+            {
+                Linked(platform, id);
+                if (platform == GameCenter)
+                    settings.SetText("GC_ACCOUNT", id);
+                if (answer.data["result_code"].Int == MustRestart)
+                    PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+            }
+        );
     }
 
     void Linked(string platform, string id)
@@ -97,34 +133,46 @@ public sealed partial class UiOption
 
     public void TrySignInApple()
     {
-        if (apple is null) return;
+        if (apple is null)
+            return;
         if (World.Settings.GetText("Platform") == AppleId)
         {
             Unlink();
             return;
         }
-        apple.LoginWithAppleId(fullNameAndEmail: true, credential =>
-        {
-            Wait(false);
-            if (credential.Codes is null) return;
-            LoginMng.Remember(World, AppleId, credential.User);
-            World.Settings.SetText("GC_ACCOUNT", credential.User);
-            PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
-        }, error =>
-        {
-            Log.Warning("Sign in with Apple failed " + error);
-            Wait(false);
-        });
+        apple.LoginWithAppleId(
+            fullNameAndEmail: true,
+            credential =>
+            {
+                Wait(false);
+                if (credential.Codes is null)
+                    return;
+                LoginMng.Remember(World, AppleId, credential.User);
+                World.Settings.SetText("GC_ACCOUNT", credential.User);
+                PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+            },
+            error =>
+            {
+                Log.Warning("Sign in with Apple failed " + error);
+                Wait(false);
+            }
+        );
     }
 
-    static void Unlink(Action? first = null, params string[] alsoForgotten) => PopUp.ShowPopUp(1, Lang.Get("ui_popup_logout_confirm_desc"), () =>
-    {
-        first?.Invoke();
-        var settings = World.Current.Settings;
-        settings.SetInt("auto_sign_in", 0);
-        foreach (var key in (string[])["Platform", "Platform_id", .. alsoForgotten]) settings.Delete(key);
-        Restart();
-    });
+    static void Unlink(Action? first = null, params string[] alsoForgotten) =>
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("ui_popup_logout_confirm_desc"),
+            () =>
+            {
+                first?.Invoke();
+                var settings = World.Current.Settings;
+                settings.SetInt("auto_sign_in", 0);
+                foreach (var key in (string[])["Platform", "Platform_id", .. alsoForgotten])
+                    settings.Delete(key);
+                Restart();
+            }
+        );
 
     public void Logout() => Unlink(() => qz_socialhandler.Instance?.LogoutGooglePlay(_ => { }), "FB_ID", "GC_ACCOUNT");
 }

@@ -5,20 +5,30 @@ public sealed partial class UiOption
 {
     public sealed record LangDefine(Lang.DeviceLanguage m_language, Recipe m_nation, string m_text);
 
+    // csharpier-ignore
     static readonly string[] names =
-        ["한국어", "English", "繁體中文", "简体中文", "日本語", "Русский", "Deutsch", "ไทย", "Tiếng Việt", "Bahasa Indonesia", "Bahasa Melayu", "Français", "Español", "فارسی", "العربية"];
+    [
+        "한국어", "English", "繁體中文", "简体中文", "日本語", "Русский", "Deutsch", "ไทย", "Tiếng Việt", "Bahasa Indonesia",
+        "Bahasa Melayu", "Français", "Español", "فارسی", "العربية",
+    ];
 
-    static readonly Template languageEntry = new("UI_2/LanguageItem", root =>
-    {
-        root.Add<Box>();
-        root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24).IsUpright = true;
-        root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
-        root.Picture("check", 51).At(-13.5f, -13.5f, 51, 51);
-        root.Add<Button>();
-        root.Add<CardFace>(face => face.Control = root.Need<Button>());
-    });
+    static readonly Template languageEntry = new(
+        "UI_2/LanguageItem",
+        root =>
+        {
+            root.Add<Box>();
+            root.Surface(Recipes.Card(), "Flag").Hang(0, .5f, 72, 48, 24).IsUpright = true;
+            root.Text("", Look.OnPaper(Look.Strong, Weight.Bold)).Fill(120, 0, 15, 0);
+            root.Picture("check", 51).At(-13.5f, -13.5f, 51, 51);
+            root.Add<Button>();
+            root.Add<CardFace>(face => face.Control = root.Need<Button>());
+        }
+    );
 
-    public readonly LangDefine[] m_langDefines = [.. Lang.s_deviceLanguage.Select((language, i) => new LangDefine(language.Key, Flags.Of(language.Value), names[i]))];
+    public readonly LangDefine[] m_langDefines =
+    [
+        .. Lang.s_deviceLanguage.Select((language, i) => new LangDefine(language.Key, Flags.Of(language.Value), names[i])),
+    ];
 
     static Lang.DeviceLanguage Spoken => Lang.GetDeviceLanguageEnum(TFUtil.GetOptionData().language);
 
@@ -26,24 +36,30 @@ public sealed partial class UiOption
     {
         for (var i = 0; i < m_langDefines.Length; i++)
         {
-            var (index, language) = (i, m_langDefines[i]);
+            var index = i;
+            var language = m_langDefines[i];
             var entry = languageEntry.Make(languageListContent);
             entry.Name = "nation btn " + language.m_text;
             entry.Need<Button>().Clicked += () => ChooseLang(index);
             entry[0].Need<Surface>().Recipe = language.m_nation;
-            if (language.m_language is Lang.DeviceLanguage.Unknown or Lang.DeviceLanguage.Arabic) TFUtil.SetUiText(entry[1].Need<Label>(), language.m_text, true, true);
-            else entry[1].Need<Label>().Text = language.m_text;
+            if (language.m_language is Lang.DeviceLanguage.Unknown or Lang.DeviceLanguage.Arabic)
+                TFUtil.SetUiText(entry[1].Need<Label>(), language.m_text, true, true);
+            else
+                entry[1].Need<Label>().Text = language.m_text;
         }
     }
 
-    public LangDefine? GetLanguageDefine(string code) => Array.Find(m_langDefines, one => one.m_language == Lang.GetDeviceLanguageEnum(code));
+    public LangDefine? GetLanguageDefine(string code) =>
+        Array.Find(m_langDefines, one => one.m_language == Lang.GetDeviceLanguageEnum(code));
 
     void ShowLanguage()
     {
-        if (GetLanguageDefine(TFUtil.GetOptionData().language) is not { } now) return;
+        if (GetLanguageDefine(TFUtil.GetOptionData().language) is not { } now)
+            return;
         languageFlag.Recipe = now.m_nation;
         TFUtil.SetUiText(languageText, now.m_text);
-        for (var i = 0; i < m_langDefines.Length; i++) languageListContent[i][2].Active = m_langDefines[i] == now;
+        for (var i = 0; i < m_langDefines.Length; i++)
+            languageListContent[i][2].Active = m_langDefines[i] == now;
     }
 
     public void OpenLanguage()
@@ -57,12 +73,22 @@ public sealed partial class UiOption
     public void ChooseLang(int index)
     {
         var language = m_langDefines[index].m_language;
-        if (language == Spoken) return;
-        PopUp.ShowPopUp(1, Lang.Get("ui_option_pop_changelang_desc"), () =>
-            WWWHelper.PostQueue("User/ChangeLanguage", new() { ["language"] = Lang.GetLanguageCodeFromDevice(language) }, answer =>
-            {
-                if (answer.data.Has("language")) PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
-            }));
+        if (language == Spoken)
+            return;
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("ui_option_pop_changelang_desc"),
+            () =>
+                WWWHelper.PostQueue(
+                    "User/ChangeLanguage",
+                    new() { ["language"] = Lang.GetLanguageCodeFromDevice(language) },
+                    answer =>
+                    {
+                        if (answer.data.Has("language"))
+                            PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+                    }
+                )
+        );
     }
 
     static void Restart() => World.Current.Scenes.LoadAsync("Intro");

@@ -4,13 +4,17 @@ namespace Foothold.Client;
 public sealed partial class UiOption
 {
     /// <summary>Where these texts begin; the language and the ending follow.</summary>
-    public string url_terms = Talvo.ServerConfigure.TERMS_URL, url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
+    public string url_terms = Talvo.ServerConfigure.TERMS_URL;
+    public string url_agreement = Talvo.ServerConfigure.AGREEMENT_URL;
 
     static qz_noticeBoard Board => UI_Manager.inst!.Open<qz_noticeBoard>("UI_2/NoticeBoard")!;
 
     public void OpenNotice() => Board.ForceOpenNoticeWithType(1);
+
     public void OpenTermsAndConditions() => Read(url_terms);
+
     public void OpenHandlePersonal() => Read(url_agreement);
+
     public void OpenMakers() => UI_Manager.inst!.Open("UI_2/PopupCredits_prr");
 
     static void Read(string address) => UI_Manager.inst!.Open<qz_termsandconditions>("UI_2/TermsAndConditions")!.OpenTextUrl(address);
@@ -19,9 +23,15 @@ public sealed partial class UiOption
     public void OpenMainCommunity()
     {
         var language = World.Settings.GetText("language");
-        if (language.Length == 0) language = Lang.IsSupportLanguage(GameIntro.s_fallbackLanguage) ? GameIntro.s_fallbackLanguage : "en";
+        if (language.Length == 0)
+            language = Lang.IsSupportLanguage(GameIntro.s_fallbackLanguage) ? GameIntro.s_fallbackLanguage : "en";
         var code = Lang.ConvertGameLangCode(language);
-        var page = code switch { "kr" or "tw" or "th" or "vi" or "id" => code, "ms" => "id", _ => "en" };
+        var page = code switch
+        {
+            "kr" or "tw" or "th" or "vi" or "id" => code,
+            "ms" => "id",
+            _ => "en",
+        };
         var board = Board;
         TFUtil.SetUiText(board.title, Lang.Get("ui_option_community"));
         board.ForceOpenWithUrl($"{Talvo.ServerConfigure.COMMUNITY_URL}{page}.html", 1);
@@ -30,7 +40,8 @@ public sealed partial class UiOption
     public void DevelopBtn()
     {
         var device = World.Device;
-        var body = $"Device Model: {device.Model}\nDevice Name: {device.Name}\nSystem Memory: {device.MemoryInMegabytes}\nPlayer Code : {Player["player_code"].Text}\n\nDescription: ";
+        var body =
+            $"Device Model: {device.Model}\nDevice Name: {device.Name}\nSystem Memory: {device.MemoryInMegabytes}\nPlayer Code : {Player["player_code"].Text}\n\nDescription: ";
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
         // Not every machine has a mail program, and none says so
         TFUtil.clipboard = support;
@@ -41,6 +52,9 @@ public sealed partial class UiOption
     public void ShowIntro()
     {
         sm?.StopBgm();
-        qz_bundlemanager.GetSafePrefab("UI_2/Videoplayer")!.Make<Talvo.VideoPlayer>().PlayVideo("intro.mp4", () => sm.OrNone()?.PlayBgm(SoundMng.BgmType.Village), isSkippable: true);
+        qz_bundlemanager
+            .GetSafePrefab("UI_2/Videoplayer")!
+            .Make<Talvo.VideoPlayer>()
+            .PlayVideo("intro.mp4", () => sm.OrNone()?.PlayBgm(SoundMng.BgmType.Village), isSkippable: true);
     }
 }

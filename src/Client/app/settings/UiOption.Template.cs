@@ -2,19 +2,38 @@ namespace Foothold.Client;
 
 public sealed partial class UiOption
 {
-    const float RowHeight = 100, GameRowHeight = 84, Wide = 462;
+    const float RowHeight = 100;
+    const float GameRowHeight = 84;
+    const float Wide = 462;
 
     const string Korea = "KR";
 
     public static readonly Template Template = new("UI_2/Option Popup", root => root.Add<UiOption>().Build());
 
-    public SceneObject[] graphics = [], systems = [], nightPush = [], bubbles = [], Layers = [];
-    public SceneObject languageLayer = null!, languageListContent = null!, handlingPersonal = null!;
-    public SceneObject gameCenterButton = null!, googlePlayButton = null!, faceBookButton = null!, signInAppleButton = null!;
-    public Slider effectSound = null!, bgmSound = null!;
-    public Label userName = null!, userCode = null!, gameVersion = null!, languageText = null!;
-    public Label gameCenterStatus = null!, googlePlayStatus = null!, faceBookStatus = null!, signInAppleStatus = null!;
-    public Button languageBtn = null!, nickChanger = null!;
+    public SceneObject[] graphics = [];
+    public SceneObject[] systems = [];
+    public SceneObject[] nightPush = [];
+    public SceneObject[] bubbles = [];
+    public SceneObject[] Layers = [];
+    public SceneObject languageLayer = null!;
+    public SceneObject languageListContent = null!;
+    public SceneObject handlingPersonal = null!;
+    public SceneObject gameCenterButton = null!;
+    public SceneObject googlePlayButton = null!;
+    public SceneObject faceBookButton = null!;
+    public SceneObject signInAppleButton = null!;
+    public Slider effectSound = null!;
+    public Slider bgmSound = null!;
+    public Label userName = null!;
+    public Label userCode = null!;
+    public Label gameVersion = null!;
+    public Label languageText = null!;
+    public Label gameCenterStatus = null!;
+    public Label googlePlayStatus = null!;
+    public Label faceBookStatus = null!;
+    public Label signInAppleStatus = null!;
+    public Button languageBtn = null!;
+    public Button nickChanger = null!;
     public Tabs menu = null!;
     Surface languageFlag = null!;
 
@@ -24,11 +43,20 @@ public sealed partial class UiOption
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("ui_btn_settings"), strip: Case.TabStrip);
         window.Closing += Close;
-        Layers = [.. ((string[])["Game", "Account", "Help"]).Select(name => window.Page.Column(12, name: name).Fill(24, 24, 24, 24).Object)];
+        Layers =
+        [
+            .. ((string[])["Game", "Account", "Help"]).Select(name => window.Page.Column(12, name: name).Fill(24, 24, 24, 24).Object),
+        ];
         BuildGame(Layers[0]);
         BuildAccount(Layers[1]);
         BuildHelp(Layers[2]);
-        menu = window.Strip.Tabs(ShowPage, 330, (Lang.Get("ui_option_tab_game"), "gear"), (Lang.Get("ui_option_tab_account"), "helmet"), (Lang.Get("ui_btn_help"), "info"));
+        menu = window.Strip.Tabs(
+            ShowPage,
+            330,
+            (Lang.Get("ui_option_tab_game"), "gear"),
+            (Lang.Get("ui_option_tab_account"), "helmet"),
+            (Lang.Get("ui_btn_help"), "info")
+        );
         BuildLanguageLayer();
     }
 
@@ -63,15 +91,20 @@ public sealed partial class UiOption
     {
         var keys = line.Well().Sized(Wide, 69).Row(0).Fill(6, 6, 6, 6);
         keys.Stretches = true;
-        return [.. ((string[])[first, second]).Select((words, value) =>
-        {
-            var key = keys.Put<Button>($"{type} {words[(words.LastIndexOf('_') + 1)..]}").Growing();
-            key.Clicked += () => ChangeValue(type, value);
-            key.Surface(Recipes.Key(Look.Amber, lip: 6), "Highlight").Fill();
-            key.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(12, 0, 12, 6);
-            key.Object.Add<Tint>(room => room.Colour = SkiaSharp.SKColors.Transparent);
-            return key.Object;
-        })];
+        return
+        [
+            .. ((string[])[first, second]).Select(
+                (words, value) =>
+                {
+                    var key = keys.Put<Button>($"{type} {words[(words.LastIndexOf('_') + 1)..]}").Growing();
+                    key.Clicked += () => ChangeValue(type, value);
+                    key.Surface(Recipes.Key(Look.Amber, lip: 6), "Highlight").Fill();
+                    key.Text(Lang.Get(words), Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(12, 0, 12, 6);
+                    key.Object.Add<Tint>(room => room.Colour = SkiaSharp.SKColors.Transparent);
+                    return key.Object;
+                }
+            ),
+        ];
     }
 
     void BuildAccount(SceneObject page)

@@ -3,12 +3,24 @@ namespace Foothold.Client;
 /// <summary>The settings: what is seen and heard, who the player is, and where to turn.</summary>
 public sealed partial class UiOption : BackBtnControl, IPooled
 {
-    public enum ButtonType { graphic, effect, bgm, system, night, bubbles }
+    public enum ButtonType
+    {
+        graphic,
+        effect,
+        bgm,
+        system,
+        night,
+        bubbles,
+    }
 
-    const int HIGH_FPS = 30, LOW_FPS = 24;
+    const int HIGH_FPS = 30;
+    const int LOW_FPS = 24;
 
-    public int graphicOption, systemOption, nightPushOption;
-    public float effectSoundOption, bgmSoundOption;
+    public int graphicOption;
+    public int systemOption;
+    public int nightPushOption;
+    public float effectSoundOption;
+    public float bgmSoundOption;
     public Json myData = Json.NewObject();
     SoundMng? sm;
 
@@ -16,21 +28,34 @@ public sealed partial class UiOption : BackBtnControl, IPooled
 
     protected override void OnCreated()
     {
-        var (player, options) = (Player, TFUtil.GetOptionData());
-        (sm, myData) = (SoundMng.inst.OrNone(), player["user"]);
-        (graphicOption, effectSoundOption, bgmSoundOption) = (options.graphicOption, options.effectSoundOption, options.bgmSoundOption);
-        (systemOption, nightPushOption) = player["push_alarm"].Int switch { 0 => (1, 1), 1 => (1, 0), 2 => (0, 1), _ => (0, 0) };
-        (effectSound.Value, bgmSound.Value) = (effectSoundOption, bgmSoundOption);
+        var player = Player;
+        var options = TFUtil.GetOptionData();
+        sm = SoundMng.inst.OrNone();
+        myData = player["user"];
+        graphicOption = options.graphicOption;
+        effectSoundOption = options.effectSoundOption;
+        bgmSoundOption = options.bgmSoundOption;
+        (systemOption, nightPushOption) = player["push_alarm"].Int switch
+        {
+            0 => (1, 1),
+            1 => (1, 0),
+            2 => (0, 1),
+            _ => (0, 0),
+        };
+        effectSound.Value = effectSoundOption;
+        bgmSound.Value = bgmSoundOption;
         effectSound.Changed += _ => ChangeSlider(ButtonType.effect);
         bgmSound.Changed += _ => ChangeSlider(ButtonType.bgm);
         handlingPersonal.Active = World.Device.Region == Korea;
         ShowName(myData["nick"].Text);
         gameVersion.Text = Lang.Get("ui_option_customer_game_ver", $"{WWWHelper.client_build_version}");
         userCode.Text = player["player_code"].Text;
-        if (player["nickname_changed"].Bool) SetNickChangerDisable();
+        if (player["nickname_changed"].Bool)
+            SetNickChangerDisable();
         BuildLanguages();
         Init();
-        if (Talvo.ServerConfigure.s_isMenaMarket) faceBookButton.Active = false;
+        if (Talvo.ServerConfigure.s_isMenaMarket)
+            faceBookButton.Active = false;
     }
 
     void IPooled.Open(int tab, Building? building)
@@ -43,12 +68,17 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     public new void Init()
     {
         base.Init();
-        if (qz_socialhandler.Apple is { } service) (apple, canSigninApple) = (service(), true);
+        if (qz_socialhandler.Apple is { } service)
+        {
+            apple = service();
+            canSigninApple = true;
+        }
         Mark(graphics, graphicOption);
         Mark(systems, systemOption);
         Mark(nightPush, nightPushOption);
         Mark(bubbles, UI_Community.IsPreferred ? 0 : 1);
-        (effectSound.Value, bgmSound.Value) = (effectSoundOption, bgmSoundOption);
+        effectSound.Value = effectSoundOption;
+        bgmSound.Value = bgmSoundOption;
         TabClick(0);
         languageLayer.Active = false;
         ShowLanguage();
@@ -62,7 +92,8 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     /// <summary>The one of two keys that counts has a highlight.</summary>
     static void Mark(SceneObject[] pair, int value)
     {
-        for (var i = 0; i < pair.Length; i++) pair[i][0].Active = i == value;
+        for (var i = 0; i < pair.Length; i++)
+            pair[i][0].Active = i == value;
     }
 
     public void TabClick(int index)
@@ -73,7 +104,8 @@ public sealed partial class UiOption : BackBtnControl, IPooled
 
     void ShowPage(int index)
     {
-        for (var i = 0; i < Layers.Length; i++) Layers[i].Active = i == index;
+        for (var i = 0; i < Layers.Length; i++)
+            Layers[i].Active = i == index;
     }
 
     public void ChangeValue(ButtonType type, int value)
@@ -84,12 +116,14 @@ public sealed partial class UiOption : BackBtnControl, IPooled
                 World.Settings.SetInt("graphicOption", graphicOption = value);
                 Mark(graphics, value);
                 World.FramesPerSecond = value == 0 ? HIGH_FPS : LOW_FPS;
-                if (VillageMain.instance.OrNone() is { } main) main.defaultFps = World.FramesPerSecond;
+                if (VillageMain.instance.OrNone() is { } main)
+                    main.defaultFps = World.FramesPerSecond;
                 VillageMain.ToggleObject(["Sea"], value == 0);
                 break;
             case ButtonType.system when value != systemOption:
                 World.Settings.SetInt("systemOption", systemOption = value);
-                if (value == 1) Silence();
+                if (value == 1)
+                    Silence();
                 Mark(systems, value);
                 SendAlarms();
                 break;
@@ -113,7 +147,13 @@ public sealed partial class UiOption : BackBtnControl, IPooled
 
     void SendAlarms()
     {
-        var alarm = (systemOption, nightPushOption) switch { (0, 1) => 2, (1, 0) => 1, (1, 1) => 0, _ => 3 };
+        var alarm = (systemOption, nightPushOption) switch
+        {
+            (0, 1) => 2,
+            (1, 0) => 1,
+            (1, 1) => 0,
+            _ => 3,
+        };
         Log.Debug($"push_alarm : {alarm}");
         WWWHelper.PostQueue("User/ChangePushAlarmState", new() { ["push_alarm"] = alarm });
     }
@@ -128,7 +168,8 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         }
         World.Settings.SetFloat("effectSoundOption", effectSoundOption = effectSound.Value);
         sm?.SetEffectVolume(effectSoundOption);
-        foreach (var source in World.FindAllTagged(SoundCtr.Tag)) source.Get<SoundCtr>()?.SetSoundVolume(effectSoundOption);
+        foreach (var source in World.FindAllTagged(SoundCtr.Tag))
+            source.Get<SoundCtr>()?.SetSoundVolume(effectSoundOption);
     }
 
     public void OpenNickChanger() => UI_Manager.inst!.Open<qz_nicknameChanger>("UI_2/nicknameChanger0322")!.parent = this;

@@ -5,11 +5,15 @@ public sealed class qz_nicknameChanger : Component
 {
     const int Longest = 24;
 
-    public static readonly Template Template = new("UI_2/nicknameChanger0322", root => root.OnCanvas(Screens.Popups).Add<qz_nicknameChanger>().Build());
+    public static readonly Template Template = new(
+        "UI_2/nicknameChanger0322",
+        root => root.OnCanvas(Screens.Popups).Add<qz_nicknameChanger>().Build()
+    );
 
     public Label errorText = null!;
     public TextField input = null!;
     public UiOption? parent;
+
     /// <summary>One for each reading direction.</summary>
     public SceneObject[] inputfields = [];
 
@@ -19,7 +23,9 @@ public sealed class qz_nicknameChanger : Component
         var window = this.Case(Case.Small, Lang.Get("ui_nickname_title"));
         window.Closing += Cancel;
         inputfields = [.. ((string[])["Left To Right", "Right To Left"]).Select(name => Entry(window.Page).Named(name).Object)];
-        errorText = window.Page.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtTop(135, 84, 45, 45);
+        errorText = window
+            .Page.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words)
+            .AtTop(135, 84, 45, 45);
         var answers = window.Page.Row(18).AtBottom(24, 90, 24, 24);
         answers.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, Cancel).Growing().High(90);
         answers.Key(Lang.Get("sys_popup_ok_btn_title"), Look.Amber, UserComplete).Growing().High(90);
@@ -31,7 +37,8 @@ public sealed class qz_nicknameChanger : Component
         entry.Limit = Longest;
         entry.Ended += sent =>
         {
-            if (sent) UserComplete();
+            if (sent)
+                UserComplete();
         };
         return entry;
     }
@@ -45,7 +52,8 @@ public sealed class qz_nicknameChanger : Component
     public void SwapInputField()
     {
         var used = Lang.langCode is "fa" or "ar" ? 1 : 0;
-        for (var i = 0; i < inputfields.Length; i++) inputfields[i].Active = i == used;
+        for (var i = 0; i < inputfields.Length; i++)
+            inputfields[i].Active = i == used;
         input = inputfields[used].Need<TextField>();
     }
 
@@ -55,24 +63,36 @@ public sealed class qz_nicknameChanger : Component
     {
         var fault = Nickname.Fault(input.Text) ?? (Lang.CheckRejection(input.Text) ? "ui_nick_input_error_slang" : null);
         TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault));
-        if (fault is null) Confirm();
+        if (fault is null)
+            Confirm();
     }
 
     public void Confirm()
     {
         var nick = input.Text;
-        PopUp.ShowPopUp(1, $"{Lang.Get("ui_option_msg1_nickname_change")}\n{Lang.Get("ui_option_msg2_nickname_change", nick)}", () =>
-            WWWHelper.Post2GameServer("/User/ChangeNick", new() { ["nick"] = nick }, _ =>
-            {
-                parent.OrNone()?.SetNickChangerDisable();
-                parent.OrNone()?.RefreshNick(nick);
-                qz_playerinfobinder.instance?.RefreshNickName(nick);
-                if (!IsDestroyed) Cancel();
-            }, _ =>
-            {
-                // Another name may do
-                if (!IsDestroyed) input.Focus();
-            }));
+        PopUp.ShowPopUp(
+            1,
+            $"{Lang.Get("ui_option_msg1_nickname_change")}\n{Lang.Get("ui_option_msg2_nickname_change", nick)}",
+            () =>
+                WWWHelper.Post2GameServer(
+                    "/User/ChangeNick",
+                    new() { ["nick"] = nick },
+                    _ =>
+                    {
+                        parent.OrNone()?.SetNickChangerDisable();
+                        parent.OrNone()?.RefreshNick(nick);
+                        qz_playerinfobinder.instance?.RefreshNickName(nick);
+                        if (!IsDestroyed)
+                            Cancel();
+                    },
+                    _ =>
+                    {
+                        // Another name may do
+                        if (!IsDestroyed)
+                            input.Focus();
+                    }
+                )
+        );
     }
 
     public void Cancel() => Object.Destroy();

@@ -11,7 +11,8 @@ public sealed partial class BuildingBattle
 
     IEnumerator<Wait> PlayShot(int side, Vector3 goal)
     {
-        if (headSprite is not null) headSprite.Heading = side;
+        if (headSprite is not null)
+            headSprite.Heading = side;
         dirHeadSnap = side;
         Weapon.Play(poolWeapon, wType, property!, Flash(), goal);
         foreach (var frame in recoil)

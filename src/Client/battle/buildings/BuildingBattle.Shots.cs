@@ -7,7 +7,8 @@ public sealed partial class BuildingBattle
     static readonly int[] recoil = [1, 1, 2, 0];
 
     static readonly List<Collider> near = [];
-    double reloadTimer, due;
+    double reloadTimer;
+    double due;
 
     bool IsSilent => health is not { hasDestroyed: false, isResBox: false };
 
@@ -16,8 +17,10 @@ public sealed partial class BuildingBattle
         yield return Wait.Frame;
         while (!IsSilent)
         {
-            if (targetHealth is null) FindTarget();
-            else yield return Run(Attack());
+            if (targetHealth is null)
+                FindTarget();
+            else
+                yield return Run(Attack());
             yield return Wait.Seconds(Fighting.GunLook);
         }
     }
@@ -25,19 +28,30 @@ public sealed partial class BuildingBattle
     /// <summary>The first that came near is the first that is shot at.</summary>
     void FindTarget()
     {
-        if (health!.buffType == Health.BuffType.Stun || health.etcType == Health.EtcType.InSmoke) return;
+        if (health!.buffType == Health.BuffType.Stun || health.etcType == Health.EtcType.InSmoke)
+            return;
         foreach (var collider in World.Space.InSphere(Object.Position, atkMaxRange, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(health.team) || !IsInRange(one)) continue;
+            if (collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(health.team) || !IsInRange(one))
+                continue;
             targetHealth = one;
             return;
         }
     }
 
-    bool IsInRange(Health one) => Vector3.DistanceSquared(one.Object.Position, Object.Position) is var distance && distance <= atkMaxRange * atkMaxRange && distance >= atkMinRange * atkMinRange;
+    bool IsInRange(Health one) =>
+        Vector3.DistanceSquared(one.Object.Position, Object.Position) is var distance
+        && distance <= atkMaxRange * atkMaxRange
+        && distance >= atkMinRange * atkMinRange;
 
-    bool HasTarget() => health is { hasDestroyed: false, isResBox: false } own && own.buffType != Health.BuffType.Stun
-        && targetHealth is { IsDestroyed: false } one && one.Object.ActiveInTree && one.IsGunTargetOf(own.team) && one.etcType != Health.EtcType.InSmoke && IsInRange(one);
+    bool HasTarget() =>
+        health is { hasDestroyed: false, isResBox: false } own
+        && own.buffType != Health.BuffType.Stun
+        && targetHealth is { IsDestroyed: false } one
+        && one.Object.ActiveInTree
+        && one.IsGunTargetOf(own.team)
+        && one.etcType != Health.EtcType.InSmoke
+        && IsInRange(one);
 
     IEnumerator<Wait> Attack()
     {
@@ -51,10 +65,19 @@ public sealed partial class BuildingBattle
                 continue;
             }
             var goal = Headings.Of(targetHealth!.Object.Position - Object.Position);
-            if (headSprite is null) dirHeadSnap = goal;
+            if (headSprite is null)
+                dirHeadSnap = goal;
             else if (goal != dirHeadSnap)
             {
-                if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.MOVE_BUILDING_HEAD, recordId = bld!.recordId, subDir = goal });
+                if (qz_demomanager.IsRecording)
+                    qz_demomanager.AddRecord(
+                        new()
+                        {
+                            recordType = RecordType.MOVE_BUILDING_HEAD,
+                            recordId = bld!.recordId,
+                            subDir = goal,
+                        }
+                    );
                 yield return Run(TurnTo(goal));
                 // Or it would make up for the time of the turn in a burst
                 due = Clock.Time;
@@ -72,25 +95,33 @@ public sealed partial class BuildingBattle
                 due += atkSpeed;
                 yield return Wait.Seconds(due - Clock.Time);
             }
-            else if (shootNum < 1) break;
-            else (magazine, reloadTimer) = ((int)shootNum, due + atkDelay);
+            else if (shootNum < 1)
+                break;
+            else
+            {
+                magazine = (int)shootNum;
+                reloadTimer = due + atkDelay;
+            }
         }
         targetHealth = null;
     }
 
     void ShowFrame(int frame)
     {
-        if (headSprite is not null && frame < buildingSprites.Length) headSprite.Picture = buildingSprites[frame];
+        if (headSprite is not null && frame < buildingSprites.Length)
+            headSprite.Picture = buildingSprites[frame];
     }
 
     /// <summary>Step by step, the shorter way round.</summary>
     IEnumerator<Wait> TurnTo(int goal)
     {
-        if (headSprite is not { } head) yield break;
+        if (headSprite is not { } head)
+            yield break;
         while (dirHeadSnap != goal)
         {
             head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal, -1);
-            if (dirHeadSnap != goal) yield return Wait.Seconds(Fighting.GunTurn);
+            if (dirHeadSnap != goal)
+                yield return Wait.Seconds(Fighting.GunTurn);
         }
     }
 
@@ -99,15 +130,25 @@ public sealed partial class BuildingBattle
         var muzzle = Flash();
         var target = targetHealth!;
         var hit = Weapon.Fire(poolWeapon, wType, property!, muzzle, target, target.Object.Position, Vector3.Zero, bld!.Object);
-        if (!qz_demomanager.IsRecording) return;
-        qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_BUILDING, recordId = bld.recordId, targetPosition = hit, subDir = dirHeadSnap });
+        if (!qz_demomanager.IsRecording)
+            return;
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.ACT_BUILDING,
+                recordId = bld.recordId,
+                targetPosition = hit,
+                subDir = dirHeadSnap,
+            }
+        );
     }
 
     Vector3 Flash()
     {
         var place = (headSprite ?? bodySprite)?.Socket("muzzle") ?? Object.Position + Vector3.UnitY;
         bld?.sObj?.PlayEffect(magazine > 0 ? SoundObject.SoundType.attack : SoundObject.SoundType.attackFinish);
-        if (muzzleFx.Exists()) muzzleFx.Flash(place, dirHeadSnap);
+        if (muzzleFx.Exists())
+            muzzleFx.Flash(place, dirHeadSnap);
         return place;
     }
 }

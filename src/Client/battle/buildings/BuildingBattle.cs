@@ -6,19 +6,29 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class BuildingBattle : Component, ISteady
 {
-    const double FirstLook = 4, LastLook = 8;
+    const double FirstLook = 4;
+    const double LastLook = 8;
     const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
 
     // What the template says
-    public SpriteView? headSprite, bodySprite;
+    public SpriteView? headSprite;
+    public SpriteView? bodySprite;
+
     /// <summary>At rest, thrown back by a shot, half way home.</summary>
     public SpriteSet[] buildingSprites = [];
     public float frameAttackInterval = Fighting.ShotFrame;
     public Template? muzzlePrefab;
 
-    public int level, magazine, dirHeadSnap;
-    public float shootNum, atkSpeed, atkMaxRange, atkMinRange, atkDelay;
-    public Health? targetHealth, health;
+    public int level;
+    public int magazine;
+    public int dirHeadSnap;
+    public float shootNum;
+    public float atkSpeed;
+    public float atkMaxRange;
+    public float atkMinRange;
+    public float atkDelay;
+    public Health? targetHealth;
+    public Health? health;
     public Weapon? weapon;
     public Building? bld;
     public SceneObject? muzzleFx;
@@ -29,24 +39,37 @@ public sealed partial class BuildingBattle : Component, ISteady
 
     protected override void OnCreated()
     {
-        (bld, health, weapon) = (Object.GetInParents<Building>(), Object.GetInParents<Health>(), Object.GetInParents<Weapon>());
-        if (headSprite is not null) dirHeadSnap = headSprite.Heading;
+        bld = Object.GetInParents<Building>();
+        health = Object.GetInParents<Health>();
+        weapon = Object.GetInParents<Weapon>();
+        if (headSprite is not null)
+            dirHeadSnap = headSprite.Heading;
     }
 
     /// <summary>Makes it ready for a battle. What is still being built has no gun yet.</summary>
     public void Init(SpecBuilding.Info row, int level)
     {
-        if (initialized) return;
+        if (initialized)
+            return;
         this.level = level;
-        if (level < 1) return;
-        (shootNum, atkSpeed, atkMaxRange, atkMinRange, atkDelay, magazine) = (row.shootNum, row.atkSpeed, row.atkMaxRange, row.atkMinRange, row.atkDelay, row.shootNum);
-        if (Worn(SpecEquipParts.C_atkMaxRange) is > 0 and var farther) atkMaxRange += farther;
+        if (level < 1)
+            return;
+        shootNum = row.shootNum;
+        atkSpeed = row.atkSpeed;
+        atkMaxRange = row.atkMaxRange;
+        atkMinRange = row.atkMinRange;
+        atkDelay = row.atkDelay;
+        magazine = row.shootNum;
+        if (Worn(SpecEquipParts.C_atkMaxRange) is > 0 and var farther)
+            atkMaxRange += farther;
         initialized = true;
-        if (TFGrid.gridMyVill) return;
+        if (TFGrid.gridMyVill)
+            return;
         StopRoutines();
         Arm(row);
         health?.CheckHealthCrt();
-        if (!IsPlayback) Run(Guard());
+        if (!IsPlayback)
+            Run(Guard());
     }
 
     /// <summary>For a recorded battle, in which others say what it does.</summary>
@@ -65,8 +88,10 @@ public sealed partial class BuildingBattle : Component, ISteady
             muzzleFx.Active = false;
         }
         property = Weapon.ConvertSpecBuildingToWeapon(row, level);
-        if (Worn(SpecEquipParts.C_damageRange) is > 0 and var wider) property.damageRange += wider;
-        if ((weapon?.projPrefab ?? qz_bundlemanager.GetSafePrefab("Weapon Prefabs/riffle_bullet_01")) is not { } template) return;
+        if (Worn(SpecEquipParts.C_damageRange) is > 0 and var wider)
+            property.damageRange += wider;
+        if ((weapon?.projPrefab ?? qz_bundlemanager.GetSafePrefab("Weapon Prefabs/riffle_bullet_01")) is not { } template)
+            return;
         poolWeapon = WeaponPrefabMng.Instance.PoolOf(template);
         wType = Weapon.KindOf(poolWeapon, Weapon.Wtype.bullet);
     }
@@ -77,7 +102,8 @@ public sealed partial class BuildingBattle : Component, ISteady
     /// <summary>At home the crew looks around.</summary>
     public void MyVillageInit()
     {
-        if (headSprite is null) return;
+        if (headSprite is null)
+            return;
         StopRoutines();
         Run(LookAround());
     }

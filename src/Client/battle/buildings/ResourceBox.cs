@@ -5,13 +5,23 @@ namespace Foothold.Client;
 /// <summary>Loot that lies where a store stood, until one of the attackers comes for it.</summary>
 public sealed class ResourceBox : Component, ISteady
 {
-    public enum ResType { gold, iron, gas, titanium, all }
-
-    public static readonly Template Template = new("Building/Res_Box", root =>
+    public enum ResType
     {
-        root.Add<SpriteView>(view => view.Picture = root.World.Sprites["supplies"]);
-        root.Add<ResourceBox>();
-    });
+        gold,
+        iron,
+        gas,
+        titanium,
+        all,
+    }
+
+    public static readonly Template Template = new(
+        "Building/Res_Box",
+        root =>
+        {
+            root.Add<SpriteView>(view => view.Picture = root.World.Sprites["supplies"]);
+            root.Add<ResourceBox>();
+        }
+    );
 
     static readonly string[] imgs = ["gold", "iron", "gas", "titanium", "supplies"];
 
@@ -24,7 +34,8 @@ public sealed class ResourceBox : Component, ISteady
 
     public void Init(qz_battleresource.Stealable res, Building bd, int type)
     {
-        (this.res, this.bd) = (res, bd);
+        this.res = res;
+        this.bd = bd;
         Show(type);
     }
 
@@ -38,11 +49,16 @@ public sealed class ResourceBox : Component, ISteady
     public void FindTarget()
     {
         if (qz_demomanager.IsRecording)
-            qz_demomanager.AddRecord(new()
-            {
-                recordType = RecordType.RES_BOX, prefabId = "Res_Box", objectPosition = Object.Position, recordId = recordId = qz_demomanager.GetCurrentRecordId(),
-                extraData = ((int)resType).ToString(CultureInfo.InvariantCulture),
-            });
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.RES_BOX,
+                    prefabId = "Res_Box",
+                    objectPosition = Object.Position,
+                    recordId = recordId = qz_demomanager.GetCurrentRecordId(),
+                    extraData = ((int)resType).ToString(CultureInfo.InvariantCulture),
+                }
+            );
         Run(Wait());
     }
 
@@ -51,22 +67,27 @@ public sealed class ResourceBox : Component, ISteady
         do yield return Stage.Wait.Seconds(Fighting.LootLook);
         while (!SomebodyIsNear());
         // What is taken after the report would never be counted
-        if (!BattleCourse.Now.isShowPopUp) Take();
+        if (!BattleCourse.Now.isShowPopUp)
+            Take();
     }
 
     bool SomebodyIsNear()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
-            if (collider.Object.Get<UnitBattle>() is { isLoad: true }) return true;
+            if (collider.Object.Get<UnitBattle>() is { isLoad: true })
+                return true;
         return false;
     }
 
     void Take()
     {
-        var (types, amounts, caps) = (new List<int>(), new List<float>(), new List<float>());
+        var types = new List<int>();
+        var amounts = new List<float>();
+        var caps = new List<float>();
         for (var type = 0; type < 4; type++)
         {
-            if (resType != ResType.all && type != (int)resType) continue;
+            if (resType != ResType.all && type != (int)resType)
+                continue;
             res!.Steal(type);
             types.Add(type);
             amounts.Add(res.Stolen(type));
@@ -77,7 +98,15 @@ public sealed class ResourceBox : Component, ISteady
         qz_battleresource.RefreshResources();
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("box"), 0, 100);
         Effect.Instance.ResourceAction(types, bd!.Object.Position, amounts, caps);
-        if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.RES_BOX_DEAD, recordId = recordId, extraData = qz_battleresource.currentResRecord });
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.RES_BOX_DEAD,
+                    recordId = recordId,
+                    extraData = qz_battleresource.currentResRecord,
+                }
+            );
         bd.HealthDestroy(true);
         Object.Active = false;
     }
@@ -85,5 +114,6 @@ public sealed class ResourceBox : Component, ISteady
     // Of a recorded battle
 
     public void InitForRecord(int par) => Show(par);
+
     public void KillForRecord() => Object.Destroy();
 }

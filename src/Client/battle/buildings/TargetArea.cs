@@ -14,7 +14,8 @@ public sealed class TargetArea : Component, ISteady
     {
         targets.Clear();
         foreach (var collider in World.Space.InSphere(Object.Position, _wp.targetRange, 1u << Layers.Building, near))
-            if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } house) targets.Add(house.Object);
+            if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } house)
+                targets.Add(house.Object);
     }
 
     /// <summary>Where there is none, the place itself is the target.</summary>
@@ -22,9 +23,12 @@ public sealed class TargetArea : Component, ISteady
     {
         Init(_wp);
         yield return Wait.Seconds(Seconds);
-        if (targets.Count == 0) targets.Add(Object);
+        if (targets.Count == 0)
+            targets.Add(Object);
         _complete(targets, _skillid, _wp);
-        if (_m is null) Object.Destroy();
-        else _m.PushObject(Object);
+        if (_m is null)
+            Object.Destroy();
+        else
+            _m.PushObject(Object);
     }
 }

@@ -9,61 +9,124 @@ static class FleetModels
 
     static readonly (string Name, UnitPlane.PlanName Kind, string Art)[] planes =
     [
-        ("O2U", UnitPlane.PlanName.O2U, "seaplane"), ("AR196", UnitPlane.PlanName.AR196, "seaplane"), ("F4U", UnitPlane.PlanName.F4U, "fighter"), ("BF109", UnitPlane.PlanName.BF109, "fighter"),
-        ("SBD", UnitPlane.PlanName.SBD, "dive-bomber"), ("JU87", UnitPlane.PlanName.JU87, "dive-bomber"), ("B25", UnitPlane.PlanName.B25, "bomber"), ("V1ROC", UnitPlane.PlanName.V1, "heavy-rocket"),
-        ("D3A", UnitPlane.PlanName.SBD, "dive-bomber"), ("Bomber", UnitPlane.PlanName.B25, "bomber"),
+        ("O2U", UnitPlane.PlanName.O2U, "seaplane"),
+        ("AR196", UnitPlane.PlanName.AR196, "seaplane"),
+        ("F4U", UnitPlane.PlanName.F4U, "fighter"),
+        ("BF109", UnitPlane.PlanName.BF109, "fighter"),
+        ("SBD", UnitPlane.PlanName.SBD, "dive-bomber"),
+        ("JU87", UnitPlane.PlanName.JU87, "dive-bomber"),
+        ("B25", UnitPlane.PlanName.B25, "bomber"),
+        ("V1ROC", UnitPlane.PlanName.V1, "heavy-rocket"),
+        ("D3A", UnitPlane.PlanName.SBD, "dive-bomber"),
+        ("Bomber", UnitPlane.PlanName.B25, "bomber"),
         ("TransportAirPlane", UnitPlane.PlanName.Transpot, "transport"),
     ];
 
     public static IEnumerable<Template> Templates =>
-    [
-        .. planes.Select(Plane),
-        Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1), Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
-        WeaponModels.Missile("Weapon Prefabs/Skill/weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
-        .. FleetSkills.Templates,
-        Shot<WeaponTypeFlare>("11", "flare"), Shot<WeaponTypeHeal>("13", "shell"),
-        new("Object/Target Area", root => root.Add<TargetArea>()),
-    ];
+        [
+            .. planes.Select(Plane),
+            Bomb("Bomb-1", "FX_1/33_EFX_DST_BLD02", 1),
+            Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
+            WeaponModels.Missile("Weapon Prefabs/Skill/weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
+            .. FleetSkills.Templates,
+            Shot<WeaponTypeFlare>("11", "flare"),
+            Shot<WeaponTypeHeal>("13", "shell"),
+            new("Object/Target Area", root => root.Add<TargetArea>()),
+        ];
 
-    static Template Plane((string Name, UnitPlane.PlanName Kind, string Art) plane) => new($"Unit/{plane.Name}", root =>
-    {
-        var (sprites, name) = (root.World.Sprites, $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}");
-        // Large enough to be followed with the eyes
-        var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
-        var body = picture.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow) = (Tier.Flying, sprites[$"{name}-level"], sprites[$"{plane.Art}-shadow"]));
-        root.Add<UnitPlane>(one => (one.planName, one.body, one.level, one.dive, one.climb) = (plane.Kind, body, body.Picture, Steep("dive"), Steep("climb")));
-        if (plane.Kind == UnitPlane.PlanName.V1) WeaponModels.Trail(picture, "trail");
+    static Template Plane((string Name, UnitPlane.PlanName Kind, string Art) plane) =>
+        new(
+            $"Unit/{plane.Name}",
+            root =>
+            {
+                var sprites = root.World.Sprites;
+                var name = $"{FieldScene.Guests.ToLowerInvariant()}-{plane.Art}";
+                // Large enough to be followed with the eyes
+                var picture = new SceneObject("Body", root) { LocalScale = new(plane.Kind == UnitPlane.PlanName.V1 ? 1.3f : 1.8f) };
+                var body = picture.Add<SpriteView>(view =>
+                {
+                    view.Tier = Tier.Flying;
+                    view.Picture = sprites[$"{name}-level"];
+                    view.Shadow = sprites[$"{plane.Art}-shadow"];
+                });
+                root.Add<UnitPlane>(one =>
+                {
+                    one.planName = plane.Kind;
+                    one.body = body;
+                    one.level = body.Picture;
+                    one.dive = Steep("dive");
+                    one.climb = Steep("climb");
+                });
+                if (plane.Kind == UnitPlane.PlanName.V1)
+                    WeaponModels.Trail(picture, "trail");
 
-        SpriteSet? Steep(string way) => sprites.Has($"{name}-{way}") ? sprites[$"{name}-{way}"] : null;
-    });
+                SpriteSet? Steep(string way) => sprites.Has($"{name}-{way}") ? sprites[$"{name}-{way}"] : null;
+            }
+        );
 
-    static Template Bomb(string name, string blast, float size) => new("Weapon Prefabs/" + name, root =>
-    {
-        root.LocalScale = new(size);
-        // All planes come along the ground's z
-        root.Add<SpriteView>(view => (view.Tier, view.Picture, view.Shadow, view.Heading) = (Tier.Flying, root.World.Sprites["bomb-falling"], root.World.Sprites["bomb-shadow"], Headings.Of(Vector3.UnitZ)));
-        root.Add<Bomb>(bomb => (bomb.boomEft, bomb.boomSound) = (root.World.Templates.Find(blast), WeaponModels.ArrivalOf(root, name)));
-    });
+    static Template Bomb(string name, string blast, float size) =>
+        new(
+            "Weapon Prefabs/" + name,
+            root =>
+            {
+                root.LocalScale = new(size);
+                // All planes come along the ground's z
+                root.Add<SpriteView>(view =>
+                {
+                    view.Tier = Tier.Flying;
+                    view.Picture = root.World.Sprites["bomb-falling"];
+                    view.Shadow = root.World.Sprites["bomb-shadow"];
+                    view.Heading = Headings.Of(Vector3.UnitZ);
+                });
+                root.Add<Bomb>(bomb =>
+                {
+                    bomb.boomEft = root.World.Templates.Find(blast);
+                    bomb.boomSound = WeaponModels.ArrivalOf(root, name);
+                });
+            }
+        );
 
-    static Template Shot<T>(string number, string clip) where T : SkillShot, new() => new($"FX/ShipSkill_{number}_Shoot", root =>
-    {
-        var picture = new SceneObject("Body", root);
-        picture.Add<SpriteView>(view => (view.Tier, view.Points) = (Tier.Flying, true));
-        picture.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
-        root.Add<T>(shot => (shot.bulletImage, shot.onHitDestroy, shot.flySpeed) = ([picture], true, 30));
-    });
+    static Template Shot<T>(string number, string clip)
+        where T : SkillShot, new() =>
+        new(
+            $"FX/ShipSkill_{number}_Shoot",
+            root =>
+            {
+                var picture = new SceneObject("Body", root);
+                picture.Add<SpriteView>(view =>
+                {
+                    view.Tier = Tier.Flying;
+                    view.Points = true;
+                });
+                picture.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
+                root.Add<T>(shot =>
+                {
+                    shot.bulletImage = [picture];
+                    shot.onHitDestroy = true;
+                    shot.flySpeed = 30;
+                });
+            }
+        );
 
     /// <param name="way">Where its bow points on the screen.</param>
     public static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)
     {
         root.Layer = Layers.Building;
-        var (sprites, name) = (root.World.Sprites, $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{way}");
+        var sprites = root.World.Sprites;
+        var name = $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{way}";
         var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = sprites[name]);
         // It rides the waves, and its guns push it from the shore
         var waves = hull.Object.Add<qz_additionalmovement>(way =>
         {
-            (way.act, way.idleMagnitude, way.idleFrequency, way.idleLength, way.idleFrequencyRandomBottom, way.idleMagnitudeRandomBottom) = (true, new(0, 0.12f, 0), 3.2f, 3, 0.95f, 0.6f);
-            (way.side, way.attackMagnitude, way.attackLength) = (() => Landwards, 0.15f, 0.4f);
+            way.act = true;
+            way.idleMagnitude = new(0, 0.12f, 0);
+            way.idleFrequency = 3.2f;
+            way.idleLength = 3;
+            way.idleFrequencyRandomBottom = 0.95f;
+            way.idleMagnitudeRandomBottom = 0.6f;
+            way.side = () => Landwards;
+            way.attackMagnitude = 0.15f;
+            way.attackLength = 0.4f;
         });
         AddWake(root, hull, way == "right");
         var flashes = new List<SceneObject>();
@@ -71,18 +134,37 @@ static class FleetModels
             for (var i = 0; sprites[name].Socket($"{gun}-{i}") is not null; i++)
             {
                 var turret = new SceneObject("Gun", hull.Object);
-                var seen = turret.Add<SpriteView>(view => (view.Picture, view.Heading, view.Order) = (sprites[$"ship-{gun}-0"], Headings.Of(Vector3.UnitX), 5));
-                turret.Add<Pin>(pin => (pin.To, pin.Socket) = (hull, $"{gun}-{i}"));
+                var seen = turret.Add<SpriteView>(view =>
+                {
+                    view.Picture = sprites[$"ship-{gun}-0"];
+                    view.Heading = Headings.Of(Vector3.UnitX);
+                    view.Order = 5;
+                });
+                turret.Add<Pin>(pin =>
+                {
+                    pin.To = hull;
+                    pin.Socket = $"{gun}-{i}";
+                });
                 Flash(seen, "muzzle", gun == "gun" ? "cannon" : "heavy");
             }
         // The hospital has no guns, but a place from where it sends help
-        if (sprites[name].Socket("muzzle-0") is not null) Flash(hull, "muzzle-0", "cannon");
-        root.Add<ShipBattle>(ship => (ship.shipSpecId, ship.muzzleParticles, ship.waves) = (row.id, [.. flashes], waves));
+        if (sprites[name].Socket("muzzle-0") is not null)
+            Flash(hull, "muzzle-0", "cannon");
+        root.Add<ShipBattle>(ship =>
+        {
+            ship.shipSpecId = row.id;
+            ship.muzzleParticles = [.. flashes];
+            ship.waves = waves;
+        });
 
         void Flash(SpriteView on, string socket, string size)
         {
             var one = root.World.Templates.Find($"FX/Muzzle/fx_muzzle_{size}_01")!.Make(on.Object);
-            one.Add<Pin>(pin => (pin.To, pin.Socket) = (on, socket));
+            one.Add<Pin>(pin =>
+            {
+                pin.To = on;
+                pin.Socket = socket;
+            });
             one.Active = false;
             flashes.Add(one);
         }
@@ -94,10 +176,26 @@ static class FleetModels
         const float painted = 8;
         var sprites = root.World.Sprites;
         var size = hull.Picture!.At(0, out _)!.Reach.Width / painted;
-        new SceneObject("Wake", root) { LocalScale = new(size) }.Add<SpriteView>(water => (water.Picture, water.Tier, water.Flip) = (sprites.Clip("ship-wake").Frames[0], Tier.Ground, !toRight));
+        new SceneObject("Wake", root) { LocalScale = new(size) }.Add<SpriteView>(water =>
+        {
+            water.Picture = sprites.Clip("ship-wake").Frames[0];
+            water.Tier = Tier.Ground;
+            water.Flip = !toRight;
+        });
         var astern = Headings.Way(toRight ? 12 : 4);
         new SceneObject("Foam", root) { LocalPosition = astern * painted / 2 * size }.Add<Particles>(foam =>
-            (foam.Clip, foam.Rate, foam.Loops, foam.Life, foam.Size, foam.Radius, foam.Way, foam.Speed, foam.FadeIn, foam.Varies, foam.Tier) =
-            (sprites.Clip("foam"), 1.6f, true, new(2.5f, 4), new(0.7f * size, 1.1f * size), 0.6f * size, astern, new(0.5f, 0.9f), 0.3f, true, Tier.Ground));
+        {
+            foam.Clip = sprites.Clip("foam");
+            foam.Rate = 1.6f;
+            foam.Loops = true;
+            foam.Life = new(2.5f, 4);
+            foam.Size = new(0.7f * size, 1.1f * size);
+            foam.Radius = 0.6f * size;
+            foam.Way = astern;
+            foam.Speed = new(0.5f, 0.9f);
+            foam.FadeIn = 0.3f;
+            foam.Varies = true;
+            foam.Tier = Tier.Ground;
+        });
     }
 }

@@ -8,10 +8,14 @@ namespace Foothold.Client;
 /// </summary>
 static class FleetSkills
 {
-    const string Folder = "Weapon Prefabs/Skill/", Gun = Folder + "weapon_skill_00";
+    const string Folder = "Weapon Prefabs/Skill/";
+    const string Gun = Folder + "weapon_skill_00";
 
     /// <summary>The mark on the ground says what comes: a hit, a warning, help, or a plane that strafes.</summary>
-    const string Hit = Folder + "fx_skillmark_00", Warning = Folder + "fx_skillmark_01", Help = Folder + "fx_skillmark_02", Strafe = Folder + "fx_skillmark_05";
+    const string Hit = Folder + "fx_skillmark_00";
+    const string Warning = Folder + "fx_skillmark_01";
+    const string Help = Folder + "fx_skillmark_02";
+    const string Strafe = Folder + "fx_skillmark_05";
 
     /// <param name="Shot">What flies: a shell or a plane.</param>
     /// <param name="Clip">The picture of a shell that has none of its own, with its size and that of its blast.</param>
@@ -42,9 +46,18 @@ static class FleetSkills
         [SkillType.B25] = new("Unit/B25", Hit),
         [SkillType.V1ROC] = new("Unit/V1ROC", Hit),
 
-        [SkillType.DISTURB] = Shell(11, Help, "shell", "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb) with { Taught = "FLEET_DISTURB_BUTTON" },
-        [SkillType.FLR] = Shell(13, Warning, "flare", "FX/Flare", Missile.FinishType.Flare, 12, 0.4f) with { Taught = "FLEET_DETECTION_BUTTON" },
-        [SkillType.IPG] = Shell(14, Warning, "shell", "FX/Weapon_Hitting/fx_ShockToUnit_01", Missile.FinishType.Stun) with { Taught = "FLEET_DISTURB_BUTTON" },
+        [SkillType.DISTURB] = Shell(11, Help, "shell", "FX/Weapon_Hitting/fx_TurncoatToUnit_01", Missile.FinishType.Disturb) with
+        {
+            Taught = "FLEET_DISTURB_BUTTON",
+        },
+        [SkillType.FLR] = Shell(13, Warning, "flare", "FX/Flare", Missile.FinishType.Flare, 12, 0.4f) with
+        {
+            Taught = "FLEET_DETECTION_BUTTON",
+        },
+        [SkillType.IPG] = Shell(14, Warning, "shell", "FX/Weapon_Hitting/fx_ShockToUnit_01", Missile.FinishType.Stun) with
+        {
+            Taught = "FLEET_DISTURB_BUTTON",
+        },
         [SkillType.HEAL] = Shell(15, Help, "shell", "Weapon Prefabs/heal", Missile.FinishType.Heal) with { Taught = "FLEET_HEAL_BUTTON" },
         [SkillType.SMB] = Shell(16, Warning, "shell", "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
         [SkillType.STEAMUP] = Shell(17, Help, "shell", "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
@@ -58,21 +71,36 @@ static class FleetSkills
     }
 
     public static IEnumerable<Template> Templates =>
-    [
-        WeaponModels.Missile(Gun, "shell", 7, Fighting.ShellSpeed / Missile.StartSpeed, "FX/Weapon_Hitting/fx_ShellToUnit_01", trail: "trail"),
-        .. looks.Values.Select(look => look.Made).OfType<Template>(),
-        Mark(Hit, "target-red"), Mark(Warning, "target-yellow"), Mark(Help, "target-green"), Mark(Strafe, "strafe"),
-    ];
+        [
+            WeaponModels.Missile(
+                Gun,
+                "shell",
+                7,
+                Fighting.ShellSpeed / Missile.StartSpeed,
+                "FX/Weapon_Hitting/fx_ShellToUnit_01",
+                trail: "trail"
+            ),
+            .. looks.Values.Select(look => look.Made).OfType<Template>(),
+            Mark(Hit, "target-red"),
+            Mark(Warning, "target-yellow"),
+            Mark(Help, "target-green"),
+            Mark(Strafe, "strafe"),
+        ];
 
     static Template Mark(string path, string clip) => WeaponModels.Once(path, clip, Tier.Top);
 
     public static Look Of(Rules.SpecSkill.Info skill) =>
-        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look) ? look : throw new InvalidOperationException($"Nobody knows how the skill {skill.uniqueId} looks. {nameof(FleetSkills)} needs a line for it.");
+        Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look)
+            ? look
+            : throw new InvalidOperationException(
+                $"Nobody knows how the skill {skill.uniqueId} looks. {nameof(FleetSkills)} needs a line for it."
+            );
 
     /// <summary>What a ship fires for a skill looks like that skill.</summary>
     public static void Dress(Missile shot, int skill)
     {
-        if (shot.img is null || Of(SpecSkill.GetSpecWithId(skill)) is not { Clip.Length: > 0 } look) return;
+        if (shot.img is null || Of(SpecSkill.GetSpecWithId(skill)) is not { Clip.Length: > 0 } look)
+            return;
         shot.img.LocalScale = new(look.Size);
         shot.blastSize = look.Blast;
         shot.img.Need<ClipPlayer>().Play(shot.World.Sprites.Clip(look.Clip));

@@ -22,11 +22,20 @@ public sealed partial class ShipBattle
     {
         switch (skillInfo.weaponType)
         {
-            case Weapon.WeaponType.Howitzer or Weapon.WeaponType.Disturb: CastSkill_Howizer(skillInfo, at); break;
-            case Weapon.WeaponType.Heal or Weapon.WeaponType.Stun or Weapon.WeaponType.Smoke or Weapon.WeaponType.STI: CastSkill_Heal(skillInfo, at); break;
-            case Weapon.WeaponType.AirStrike: CastSkill_AirStrike(skillInfo, at); break;
-            case Weapon.WeaponType.Unitmove: CastSkill_Unitmove(skillInfo, at); break;
-            default: return false;
+            case Weapon.WeaponType.Howitzer or Weapon.WeaponType.Disturb:
+                CastSkill_Howizer(skillInfo, at);
+                break;
+            case Weapon.WeaponType.Heal or Weapon.WeaponType.Stun or Weapon.WeaponType.Smoke or Weapon.WeaponType.STI:
+                CastSkill_Heal(skillInfo, at);
+                break;
+            case Weapon.WeaponType.AirStrike:
+                CastSkill_AirStrike(skillInfo, at);
+                break;
+            case Weapon.WeaponType.Unitmove:
+                CastSkill_Unitmove(skillInfo, at);
+                break;
+            default:
+                return false;
         }
         return true;
     }
@@ -50,7 +59,8 @@ public sealed partial class ShipBattle
     void TargetCheck(List<SceneObject> _targets, int _skillid, Weapon.Property _wp)
     {
         var points = new Vector3[_wp.shootNum];
-        for (var i = 0; i < points.Length; i++) Mark(points[i] = World.Dice.Pick(_targets).Position, _wp, scatters: false);
+        for (var i = 0; i < points.Length; i++)
+            Mark(points[i] = World.Dice.Pick(_targets).Position, _wp, scatters: false);
         // Each was aimed at by itself
         _wp.targetRange = 0;
         Run(FireCr(Fighting.BetweenShells, getSkillDic[_skillid][0], points, _wp));
@@ -60,7 +70,9 @@ public sealed partial class ShipBattle
     void Mark(Vector3 place, Weapon.Property wp, bool scatters = true)
     {
         var strafes = wp is { weaponType: Weapon.WeaponType.AirStrike, damageRange: <= 1 };
-        getSkillDic[skill_id][1].Show(place, (float)MarkSeconds, strafes ? 1 : MathF.Max(LeastMark, wp.damageRange + (scatters ? wp.targetRange / 2 : 0)));
+        getSkillDic[skill_id]
+            [1]
+            .Show(place, (float)MarkSeconds, strafes ? 1 : MathF.Max(LeastMark, wp.damageRange + (scatters ? wp.targetRange / 2 : 0)));
     }
 
     IEnumerator<Wait> FireCr(double _time, PoolManager _m, Vector3[] _toPos, Weapon.Property _wp)
@@ -68,14 +80,23 @@ public sealed partial class ShipBattle
         var skill = skill_id;
         for (var i = 0; i < _toPos.Length; i++)
         {
-            if (_m.PopObject() is not { } shell) yield break;
+            if (_m.PopObject() is not { } shell)
+                yield break;
             var gun = muzzleParticles.Length > 0 && !isHide ? i % muzzleParticles.Length : -1;
             shell.Position = gun < 0 ? Object.Position : Gun(gun);
             if (gun >= 0)
             {
                 muzzleParticles[gun].Restart();
                 waves?.QueueAttack();
-                if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_SHIP, recordId = recordId, extraData = gun.ToString(CultureInfo.InvariantCulture) });
+                if (qz_demomanager.IsRecording)
+                    qz_demomanager.AddRecord(
+                        new()
+                        {
+                            recordType = RecordType.ACT_SHIP,
+                            recordId = recordId,
+                            extraData = gun.ToString(CultureInfo.InvariantCulture),
+                        }
+                    );
             }
             SoundMng.inst.OrNone()?.SkillEffect(skill);
             var missile = shell.Need<Missile>();
@@ -91,24 +112,36 @@ public sealed partial class ShipBattle
     public void CastSkill_Unitmove(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         var wp = Begin(skillInfo);
-        if (Throw(wp, _toPos) is not { } shot) return;
-        if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.ACT_SHIP, recordId = recordId, extraData = "ONLY_MUZZLE" });
+        if (Throw(wp, _toPos) is not { } shot)
+            return;
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.ACT_SHIP,
+                    recordId = recordId,
+                    extraData = "ONLY_MUZZLE",
+                }
+            );
         Note(shot, shot.Position, _toPos, SkillCast.By.Flare, skill_id);
     }
 
     /// <summary>Whatever acts for a while where it comes down.</summary>
     public void CastSkill_Heal(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
-        if (Throw(Begin(skillInfo), _toPos) is { } shot) Note(shot, shot.Position, _toPos, SkillCast.By.Help, skill_id);
+        if (Throw(Begin(skillInfo), _toPos) is { } shot)
+            Note(shot, shot.Position, _toPos, SkillCast.By.Help, skill_id);
     }
 
     SceneObject? Throw(Weapon.Property wp, Vector3 to)
     {
         SoundMng.inst.OrNone()?.SkillEffect(skill_id);
-        if (Shots.PopObject() is not { } shot) return null;
+        if (Shots.PopObject() is not { } shot)
+            return null;
         shot.Position = PlayMuzzleCycle();
         var missile = shot.Need<Missile>();
-        (missile.deleteTime, missile.attackSpeed) = (wp.duration, wp.atkSpeed);
+        missile.deleteTime = wp.duration;
+        missile.attackSpeed = wp.atkSpeed;
         missile.Init(to, wp, Shots, null);
         Mark(to, wp);
         return shot;
@@ -117,8 +150,10 @@ public sealed partial class ShipBattle
     public void CastSkill_AirStrike(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         var wp = Begin(skillInfo);
-        if (Shots.PopObject() is not { } plane) return;
-        (plane.Position, plane.Rotation) = (_toPos + planesCome, Quaternion.Identity);
+        if (Shots.PopObject() is not { } plane)
+            return;
+        plane.Position = _toPos + planesCome;
+        plane.Rotation = Quaternion.Identity;
         var run = plane.Need<UnitPlane>();
         run.Init(_toPos, wp, Shots);
         run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skill_id);
@@ -128,11 +163,18 @@ public sealed partial class ShipBattle
 
     static void Note(SceneObject what, Vector3 from, Vector3 to, SkillCast.By way, int skill)
     {
-        if (!qz_demomanager.IsRecording) return;
-        qz_demomanager.AddRecord(new()
-        {
-            recordType = RecordType.SKILL, recordId = qz_demomanager.GetCurrentRecordId(), prefabId = what.Name, objectPosition = from, targetPosition = to,
-            extraData = new SkillCast(way, skill, UI_MenuSkill.Level).ToString(),
-        });
+        if (!qz_demomanager.IsRecording)
+            return;
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.SKILL,
+                recordId = qz_demomanager.GetCurrentRecordId(),
+                prefabId = what.Name,
+                objectPosition = from,
+                targetPosition = to,
+                extraData = new SkillCast(way, skill, UI_MenuSkill.Level).ToString(),
+            }
+        );
     }
 }

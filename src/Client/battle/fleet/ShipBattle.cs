@@ -4,14 +4,20 @@ namespace Foothold.Client;
 public sealed partial class ShipBattle : Component, ISteady
 {
     public static readonly List<ShipBattle> list = [];
-    public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [], linkWithSkillId = [];
+    public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [];
+    public static readonly Dictionary<int, ShipBattle> linkWithSkillId = [];
+
     /// <summary>What skills are paid with, and how often each was cast.</summary>
     public static int energy;
     public static int[] skillUseCount = [];
 
-    public int shipSpecId, recordId, skill_id;
+    public int shipSpecId;
+    public int recordId;
+    public int skill_id;
+
     /// <summary>The field has no water: only its shells are seen.</summary>
     public bool isHide;
+
     /// <summary>Flashes where its guns are, in the order in which they fire.</summary>
     public SceneObject[] muzzleParticles = [];
     public qz_additionalmovement? waves;
@@ -35,7 +41,8 @@ public sealed partial class ShipBattle : Component, ISteady
     /// <summary>Without water only its shells are seen.</summary>
     public void Hide()
     {
-        foreach (var part in Object.Children) part.Active = false;
+        foreach (var part in Object.Children)
+            part.Active = false;
         isHide = true;
     }
 
@@ -47,6 +54,7 @@ public sealed partial class ShipBattle : Component, ISteady
     }
 
     public static ShipBattle? GetShipWithSpecId(int _shipSpecId) => linkWithSpecId.GetValueOrDefault(_shipSpecId).OrNone();
+
     public static ShipBattle? GetShipWithSkillId(int skillSpecId) => linkWithSkillId.GetValueOrDefault(skillSpecId).OrNone();
 
     public void SetShipWithSkillId(int skillSpecId)
@@ -58,7 +66,8 @@ public sealed partial class ShipBattle : Component, ISteady
     /// <summary>The next gun flashes. Gives back where it is.</summary>
     public Vector3 PlayMuzzleCycle()
     {
-        if (muzzleParticles.Length == 0) return Object.Position;
+        if (muzzleParticles.Length == 0)
+            return Object.Position;
         var gun = muzzleArrayIndex;
         muzzleArrayIndex = (gun + 1) % muzzleParticles.Length;
         muzzleParticles[gun].Restart();
@@ -68,7 +77,8 @@ public sealed partial class ShipBattle : Component, ISteady
     /// <summary>Of a recorded battle.</summary>
     public void ForceMuzzle(int _ind)
     {
-        if (_ind < 0 || _ind >= muzzleParticles.Length) return;
+        if (_ind < 0 || _ind >= muzzleParticles.Length)
+            return;
         muzzleParticles[_ind].Restart();
         SoundMng.inst.OrNone()?.SkillEffect(skill_id);
     }

@@ -3,7 +3,11 @@ namespace Foothold.Client;
 /// <summary>Where ships lie before a coast.</summary>
 public sealed partial class ShipBattlePosition : Component
 {
-    public enum ShipDirection { ToLeft, ToRight }
+    public enum ShipDirection
+    {
+        ToLeft,
+        ToRight,
+    }
 
     public sealed record ShipPositionEntity(SceneObject transform, ShipDirection direction);
 

@@ -9,24 +9,43 @@ public sealed partial class UnitPlane
     /// <summary>A new load for every run.</summary>
     void BombSetting()
     {
-        var usual = IsFighter ? "Weapon Prefabs/Skill/weapon_skill_03" : planName == PlanName.V1 ? "Weapon Prefabs/Bomb-V1" : "Weapon Prefabs/Bomb-1";
-        if ((bombPrefabs ?? qz_bundlemanager.GetSafePrefab(usual)) is not { } template) return;
-        if (bombPrefabs is not null) shootNum = Math.Max(1, shootNum);
+        var usual =
+            IsFighter ? "Weapon Prefabs/Skill/weapon_skill_03"
+            : planName == PlanName.V1 ? "Weapon Prefabs/Bomb-V1"
+            : "Weapon Prefabs/Bomb-1";
+        if ((bombPrefabs ?? qz_bundlemanager.GetSafePrefab(usual)) is not { } template)
+            return;
+        if (bombPrefabs is not null)
+            shootNum = Math.Max(1, shootNum);
         bomb = WeaponPrefabMng.Instance.PoolOf(template);
-        if (bomb.PopObject() is not { } one) return;
-        bombPrefabType = one.Get<Bullet>() is not null ? BombPrefabType.bullet : one.Get<Bomb>() is not null ? BombPrefabType.bomb : one.Get<Missile>() is not null ? BombPrefabType.missle : bombPrefabType;
+        if (bomb.PopObject() is not { } one)
+            return;
+        bombPrefabType =
+            one.Get<Bullet>() is not null ? BombPrefabType.bullet
+            : one.Get<Bomb>() is not null ? BombPrefabType.bomb
+            : one.Get<Missile>() is not null ? BombPrefabType.missle
+            : bombPrefabType;
         bomb.PushObject(one);
     }
 
     /// <param name="waypointIndex">0 where it began, 1 near the target.</param>
     void Attack(int waypointIndex)
     {
-        if (!target || waypointIndex != 1) return;
+        if (!target || waypointIndex != 1)
+            return;
         target = false;
         Run(Bombing(targetPosi));
     }
 
-    IEnumerator<Wait> Bombing(Vector3 _ps) => IsFighter ? Strafe(_ps) : planName switch { PlanName.B25 => Carpet(_ps), PlanName.V1 => Crash(), _ => Dive(_ps) };
+    IEnumerator<Wait> Bombing(Vector3 _ps) =>
+        IsFighter
+            ? Strafe(_ps)
+            : planName switch
+            {
+                PlanName.B25 => Carpet(_ps),
+                PlanName.V1 => Crash(),
+                _ => Dive(_ps),
+            };
 
     /// <summary>A line of fire across the target.</summary>
     IEnumerator<Wait> Strafe(Vector3 at)
@@ -70,13 +89,20 @@ public sealed partial class UnitPlane
 
     SceneObject? Launch(Vector3 from, Vector3 aim)
     {
-        if (bomb.PopObject() is not { } one) return null;
+        if (bomb.PopObject() is not { } one)
+            return null;
         one.Position = from;
         switch (bombPrefabType)
         {
-            case BombPrefabType.bullet: one.Need<Bullet>().Init(aim, wp!, bomb, null); break;
-            case BombPrefabType.missle: one.Need<Missile>().Init(aim, wp!, bomb, null); break;
-            default: one.Need<Bomb>().Init(bomb, wp!); break;
+            case BombPrefabType.bullet:
+                one.Need<Bullet>().Init(aim, wp!, bomb, null);
+                break;
+            case BombPrefabType.missle:
+                one.Need<Missile>().Init(aim, wp!, bomb, null);
+                break;
+            default:
+                one.Need<Bomb>().Init(bomb, wp!);
+                break;
         }
         return one;
     }

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>Somebody who has fallen, or a wreck that burns. After a while the ground has it back.</summary>
 public sealed class Fallen : Component
 {
-    const double Seconds = 14, FadeSeconds = 2;
+    const double Seconds = 14;
+    const double FadeSeconds = 2;
 
     public SpriteClip? fall;
 

@@ -15,13 +15,18 @@ public sealed partial class UnitBattle
     bool MustStop => positionChange || goFlare || !targetTr.Exists() || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
     /// <summary>It may begin a salvo: the battle goes on, and its gun points there.</summary>
-    bool CanFire => !BattleCourse.Now.battleGameOver && !(BattleCourse.Now.isRetreat && isLoad) && !goFlare && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
+    bool CanFire =>
+        !BattleCourse.Now.battleGameOver
+        && !(BattleCourse.Now.isRetreat && isLoad)
+        && !goFlare
+        && (!hasHead || GetTargetAngleCheck(dirHeadSnap));
 
     IEnumerator<Wait> AttackFrameUpdate()
     {
         StopSound();
         curState = State.Attacking;
-        if (!hasHead) StopAndLookAtTarget();
+        if (!hasHead)
+            StopAndLookAtTarget();
         // The order that brought it here is no reason to stop
         positionChange = false;
         due = Clock.Time;
@@ -31,36 +36,53 @@ public sealed partial class UnitBattle
             StandFirm();
             if (magazine <= 0)
             {
-                if (!reloading) Run(ReLoad(atkDelay));
-                while (reloading && !MustStop && !targetHealth.isResBox) yield return Wait.Frame;
-                if (reloading) break;
+                if (!reloading)
+                    Run(ReLoad(atkDelay));
+                while (reloading && !MustStop && !targetHealth.isResBox)
+                    yield return Wait.Frame;
+                if (reloading)
+                    break;
                 due = Math.Max(due, reloaded);
             }
-            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + Pressed) break;
+            if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + Pressed)
+                break;
             for (var frame = 0; frame < attackFrameIndices.Length; frame++)
             {
                 ShowFrame(attackFrameIndices[frame]);
-                if (frame == frameAttackMoment && !FireOnce()) break;
+                if (frame == frameAttackMoment && !FireOnce())
+                    break;
                 due += frameAttackInterval;
                 yield return Wait.Seconds(due - Clock.Time);
-                if (positionChange || goFlare) break;
+                if (positionChange || goFlare)
+                    break;
             }
-            if (MustStop || targetHealth.isResBox) break;
+            if (MustStop || targetHealth.isResBox)
+                break;
             curState = State.Idle;
             due += atkSpeed;
-            while (Clock.Time < due && !MustStop) yield return Wait.Frame;
-            if (MustStop || LooksUp()) break;
+            while (Clock.Time < due && !MustStop)
+                yield return Wait.Frame;
+            if (MustStop || LooksUp())
+                break;
         }
         sObj?.StopLoopSound(SoundObject.SoundType.attack);
-        if (!reloading && magazine <= 0) Run(ReLoad(atkDelay));
-        (positionChange, attackFrameUpdate, curState) = (false, null, State.Idle);
+        if (!reloading && magazine <= 0)
+            Run(ReLoad(atkDelay));
+        positionChange = false;
+        attackFrameUpdate = null;
+        curState = State.Idle;
     }
 
-    /// <summary>Who is well needs no medic, and a wall can wait when somebody comes who shoots back. True when there is something else to do.</summary>
+    /// <summary>
+    /// Who is well needs no medic, and a wall can wait when somebody comes who
+    /// shoots back. True when there is something else to do.
+    /// </summary>
     bool LooksUp()
     {
-        if (IsMedic) return IsPatientWell;
-        if (isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit) return false;
+        if (IsMedic)
+            return IsPatientWell;
+        if (isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit)
+            return false;
         var wall = targetTr;
         ScanNear();
         return targetTr != wall;
@@ -69,8 +91,10 @@ public sealed partial class UnitBattle
     /// <summary>Stunned, or in smoke: it loses sight of its target.</summary>
     bool IsBlind()
     {
-        if (health.buffType != Health.BuffType.Stun && health.etcType != Health.EtcType.InSmoke) return false;
-        (targetTr, targetHealth) = (null, null);
+        if (health.buffType != Health.BuffType.Stun && health.etcType != Health.EtcType.InSmoke)
+            return false;
+        targetTr = null;
+        targetHealth = null;
         return true;
     }
 
@@ -78,7 +102,8 @@ public sealed partial class UnitBattle
     {
         magazine--;
         sObj?.PlayEffect(magazine > 0 ? SoundObject.SoundType.attack : SoundObject.SoundType.attackFinish);
-        if (health.hasDestroyed || !targetHealth.Exists() || targetHealth.isResBox) return false;
+        if (health.hasDestroyed || !targetHealth.Exists() || targetHealth.isResBox)
+            return false;
         weapon.fireVector = Muzzle();
         Flash();
         _ams?.QueueAttack();

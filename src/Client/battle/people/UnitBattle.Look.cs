@@ -6,45 +6,64 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
-    const int Landwards = 2, OnParade = 10;
+    const int Landwards = 2;
+    const int OnParade = 10;
     const double BodySeconds = 0.2;
     static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
-    public SpriteSet[] unitSprites = [], headSprites = [];
-    public int[] idleFrameIndices = [0], moveFrameIndices = [0], attackFrameIndices = [0];
+    public SpriteSet[] unitSprites = [];
+    public SpriteSet[] headSprites = [];
+    public int[] idleFrameIndices = [0];
+    public int[] moveFrameIndices = [0];
+    public int[] attackFrameIndices = [0];
+
     /// <summary>The place in the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
-    public float frameIdleInterval = 0.2f, frameMoveInterval = 0.1f, frameAttackInterval = Fighting.ShotFrame;
+    public float frameIdleInterval = 0.2f;
+    public float frameMoveInterval = 0.1f;
+    public float frameAttackInterval = Fighting.ShotFrame;
 
-    public int dirBodySnap, dirHeadSnap, nowAngleIndex, curIdleIndex, curMoveIndex;
+    public int dirBodySnap;
+    public int dirHeadSnap;
+    public int nowAngleIndex;
+    public int curIdleIndex;
+    public int curMoveIndex;
+
     /// <summary>How fast it really moves, in a recorded battle.</summary>
     public Vector3 actualVelocity;
     public UiHpBar? ui_hpbar;
     public qz_additionalmovement? _ams;
+
     /// <summary>One unit of its tracks.</summary>
     public SpriteSet? print;
     Vector3 lastPrint;
     Vector3 oldPos;
-    float framePhrase, headTurn;
-    Routine? bodyCrt, headCrt;
+    float framePhrase;
+    float headTurn;
+    Routine? bodyCrt;
+    Routine? headCrt;
 
     /// <summary>Everything about it looks this way.</summary>
     void SetBodyDir(int _dirSnap)
     {
-        if (dirBodySnap != _dirSnap) bodySprite.Heading = dirBodySnap = _dirSnap;
+        if (dirBodySnap != _dirSnap)
+            bodySprite.Heading = dirBodySnap = _dirSnap;
     }
 
     void ShowFrame(int frame) => bodySprite.Picture = unitSprites[frame];
 
     public void StopAndLookAtTarget()
     {
-        if (IsPlayback) ForceRotateBodyWithVector(targetPos + _randomRange - Object.Position);
-        else if (targetTr.Exists()) ForceRotateBodyWithVector(Aim - Object.Position);
+        if (IsPlayback)
+            ForceRotateBodyWithVector(targetPos + _randomRange - Object.Position);
+        else if (targetTr.Exists())
+            ForceRotateBodyWithVector(Aim - Object.Position);
     }
 
     public void ForceRotateBodyWithVector(Vector3 _dirVelocity)
     {
-        if (_dirVelocity.X != 0 || _dirVelocity.Z != 0) SetBodyDir(Headings.Of(_dirVelocity));
+        if (_dirVelocity.X != 0 || _dirVelocity.Z != 0)
+            SetBodyDir(Headings.Of(_dirVelocity));
     }
 
     /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
@@ -61,24 +80,39 @@ public sealed partial class UnitBattle
     {
         while (!isDead)
         {
-            var velocity = IsPlayback ? curState == State.Attacking ? Vector3.Zero : actualVelocity : navAgent.Velocity;
+            var velocity = IsPlayback
+                ? curState == State.Attacking
+                    ? Vector3.Zero
+                    : actualVelocity
+                : navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
-                if (!Shows(velocity)) SetBodyDir(Headings.Of(velocity));
-                if (curState == State.Idle) curState = State.Moving;
+                if (!Shows(velocity))
+                    SetBodyDir(Headings.Of(velocity));
+                if (curState == State.Idle)
+                    curState = State.Moving;
             }
-            else if (curState == State.Moving) curState = State.Idle;
+            else if (curState == State.Moving)
+                curState = State.Idle;
             yield return Wait.Seconds(BodySeconds);
         }
     }
 
     protected override void OnPhysicsStep()
     {
-        if (isDead || !initialized) return;
-        if (IsPlayback) (actualVelocity, oldPos) = (Object.Position - oldPos, Object.Position);
-        if (curState == State.Moving) Walk();
-        else if (curState == State.Idle) Rest();
-        if (hasHead && targetTr.Exists()) TurnHead();
+        if (isDead || !initialized)
+            return;
+        if (IsPlayback)
+        {
+            actualVelocity = Object.Position - oldPos;
+            oldPos = Object.Position;
+        }
+        if (curState == State.Moving)
+            Walk();
+        else if (curState == State.Idle)
+            Rest();
+        if (hasHead && targetTr.Exists())
+            TurnHead();
     }
 
     void Walk()
@@ -89,8 +123,10 @@ public sealed partial class UnitBattle
             lastPrint = Object.Position;
             Effect.Instance.Print(print, lastPrint, dirBodySnap);
         }
-        if ((framePhrase += (float)Clock.Step) < frameMoveInterval) return;
-        (framePhrase, curMoveIndex) = (0, (curMoveIndex + 1) % moveFrameIndices.Length);
+        if ((framePhrase += (float)Clock.Step) < frameMoveInterval)
+            return;
+        framePhrase = 0;
+        curMoveIndex = (curMoveIndex + 1) % moveFrameIndices.Length;
         ShowFrame(moveFrameIndices[curMoveIndex]);
     }
 
@@ -102,8 +138,10 @@ public sealed partial class UnitBattle
             ShowFrame(idleFrameIndices[0]);
             return;
         }
-        if ((framePhrase += (float)Clock.Step) < frameIdleInterval) return;
-        (framePhrase, curIdleIndex) = (0, (curIdleIndex + 1) % idleFrameIndices.Length);
+        if ((framePhrase += (float)Clock.Step) < frameIdleInterval)
+            return;
+        framePhrase = 0;
+        curIdleIndex = (curIdleIndex + 1) % idleFrameIndices.Length;
         ShowFrame(idleFrameIndices[curIdleIndex]);
     }
 
@@ -119,14 +157,16 @@ public sealed partial class UnitBattle
             headTurn = 0;
             return;
         }
-        if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1) return;
+        if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1)
+            return;
         headTurn--;
         SetHeadDir(Headings.Next(dirHeadSnap, goal, 1));
     }
 
     void SetHeadDir(int _dirSnap)
     {
-        if (headSprite is not null) headSprite.Heading = dirHeadSnap = nowAngleIndex = _dirSnap;
+        if (headSprite is not null)
+            headSprite.Heading = dirHeadSnap = nowAngleIndex = _dirSnap;
     }
 
     public bool GetTargetAngleCheck(int _dir) => targetTr.Exists() && _dir == HeadGoal();
@@ -136,14 +176,17 @@ public sealed partial class UnitBattle
 
     void Flash()
     {
-        if (muzzleFx.Exists()) muzzleFx.Flash(weapon.fireVector, hasHead ? dirHeadSnap : dirBodySnap);
+        if (muzzleFx.Exists())
+            muzzleFx.Flash(weapon.fireVector, hasHead ? dirHeadSnap : dirBodySnap);
     }
 
     /// <summary>Hurt, it shows how much is left.</summary>
     public void SetHpBarUI(bool dontUpdateHpPercentage)
     {
-        if (isDead) return;
-        if (!dontUpdateHpPercentage) hpPercentage = hp / maxHp;
+        if (isDead)
+            return;
+        if (!dontUpdateHpPercentage)
+            hpPercentage = hp / maxHp;
         if (hpPercentage >= 1)
         {
             RemoveHPbar();
@@ -156,7 +199,8 @@ public sealed partial class UnitBattle
 
     public void RemoveHPbar()
     {
-        if (ui_hpbar.Exists()) Effect.Instance.HideHpBar(ui_hpbar);
+        if (ui_hpbar.Exists())
+            Effect.Instance.HideHpBar(ui_hpbar);
         ui_hpbar = null;
     }
 
@@ -171,9 +215,12 @@ public sealed partial class UnitBattle
 
     public void EndYoYoColor()
     {
-        if (tns.Length == 0) return;
-        foreach (var tween in tns) tween?.Stop();
-        foreach (var view in Object.GetInChildren<SpriteView>()) view.Colour = SkiaSharp.SKColors.White;
+        if (tns.Length == 0)
+            return;
+        foreach (var tween in tns)
+            tween?.Stop();
+        foreach (var view in Object.GetInChildren<SpriteView>())
+            view.Colour = SkiaSharp.SKColors.White;
         tns = [];
         SetHpBarUI(false);
     }

@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>How it gets there, and what it was told.</summary>
 public sealed partial class UnitBattle
 {
-    const float Spread = 0.15f, Nearer = 0.3f;
+    const float Spread = 0.15f;
+    const float Nearer = 0.3f;
+
     /// <summary>So long somebody may try to get into range before he looks for another place beside his target.</summary>
     const double Patience = 3;
 
@@ -13,47 +15,64 @@ public sealed partial class UnitBattle
     /// <summary>Towards its target.</summary>
     void MoveUnit()
     {
-        if (LeaveStand()) return;
+        if (LeaveStand())
+            return;
         if (!IsMedic && (targetHealth!.hasDestroyed || targetHealth.team == health.team))
         {
             Halt();
             return;
         }
         TryAnotherPlace();
-        if (targetTr is not null) Go(Aim);
+        if (targetTr is not null)
+            Go(Aim);
     }
 
     /// <summary>Towards a place.</summary>
     void MoveUnit(Vector3 _pos)
     {
-        if (!LeaveStand()) Go(_pos);
+        if (!LeaveStand())
+            Go(_pos);
     }
 
     /// <summary>Who stood in others' way gives it free first, and walks the next time.</summary>
     bool LeaveStand()
     {
-        if (obstacle is not { Enabled: true }) return false;
+        if (obstacle is not { Enabled: true })
+            return false;
         obstacle.Enabled = false;
         return true;
     }
 
     void Go(Vector3 place)
     {
-        (navAgent.Enabled, navAgent.IsStopped, navAgent.Destination) = (true, false, place);
+        navAgent.Enabled = true;
+        navAgent.IsStopped = false;
+        navAgent.Destination = place;
         curState = State.Moving;
     }
 
     /// <summary>Behind a house that others stand around, some places are never in range.</summary>
     void TryAnotherPlace()
     {
-        if (targetHealth!.hitTargetType != Health.HitTargetType.Building) return;
+        if (targetHealth!.hitTargetType != Health.HitTargetType.Building)
+            return;
         var left = Vector3.Distance(Object.Position, Aim);
-        if (left < nearest - Nearer) (nearest, nearestSince) = (left, Clock.Time);
+        if (left < nearest - Nearer)
+        {
+            nearest = left;
+            nearestSince = Clock.Time;
+        }
         else if (Clock.Time > nearestSince + Patience)
         {
             // It can't be got at: then it does what it likes
-            if (isCompulsion && navAgent.HasArrived) LoseTarget();
-            else (_randomRange, nearest, nearestSince) = (Beside(targetHealth), float.MaxValue, Clock.Time);
+            if (isCompulsion && navAgent.HasArrived)
+                LoseTarget();
+            else
+            {
+                _randomRange = Beside(targetHealth);
+                nearest = float.MaxValue;
+                nearestSince = Clock.Time;
+            }
         }
     }
 
@@ -65,24 +84,36 @@ public sealed partial class UnitBattle
             Log.Debug($"{Object.Name} can't go anywhere");
             return;
         }
-        if (obstacle is not null) obstacle.Enabled = false;
+        if (obstacle is not null)
+            obstacle.Enabled = false;
         if (!IsPlayback)
         {
             var aside = World.Dice.InCircle() * atkMaxRange * Spread;
             targetPos = _targetPos += new Vector3(aside.X, 0, aside.Y);
         }
-        (navAgent.Enabled, navAgent.IsStopped, navAgent.Destination) = (true, false, _targetPos);
+        navAgent.Enabled = true;
+        navAgent.IsStopped = false;
+        navAgent.Destination = _targetPos;
     }
 
     /// <summary>It is off the field, and safe.</summary>
     public void SucceseReTreat()
     {
-        if (qz_demomanager.IsRecording) qz_demomanager.AddRecord(new() { recordType = RecordType.BANISH_UNIT, recordId = recordId, state = (int)curState });
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.BANISH_UNIT,
+                    recordId = recordId,
+                    state = (int)curState,
+                }
+            );
         unitList.Remove(this);
         Fighters.Remove(this);
         RemoveHPbar();
         Object.Active = false;
-        if (unitList.Count == 0) UI_VillageMenu.ShowResultPopup();
+        if (unitList.Count == 0)
+            UI_VillageMenu.ShowResultPopup();
     }
 
     /// <summary>An order of the player or of a signal: attack this one, or go there.</summary>
@@ -98,13 +129,22 @@ public sealed partial class UnitBattle
         flareReleaseTime = Clock.StepTime + duration;
         if (hitTarget is null)
         {
-            (targetTr, targetHealth, targetPos, isCompulsion, goFlare) = (null, null, hitPos, false, true);
+            targetTr = null;
+            targetHealth = null;
+            targetPos = hitPos;
+            isCompulsion = false;
+            goFlare = true;
             _randomRange = new(World.Dice.Between(-1f, 1f), 0, World.Dice.Between(-1f, 1f));
         }
         else if (!IsMedic)
         {
-            (isCompulsion, targetTr, targetHealth, goFlare) = (true, hitTarget.Object, hitTarget, false);
-            (_randomRange, nearest, nearestSince) = (Beside(hitTarget), float.MaxValue, Clock.StepTime);
+            isCompulsion = true;
+            targetTr = hitTarget.Object;
+            targetHealth = hitTarget;
+            goFlare = false;
+            _randomRange = Beside(hitTarget);
+            nearest = float.MaxValue;
+            nearestSince = Clock.StepTime;
         }
     }
 
@@ -119,6 +159,7 @@ public sealed partial class UnitBattle
         navAgent.Speed = part * moveSpeed;
         yield return Wait.Seconds(time);
         // Who is still held by another one stays slow
-        if (--brakes == 0) navAgent.Speed = moveSpeed;
+        if (--brakes == 0)
+            navAgent.Speed = moveSpeed;
     }
 }

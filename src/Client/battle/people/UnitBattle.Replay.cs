@@ -10,34 +10,55 @@ public sealed partial class UnitBattle
     void WriteBirth(bool atStart)
     {
         recordId = qz_demomanager.GetCurrentRecordId();
-        qz_demomanager.AddRecord(new()
-        {
-            recordType = RecordType.GEN_UNIT, recordId = recordId, prefabId = prefabName, objectPosition = Object.Position, health = 1,
-            extraData = new UnitBirth(atkSpeed, specId, (int)shootNum, atkDelay, isDefender, initMoveSpeed).ToString(),
-        }, atStart);
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.GEN_UNIT,
+                recordId = recordId,
+                prefabId = prefabName,
+                objectPosition = Object.Position,
+                health = 1,
+                extraData = new UnitBirth(atkSpeed, specId, (int)shootNum, atkDelay, isDefender, initMoveSpeed).ToString(),
+            },
+            atStart
+        );
     }
 
     /// <summary>Guards stand there before the battle begins.</summary>
     public void ForceSetInitpos()
     {
-        if (isDefender) WriteBirth(true);
+        if (isDefender)
+            WriteBirth(true);
     }
 
     void WriteAct(Vector3 target) => WriteAct(target, curState);
 
     void WriteAct(Vector3 target, State state)
     {
-        if (qz_demomanager.IsRecording) Write(RecordType.ACT_UNIT, state, target, hpPercentage);
+        if (qz_demomanager.IsRecording)
+            Write(RecordType.ACT_UNIT, state, target, hpPercentage);
     }
 
     void Write(RecordType type, State state, Vector3 target, float left) =>
-        qz_demomanager.AddRecord(new() { recordType = type, recordId = recordId, objectPosition = Object.Position, state = (int)state, targetPosition = target, health = left });
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = type,
+                recordId = recordId,
+                objectPosition = Object.Position,
+                state = (int)state,
+                targetPosition = target,
+                health = left,
+            }
+        );
 
     // A recorded battle is only looked at
 
     public void ForceSetWeapon(int _specid)
     {
-        (spec, specId, level) = (SpecUnit.GetSpecWithId(_specid), _specid, 1);
+        spec = SpecUnit.GetSpecWithId(_specid);
+        specId = _specid;
+        level = 1;
         TakeRow(null);
         MakeMuzzle();
         weapon.Enabled = true;
@@ -48,18 +69,26 @@ public sealed partial class UnitBattle
 
     public void UnitForceActByRecord(DemoRecord _dem)
     {
-        if (isDead) return;
+        if (isDead)
+            return;
         switch (_dem.recordType)
         {
-            case RecordType.SUB_HEAD_ATTACK: Get<pell.SubHead>()?.PlayHeadAttack(_dem.subIdx, _dem.subDir, _dem.targetPosition); return;
-            case RecordType.SUB_HEAD_MOVE: Get<pell.SubHead>()?.PlayHeadMove(_dem.subIdx, _dem.subDir); return;
-            case RecordType.HP_UNIT: break;
+            case RecordType.SUB_HEAD_ATTACK:
+                Get<pell.SubHead>()?.PlayHeadAttack(_dem.subIdx, _dem.subDir, _dem.targetPosition);
+                return;
+            case RecordType.SUB_HEAD_MOVE:
+                Get<pell.SubHead>()?.PlayHeadMove(_dem.subIdx, _dem.subDir);
+                return;
+            case RecordType.HP_UNIT:
+                break;
             default:
-                if (_dem.recordType == RecordType.GEN_UNIT) Object.Position = _dem.objectPosition;
+                if (_dem.recordType == RecordType.GEN_UNIT)
+                    Object.Position = _dem.objectPosition;
                 Act(_dem);
                 break;
         }
-        if (_dem.health >= 1 || isDead) return;
+        if (_dem.health >= 1 || isDead)
+            return;
         hpPercentage = _dem.health;
         SetHpBarUI(true);
     }
@@ -96,12 +125,14 @@ public sealed partial class UnitBattle
     /// <summary>Others had pressed it aside: it comes to its place step by step, with whatever it does.</summary>
     void Approach(Vector3 place)
     {
-        if (!navAgent.Enabled) Object.Position = Vector3.Lerp(Object.Position, place, .5f);
+        if (!navAgent.Enabled)
+            Object.Position = Vector3.Lerp(Object.Position, place, .5f);
     }
 
     public void StartUpdateHeadDirection()
     {
-        if (headSprite is null) return;
+        if (headSprite is null)
+            return;
         headCrt?.Stop();
         headCrt = Run(UpdateHeadDirection());
     }
@@ -118,6 +149,7 @@ public sealed partial class UnitBattle
     void SetHeadToTarget(Vector3 target)
     {
         var way = target - Object.Position;
-        if (way.X != 0 || way.Z != 0) SetHeadDir(Headings.Of(way));
+        if (way.X != 0 || way.Z != 0)
+            SetHeadDir(Headings.Of(way));
     }
 }

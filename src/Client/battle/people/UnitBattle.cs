@@ -8,7 +8,13 @@ public sealed partial class UnitBattle : Component, ISteady
 {
     public enum State
     {
-        Idle = UnitDeed.Idle, Moving = UnitDeed.Moving, Attacking = UnitDeed.Attacking, SeekingNear = UnitDeed.SeekingNear, Stun = UnitDeed.Stun, Dead = UnitDeed.Dead, Win = UnitDeed.Win,
+        Idle = UnitDeed.Idle,
+        Moving = UnitDeed.Moving,
+        Attacking = UnitDeed.Attacking,
+        SeekingNear = UnitDeed.SeekingNear,
+        Stun = UnitDeed.Stun,
+        Dead = UnitDeed.Dead,
+        Win = UnitDeed.Win,
     }
 
     /// <summary>The attackers who are ashore and alive.</summary>
@@ -23,52 +29,83 @@ public sealed partial class UnitBattle : Component, ISteady
     // What the template says
     public int specId;
     public bool hasHead;
+
     /// <summary>The room that a figure takes, and where its row on parade begins.</summary>
-    public float villageRadius = 0.5f, yardOffsetX, yardOffsetZ;
+    public float villageRadius = 0.5f;
+    public float yardOffsetX;
+    public float yardOffsetZ;
     public SpriteView bodySprite = null!;
     public SpriteView? headSprite;
-    public Template? boomPrefabs, muzzlePrefab;
+    public Template? boomPrefabs;
+    public Template? muzzlePrefab;
+
     /// <summary>Sixteenths of a turn that its turret makes in a second.</summary>
     public float headMoveSpeed = 10;
 
     public Health health = null!;
     public Weapon weapon = null!;
     public Walker navAgent = null!;
+
     /// <summary>Others walk round somebody who stands and fires.</summary>
     public Obstacle? obstacle;
     public SphereCollider sphereCollider = null!;
     public SoundObject? sObj;
-    public SceneObject? muzzleFx, groupMark;
+    public SceneObject? muzzleFx;
+    public SceneObject? groupMark;
 
     public VillageUnitStats.UnitHolder? unitHolder;
     public SpecUnit.Info? spec;
     public string prefabName = "";
-    public int uniqueIdBuilding, level = 1, recordId;
-    public float maxHp, hp, hpPercentage = 1, initMoveSpeed, moveSpeed, shootNum, atkSpeed, atkDelay, atkMaxRange, atkMinRange;
+    public int uniqueIdBuilding;
+    public int level = 1;
+    public int recordId;
+    public float maxHp;
+    public float hp;
+    public float hpPercentage = 1;
+    public float initMoveSpeed;
+    public float moveSpeed;
+    public float shootNum;
+    public float atkSpeed;
+    public float atkDelay;
+    public float atkMaxRange;
+    public float atkMinRange;
     public Weapon.WeaponType weaponType;
     public int magazine;
 
     public State curState;
-    public SceneObject? targetTr, beforeTarget;
+    public SceneObject? targetTr;
+    public SceneObject? beforeTarget;
     public Health? targetHealth;
+
     /// <summary>Where beside the middle of its target it aims, so that not everybody wants the same place.</summary>
     public Vector3 _randomRange;
+
     /// <summary>The goal of an order.</summary>
     public Vector3 targetPos;
+
     /// <summary>It was sent to a place.</summary>
     public bool goFlare;
+
     /// <summary>It was given its target, and looks at no other.</summary>
     public bool isCompulsion;
     public double flareReleaseTime = double.PositiveInfinity;
+
     /// <summary>It got another target or an order since it last finished firing.</summary>
     public bool positionChange = true;
+
     /// <summary>It attacks: it can withdraw, and picks up loot.</summary>
     public bool isLoad;
     public Vector3 retreatPosi;
-    public UnitBattle? myMedic, myPatient;
+    public UnitBattle? myMedic;
+    public UnitBattle? myPatient;
     public DropUnitButton? dub;
-    public bool battleStarted, isDead, reloading, initialized;
-    public Routine? unitUpdateCrt, attackFrameUpdate, normalCr;
+    public bool battleStarted;
+    public bool isDead;
+    public bool reloading;
+    public bool initialized;
+    public Routine? unitUpdateCrt;
+    public Routine? attackFrameUpdate;
+    public Routine? normalCr;
 
     static readonly List<Collider> near = [];
 
@@ -79,12 +116,19 @@ public sealed partial class UnitBattle : Component, ISteady
 
     protected override void OnCreated()
     {
-        (health, weapon, navAgent, sphereCollider, obstacle, sObj) = (Object.Need<Health>(), Object.Need<Weapon>(), Object.Need<Walker>(), Object.Need<SphereCollider>(), Get<Obstacle>(), Get<SoundObject>());
+        health = Object.Need<Health>();
+        weapon = Object.Need<Weapon>();
+        navAgent = Object.Need<Walker>();
+        sphereCollider = Object.Need<SphereCollider>();
+        obstacle = Get<Obstacle>();
+        sObj = Get<SoundObject>();
         curIdleIndex = idleFrameIndices[World.Effects.Between(0, idleFrameIndices.Length)];
         frameIdleInterval += World.Effects.Between(-0.01f, 0.01f);
-        if (Building.isMyBld) navAgent.Enabled = weapon.Enabled = false;
+        if (Building.isMyBld)
+            navAgent.Enabled = weapon.Enabled = false;
         // From a pool it comes with its own place in the tree
-        else if (Get<PoolCrt>() is null && unitContainner.Exists()) Object.SetParent(unitContainner);
+        else if (Get<PoolCrt>() is null && unitContainner.Exists())
+            Object.SetParent(unitContainner);
     }
 
     protected override void OnDestroyed()

@@ -3,8 +3,15 @@ namespace Foothold.Client;
 /// <summary>The ways that need no boat.</summary>
 public sealed partial class UnitCreate
 {
-    const float WalkWay = 10, Beside = 0.5f, PlaneHeight = 20, PlaneWay = 100, Fall = 12;
-    const double PlaneSeconds = 2, Pause = 0.1, FallSeconds = 2.4, GoneSeconds = 2;
+    const float WalkWay = 10;
+    const float Beside = 0.5f;
+    const float PlaneHeight = 20;
+    const float PlaneWay = 100;
+    const float Fall = 12;
+    const double PlaneSeconds = 2;
+    const double Pause = 0.1;
+    const double FallSeconds = 2.4;
+    const double GoneSeconds = 2;
 
     /// <summary>Somewhat before the place, and from there on foot.</summary>
     public IEnumerator<Wait> UnitWalkDrop(VillageUnitStats.UnitHolder holder, Vector3 worldPos, DropUnitButton squad)
@@ -26,7 +33,8 @@ public sealed partial class UnitCreate
         var cells = new List<VillageUnitStats.AirUnitGrid>();
         for (var i = 0; i < holder.count; i++)
         {
-            if (cells.Count == 0) cells = VillageUnitStats.GetAirGridList();
+            if (cells.Count == 0)
+                cells = VillageUnitStats.GetAirGridList();
             var at = World.Dice.Between(0, cells.Count);
             var place = worldPos + new Vector3(cells[at].x, 0, cells[at].y);
             cells.RemoveAt(at);
@@ -38,20 +46,32 @@ public sealed partial class UnitCreate
 
     static void SendPlane(Vector3 goal)
     {
-        if (qz_bundlemanager.GetSafePrefab("Unit/TransportAirPlane")?.Make<UnitPlane>(UnitBattle.unitContainner) is not { } plane) return;
+        if (qz_bundlemanager.GetSafePrefab("Unit/TransportAirPlane")?.Make<UnitPlane>(UnitBattle.unitContainner) is not { } plane)
+            return;
         plane.Object.Position = new(goal.X, PlaneHeight, goal.Z - PlaneWay);
         if (qz_demomanager.IsRecording)
-            qz_demomanager.AddRecord(new()
-            {
-                recordType = RecordType.SKILL, prefabId = "TransportAirPlane", objectPosition = plane.Object.Position, targetPosition = goal, extraData = new SkillCast(SkillCast.By.Transport, -1, 0).ToString(), recordId = qz_demomanager.GetCurrentRecordId(),
-            });
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.SKILL,
+                    prefabId = "TransportAirPlane",
+                    objectPosition = plane.Object.Position,
+                    targetPosition = goal,
+                    extraData = new SkillCast(SkillCast.By.Transport, -1, 0).ToString(),
+                    recordId = qz_demomanager.GetCurrentRecordId(),
+                }
+            );
         plane.Init(goal);
     }
 
     void Jump(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton squad)
     {
-        if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } silk) return;
-        (silk.unitHolder, silk.dub, silk.dropPosi, silk.Object.Position) = (holder, squad, place, place);
+        if (TFGrid.prefabParachute?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } silk)
+            return;
+        silk.unitHolder = holder;
+        silk.dub = squad;
+        silk.dropPosi = place;
+        silk.Object.Position = place;
         VillageUnitStats.Note("Parachute_new", place);
         silk.ComeDown();
     }

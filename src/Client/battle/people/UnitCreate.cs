@@ -3,17 +3,24 @@ namespace Foothold.Client;
 /// <summary>Brings one squad into the battle: a landing craft, a parachute, or just the way over land.</summary>
 public sealed partial class UnitCreate : Component, ISteady
 {
-    public enum DropType { rand, air }
+    public enum DropType
+    {
+        rand,
+        air,
+    }
 
     const double ShownSeconds = 1.4;
 
     public DropType dropType;
     public Vector3 dropPosi;
     public VillageUnitStats.UnitHolder? unitHolder;
-    public Sound? move, open;
+    public Sound? move;
+    public Sound? open;
     public bool droped;
+
     /// <summary>Wake and smoke, as long as it moves.</summary>
     public SceneObject[] ptc = [];
+
     /// <summary>The ramp, from closed to down.</summary>
     public SpriteSet[] ramp = [];
     public double moveTime = Fighting.BoatSeconds;
@@ -22,17 +29,22 @@ public sealed partial class UnitCreate : Component, ISteady
     /// <summary>Sails to where it was sent.</summary>
     public void DropInit(Vector3 ps, DropUnitButton? dub)
     {
-        (this.dub, dropPosi) = (dub ?? this.dub, ps);
+        this.dub = dub ?? this.dub;
+        dropPosi = ps;
         // It was made elsewhere: its wake begins here
-        foreach (var wake in ptc) wake.Restart();
-        if (move is not null) SoundMng.inst.OrNone()?.LoopSound(move, Object);
+        foreach (var wake in ptc)
+            wake.Restart();
+        if (move is not null)
+            SoundMng.inst.OrNone()?.LoopSound(move, Object);
         World.Tweens.Position(Object).To(ps, moveTime, Ease.Linear).Then(OpenCraft);
     }
 
     public void OpenCraft()
     {
-        foreach (var wake in ptc) wake.Active = false;
-        if (move is not null) SoundMng.inst.OrNone()?.StopLoopSound(move, Object);
+        foreach (var wake in ptc)
+            wake.Active = false;
+        if (move is not null)
+            SoundMng.inst.OrNone()?.StopLoopSound(move, Object);
         SoundMng.inst.OrNone()?.Effect(open, 0, 100);
         Run(LowerRamp());
     }
@@ -50,8 +62,10 @@ public sealed partial class UnitCreate : Component, ISteady
     /// <summary>The ramp is down, or the parachute has come to the ground.</summary>
     public void UnitDrop()
     {
-        if (dropType == DropType.air) AirDrop();
-        else Run(GoAshore());
+        if (dropType == DropType.air)
+            AirDrop();
+        else
+            Run(GoAshore());
     }
 
     IEnumerator<Wait> GoAshore()
@@ -79,13 +93,15 @@ public sealed partial class UnitCreate : Component, ISteady
 
     public void AirDrop()
     {
-        if (!qz_demomanager.IsPlayback) Land(unitHolder!, dropPosi, dub);
+        if (!qz_demomanager.IsPlayback)
+            Land(unitHolder!, dropPosi, dub);
     }
 
     /// <summary>One more of a squad sets foot on the field. Whoever comes when all is over stays away.</summary>
     static void Land(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton? squad)
     {
-        if (BattleCourse.Now.isShowPopUp) return;
+        if (BattleCourse.Now.isShowPopUp)
+            return;
         if (UI_VillageMenu.instance!.poolUnits.GetValueOrDefault(holder.uniqueIdBuilding)?.PopObject() is { } one)
         {
             one.Position = place;

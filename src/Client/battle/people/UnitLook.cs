@@ -3,20 +3,31 @@ namespace Foothold.Client;
 /// <summary>The pictures of one kind of unit, put together once for all who wear them.</summary>
 sealed class UnitLook
 {
-    const float Man = 0.4f, Car = 0.72f, Tank = 0.95f, Elbows = 1.3f, ManElbows = 1.15f;
+    const float Man = 0.4f;
+    const float Car = 0.72f;
+    const float Tank = 0.95f;
+    const float Elbows = 1.3f;
+    const float ManElbows = 1.15f;
 
     /// <summary>All frames, and which of them are rest, walk and attack.</summary>
-    public readonly SpriteSet[] Frames, Weapon;
+    public readonly SpriteSet[] Frames;
+    public readonly SpriteSet[] Weapon;
+
     /// <summary>The small turrets of a tank that has some.</summary>
     public readonly SpriteSet[] Second;
-    public readonly int[] Rest, Walk, Attack;
+    public readonly int[] Rest;
+    public readonly int[] Walk;
+    public readonly int[] Attack;
+
     /// <summary>Where in the attack the shot leaves: people aim first.</summary>
     public readonly int Shot;
     public readonly SpriteSet Shadow;
     public readonly float Radius;
+
     /// <summary>The room that others leave around it: vehicles are longer than they are wide.</summary>
     public readonly float Room;
     public readonly Template Fallen;
+
     /// <summary>What it leaves on the ground where it drives.</summary>
     public readonly SpriteSet? Print;
 
@@ -26,10 +37,17 @@ sealed class UnitLook
         Second = sprites.Has($"{name}-second-0") ? Steps("second") : [];
         if (sprites.Has($"{name}-idle-0"))
         {
-            (Radius, Room) = (Man, Man * ManElbows);
-            SpriteSet[] rest = [sprites[$"{name}-idle-0"]], walk = Steps("walk"), fire = Steps("fire");
+            Radius = Man;
+            Room = Man * ManElbows;
+            SpriteSet[] rest = [sprites[$"{name}-idle-0"]];
+            SpriteSet[] walk = Steps("walk");
+            SpriteSet[] fire = Steps("fire");
             Frames = [.. rest, .. walk, .. fire];
-            (Rest, Walk, Attack, Shot, Weapon) = ([0], Numbers(1, walk.Length), [.. Numbers(1 + walk.Length, fire.Length), 0], Math.Min(1, fire.Length), []);
+            Rest = [0];
+            Walk = Numbers(1, walk.Length);
+            Attack = [.. Numbers(1 + walk.Length, fire.Length), 0];
+            Shot = Math.Min(1, fire.Length);
+            Weapon = [];
             var fall = sprites.Steps($"{name}-fall", 8, loops: false);
             Fallen = new($"Fallen/{name}", root => Lie(root, fall.Frames[0], fall, null));
         }
@@ -41,7 +59,10 @@ sealed class UnitLook
             SpriteSet[] move = Steps("move");
             var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];
             Frames = [.. move, kick];
-            (Rest, Walk, Attack, Weapon) = ([0], Numbers(0, move.Length), [move.Length, 0, 0, 0], sprites.Has($"{name}-weapon-0") ? Steps("weapon") : []);
+            Rest = [0];
+            Walk = Numbers(0, move.Length);
+            Attack = [move.Length, 0, 0, 0];
+            Weapon = sprites.Has($"{name}-weapon-0") ? Steps("weapon") : [];
             var wreck = sprites[$"{name[2..]}-wreck"];
             Fallen = new($"Fallen/{name}", root => Lie(root, wreck, null, "fire"));
         }
@@ -55,7 +76,8 @@ sealed class UnitLook
         root.Add<SpriteView>(view => view.Picture = picture);
         root.Add<ClipPlayer>();
         root.Add<Fallen>(one => one.fall = fall);
-        if (flames is null) return;
+        if (flames is null)
+            return;
         var fire = new SceneObject("Fire", root) { LocalPosition = new(0, 0.2f, 0) };
         fire.Add<SpriteView>(view => view.Order = 6);
         fire.Add<ClipPlayer>().Play(root.World.Sprites.Clip(flames));
@@ -65,7 +87,8 @@ sealed class UnitLook
 
     public static UnitLook Of(World world, SpecUnit.Info row)
     {
-        var (looks, name) = (known.GetOrCreateValue(world.Sprites), Looks.Of(row.art, row.nation, FieldScene.Side));
+        var looks = known.GetOrCreateValue(world.Sprites);
+        var name = Looks.Of(row.art, row.nation, FieldScene.Side);
         return looks.TryGetValue(name, out var look) ? look : looks[name] = new(world.Sprites, name, row.attribute ?? "");
     }
 }

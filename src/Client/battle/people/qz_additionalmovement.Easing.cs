@@ -5,18 +5,38 @@ public sealed partial class qz_additionalmovement
 {
     public enum EasingType
     {
-        trigonometric, squareTrigonometric, linearIncrease, linearDecrease, linearCamel, linearValley, exponentialIncrease, exponentialDecrease, outElastic, inOutBack, inOutBackToZero,
+        trigonometric,
+        squareTrigonometric,
+        linearIncrease,
+        linearDecrease,
+        linearCamel,
+        linearValley,
+        exponentialIncrease,
+        exponentialDecrease,
+        outElastic,
+        inOutBack,
+        inOutBackToZero,
         exponentialResonance,
     }
 
     static readonly Func<float, float>[] easings =
     [
-        trigonometric, t => trigonometric(t) * trigonometric(t), t => 1 - t, t => t, t => 2 * MathF.Min(t, 1 - t), t => 1 - 2 * MathF.Min(t, 1 - t), t => (1 - t) * (1 - t), t => t * t,
-        t => 1 - t + (1 - t * t) * MathF.Sin(6 * MathF.PI * (1 - t)), t => 1 - t + 0.5f * MathF.Sin(2 * MathF.PI * t + MathF.PI), t => t + 0.5f * MathF.Sin(2 * MathF.PI * t + MathF.PI),
+        trigonometric,
+        t => trigonometric(t) * trigonometric(t),
+        t => 1 - t,
+        t => t,
+        t => 2 * MathF.Min(t, 1 - t),
+        t => 1 - 2 * MathF.Min(t, 1 - t),
+        t => (1 - t) * (1 - t),
+        t => t * t,
+        t => 1 - t + (1 - t * t) * MathF.Sin(6 * MathF.PI * (1 - t)),
+        t => 1 - t + 0.5f * MathF.Sin(2 * MathF.PI * t + MathF.PI),
+        t => t + 0.5f * MathF.Sin(2 * MathF.PI * t + MathF.PI),
         t => 1.4f * t * t * MathF.Sin(2 * MathF.PI * (1 - t)),
     ];
 
     static float trigonometric(float t) => MathF.Sin(MathF.PI * t);
 
-    public static Func<float, float> GetTypeFunc(EasingType _ease) => (int)_ease is >= 0 and var at && at < easings.Length ? easings[at] : trigonometric;
+    public static Func<float, float> GetTypeFunc(EasingType _ease) =>
+        (int)_ease is >= 0 and var at && at < easings.Length ? easings[at] : trigonometric;
 }

@@ -6,62 +6,108 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_additionalmovement : Component
 {
-    public enum AddMovePhase { WALK, ATTACK, IDLE }
+    public enum AddMovePhase
+    {
+        WALK,
+        ATTACK,
+        IDLE,
+    }
 
     public AddMovePhase phase = AddMovePhase.IDLE;
+
     /// <summary>It moves at rest and on its way, and not only when it fires.</summary>
     public bool act;
+
     /// <summary>How far, how often and how long.</summary>
-    public Vector3 walkMagnitude, idleMagnitude;
-    public float walkFrequency = 1, walkLength = 1, idleFrequency = 1, idleLength = 1;
+    public Vector3 walkMagnitude;
+    public Vector3 idleMagnitude;
+    public float walkFrequency = 1;
+    public float walkLength = 1;
+    public float idleFrequency = 1;
+    public float idleLength = 1;
+
     /// <summary>No two times are alike.</summary>
-    public float walkFrequencyRandomBottom = 1, walkFrequencyRandomCap = 1, walkMagnitudeRandomBottom = 1, walkMagnitudeRandomCap = 1;
-    public float idleFrequencyRandomBottom = 1, idleFrequencyRandomCap = 1, idleMagnitudeRandomBottom = 1, idleMagnitudeRandomCap = 1;
+    public float walkFrequencyRandomBottom = 1;
+    public float walkFrequencyRandomCap = 1;
+    public float walkMagnitudeRandomBottom = 1;
+    public float walkMagnitudeRandomCap = 1;
+    public float idleFrequencyRandomBottom = 1;
+    public float idleFrequencyRandomCap = 1;
+    public float idleMagnitudeRandomBottom = 1;
+    public float idleMagnitudeRandomCap = 1;
+
     /// <summary>At rest it moves as on its way, only less.</summary>
     public bool useWalkProperty;
     public float ratioPerWalk = 1;
-    public EasingType walkEasingFunctionType, idleEasingFunctionType, attackEasingFunctionType;
-    public float attackMagnitude, attackLength = 1;
+    public EasingType walkEasingFunctionType;
+    public EasingType idleEasingFunctionType;
+    public EasingType attackEasingFunctionType;
+    public float attackMagnitude;
+    public float attackLength = 1;
+
     /// <summary>Where the gun points, as one of sixteen sides.</summary>
     public Func<int>? side;
 
-    Vector3 currentMagnitude, attackDirection;
-    float timestack, frequencyThisTurn, lengthOverTime, attackLengthOverTime;
+    Vector3 currentMagnitude;
+    Vector3 attackDirection;
+    float timestack;
+    float frequencyThisTurn;
+    float lengthOverTime;
+    float attackLengthOverTime;
     int attackCount;
 
-    protected override void OnCreated() => frequencyThisTurn = phase == AddMovePhase.WALK ? Often(1, walkFrequency, walkFrequencyRandomBottom, walkFrequencyRandomCap) : Often(1, idleFrequency, idleFrequencyRandomBottom, idleFrequencyRandomCap);
+    protected override void OnCreated() =>
+        frequencyThisTurn =
+            phase == AddMovePhase.WALK
+                ? Often(1, walkFrequency, walkFrequencyRandomBottom, walkFrequencyRandomCap)
+                : Often(1, idleFrequency, idleFrequencyRandomBottom, idleFrequencyRandomCap);
 
     /// <summary>A shot has left.</summary>
     public void QueueAttack() => attackCount = 1;
 
     protected override void OnFrame()
     {
-        if (act) UpdateByFrame();
+        if (act)
+            UpdateByFrame();
         if (attackCount > 0)
         {
-            (attackLengthOverTime, attackCount) = (attackLength, 0);
+            attackLengthOverTime = attackLength;
+            attackCount = 0;
             attackDirection = -attackMagnitude * Headings.Way(side?.Invoke() ?? 0);
         }
-        if (attackLengthOverTime <= 0) return;
+        if (attackLengthOverTime <= 0)
+            return;
         attackLengthOverTime = MathF.Max(0, attackLengthOverTime - Clock.FrameTime);
         Object.LocalPosition = attackDirection * GetTypeFunc(attackEasingFunctionType)(attackLengthOverTime / attackLength);
     }
 
     public void UpdateByFrame()
     {
-        if (phase == AddMovePhase.ATTACK) return;
+        if (phase == AddMovePhase.ATTACK)
+            return;
         var walks = phase == AddMovePhase.WALK;
         var part = useWalkProperty && !walks ? ratioPerWalk : 1;
         var length = walks ? walkLength : idleLength;
         if ((timestack += Clock.FrameTime) > frequencyThisTurn)
         {
-            (timestack, lengthOverTime) = (0, part * length);
-            currentMagnitude = part * (walks || useWalkProperty ? Vary(walkMagnitude, walkMagnitudeRandomBottom, walkMagnitudeRandomCap) : Vary(idleMagnitude, idleMagnitudeRandomBottom, idleMagnitudeRandomCap));
-            frequencyThisTurn = walks ? Often(1, walkFrequency, walkFrequencyRandomBottom, walkFrequencyRandomCap) : Often(part, idleFrequency, idleFrequencyRandomBottom, idleFrequencyRandomCap);
+            timestack = 0;
+            lengthOverTime = part * length;
+            currentMagnitude =
+                part
+                * (
+                    walks || useWalkProperty
+                        ? Vary(walkMagnitude, walkMagnitudeRandomBottom, walkMagnitudeRandomCap)
+                        : Vary(idleMagnitude, idleMagnitudeRandomBottom, idleMagnitudeRandomCap)
+                );
+            frequencyThisTurn = walks
+                ? Often(1, walkFrequency, walkFrequencyRandomBottom, walkFrequencyRandomCap)
+                : Often(part, idleFrequency, idleFrequencyRandomBottom, idleFrequencyRandomCap);
         }
-        if (lengthOverTime <= 0) return;
+        if (lengthOverTime <= 0)
+            return;
         lengthOverTime = MathF.Max(0, lengthOverTime - Clock.FrameTime);
-        Object.LocalPosition = currentMagnitude * GetTypeFunc(walks ? walkEasingFunctionType : idleEasingFunctionType)(lengthOverTime / length);
+        Object.LocalPosition =
+            currentMagnitude * GetTypeFunc(walks ? walkEasingFunctionType : idleEasingFunctionType)(lengthOverTime / length);
     }
 
     float Often(float part, float frequency, float least, float most) => part * frequency * World.Effects.Between(least, most);

@@ -9,20 +9,27 @@ public static class StageBattle
     public static void Enter(string story, string stage, Action? ready = null)
     {
         Building.ResetAllControlState();
-        if (UI_PopupMapSelect.instance.OrNone() is { } map) map.Close();
-        else UI_PopupBattle.instance.OrNone()?.Close();
+        if (UI_PopupMapSelect.instance.OrNone() is { } map)
+            map.Close();
+        else
+            UI_PopupBattle.instance.OrNone()?.Close();
         VillageMain.uiCommon!.CloseTopWindow();
         VillageMain.instance!.LevelChangePrepare();
-        UICommon.ShowLoadingBlock(() =>
-        {
-            // Developers bring a base and the name of its field
-            if (qz_bundlemanager.Instance is { useLocalStageJson: true } bundles)
+        UICommon.ShowLoadingBlock(
+            () =>
             {
-                bundles.stageJsonString = story;
-                VillageMain.instance.LoadVillage(stage, false, () => OnLoadVillageComplete(ready), false, false);
-            }
-            else UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage, ready));
-        }, 1, false);
+                // Developers bring a base and the name of its field
+                if (qz_bundlemanager.Instance is { useLocalStageJson: true } bundles)
+                {
+                    bundles.stageJsonString = story;
+                    VillageMain.instance.LoadVillage(stage, false, () => OnLoadVillageComplete(ready), false, false);
+                }
+                else
+                    UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage, ready));
+            },
+            1,
+            false
+        );
     }
 
     static void Load(WWWHelper.Res answer, string story, string stage, Action? ready)
@@ -32,21 +39,32 @@ public static class StageBattle
             StayHome(answer.msg);
             return;
         }
-        var key = (int.Parse(story, CultureInfo.InvariantCulture) * 1000 + int.Parse(stage, CultureInfo.InvariantCulture)).ToString(CultureInfo.InvariantCulture);
+        var key = (int.Parse(story, CultureInfo.InvariantCulture) * 1000 + int.Parse(stage, CultureInfo.InvariantCulture)).ToString(
+            CultureInfo.InvariantCulture
+        );
         if (qz_pvedata.GetStageSpec(key) is not { } row)
         {
             Log.Error($"There is no stage {key}");
             StayHome("ERR_UNKNOWN");
             return;
         }
-        (VillageMain.selectedStory, VillageMain.selectedStage) = (story, stage);
+        VillageMain.selectedStory = story;
+        VillageMain.selectedStage = stage;
         // Guards of a stage know nothing of whoever was raided last
         UserData.instance!.pvpData = null;
         var book = qz_battleresource.currentStageResource = new() { storyIndex = story, stageIndex = stage };
-        book.Init(UserData.instance.GetPveStageData(int.Parse(story, CultureInfo.InvariantCulture), int.Parse(stage, CultureInfo.InvariantCulture)), row);
+        book.Init(
+            UserData.instance.GetPveStageData(
+                int.Parse(story, CultureInfo.InvariantCulture),
+                int.Parse(stage, CultureInfo.InvariantCulture)
+            ),
+            row
+        );
         qz_battleresource.instance.OrNone()?.InitMissionItems();
         qz_battleresource.RefreshResources();
-        qz_battleresource.instance.OrNone()?.ShowOpponent(Lang.Get(row.desc), Lang.Get("ui_pve_stage_slot_num", $"{story} - {stage}"), row.level);
+        qz_battleresource
+            .instance.OrNone()
+            ?.ShowOpponent(Lang.Get(row.desc), Lang.Get("ui_pve_stage_slot_num", $"{story} - {stage}"), row.level);
         VillageMain.instance!.LoadVillage(answer.data["prefab"].Text, false, () => OnLoadVillageComplete(ready), false, false);
     }
 

@@ -20,7 +20,9 @@ public sealed partial class UI_CampaignScrollItem : Component
     /// <summary>Fills the card, and tells whether a victory elsewhere has opened it.</summary>
     public bool Init(qz_pvedata.PVEStorySpec entity, UI_PopupBattle _parent)
     {
-        (item, sceneName, campaignIndex) = (entity, entity.title_image, int.Parse(entity.id, CultureInfo.InvariantCulture));
+        item = entity;
+        sceneName = entity.title_image;
+        campaignIndex = int.Parse(entity.id, CultureInfo.InvariantCulture);
         var (won, all, isComplete) = Count(campaignIndex);
         _parent.pveStarCount += won;
         _parent.pveMaxStarCount += all;
@@ -31,17 +33,24 @@ public sealed partial class UI_CampaignScrollItem : Component
         return isOpen && needs != "0";
     }
 
-    static qz_pvedata.PVEStageSpec? Stage(int campaign, int number) => qz_pvedata.GetStageSpec((campaign * 1000 + number).ToString(CultureInfo.InvariantCulture));
+    static qz_pvedata.PVEStageSpec? Stage(int campaign, int number) =>
+        qz_pvedata.GetStageSpec((campaign * 1000 + number).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The stars of a campaign.</summary>
     public static (int Won, int All, bool IsComplete) Count(int campaign)
     {
-        var (won, all, isComplete) = (0, 0, true);
+        var won = 0;
+        var all = 0;
+        var isComplete = true;
         for (var number = 1; number <= MostStages && Stage(campaign, number) is not null; number++)
         {
             all += 3;
-            if (UserData.instance!.GetPveStageData(campaign, number) is { } done) won += ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission => done[mission].Text.Contains('Y', StringComparison.OrdinalIgnoreCase));
-            else isComplete = false;
+            if (UserData.instance!.GetPveStageData(campaign, number) is { } done)
+                won += ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission =>
+                    done[mission].Text.Contains('Y', StringComparison.OrdinalIgnoreCase)
+                );
+            else
+                isComplete = false;
         }
         return (won, all, isComplete);
     }
@@ -53,7 +62,8 @@ public sealed partial class UI_CampaignScrollItem : Component
         var reason = isOpen ? "" : Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? ""));
         key.Clicked += isOpen ? SelectCampaign : () => key.Refuse(reason);
         face.Painting(qz_imagepreloader.GetSprite(item!.map_image), grey: !isOpen).Fill(12, 12, 12, 90);
-        face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft)).AtBottom(18, 60, 24, 207);
+        face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft))
+            .AtBottom(18, 60, 24, 207);
         if (isOpen)
         {
             var row = face.Row(6, along: Align.End).Hang(1, 0, 168, 60, -21, 18);
@@ -65,8 +75,10 @@ public sealed partial class UI_CampaignScrollItem : Component
             face.Picture("lock").Hang(.5f, .5f, 96, 96, 0, 39);
             face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 66, -21, 15);
         }
-        if (isComplete) face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
-        if (campaignIndex == 1) qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");
+        if (isComplete)
+            face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
+        if (campaignIndex == 1)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");
     }
 
     /// <summary>The newest open one is framed in brass.</summary>

@@ -2,32 +2,73 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>The open campaign's coast from high above, with a flag for each of its battles. Land and clouds drift against each other.</summary>
+/// <summary>
+/// The open campaign's coast from high above, with a flag for each of its
+/// battles. Land and clouds drift against each other.
+/// </summary>
 public sealed partial class UI_PopupMapSelect : Component
 {
     const int Campaigns = 6;
-    const float Wide = 2400, High = 1360, Step = 33, FlagRoom = 60, LandPull = .05f, SkyPull = .025f, MostDrift = 2;
+    const float Wide = 2400;
+    const float High = 1360;
+    const float Step = 33;
+    const float FlagRoom = 60;
+    const float LandPull = .05f;
+    const float SkyPull = .025f;
+    const float MostDrift = 2;
 
-    public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(story => new Template($"UI_2/PopupMapSelect_prr{story}", root => root.OnCanvas(Screens.Popups).Add<UI_PopupMapSelect>().Build(story))), RestoreKey];
+    public static readonly IReadOnlyList<Template> Templates =
+    [
+        .. Enumerable
+            .Range(1, Campaigns)
+            .Select(story => new Template(
+                $"UI_2/PopupMapSelect_prr{story}",
+                root => root.OnCanvas(Screens.Popups).Add<UI_PopupMapSelect>().Build(story)
+            )),
+        RestoreKey,
+    ];
 
-    static Template RestoreKey => new("UI/Final/StageRestoreButton", root =>
-    {
-        root.Add<Box>().Hang(0, 0, 132, 132, 24, 24);
-        root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, root.Add<qz_restorebutton>().Restore);
-    });
+    static Template RestoreKey =>
+        new(
+            "UI/Final/StageRestoreButton",
+            root =>
+            {
+                root.Add<Box>().Hang(0, 0, 132, 132, 24, 24);
+                root.IconKey("helmet", Lang.Get("ui_btn_refill"), Look.Steel, root.Add<qz_restorebutton>().Restore);
+            }
+        );
 
     public static UI_PopupMapSelect? instance;
 
     public Box land = null!;
-    public Box? skyObjects, onLandobjects;
+    public Box? skyObjects;
+    public Box? onLandobjects;
     public SceneObject? backbutton;
-    public float landOriginalPositionX, landOriginalPositionY, skyOriginalPositionX, skyOriginalPositionY, landTargetOffsetX, landTargetOffsetY, skyTargetOffsetX, skyTargetOffsetY;
-    public float targetpickingtimestack, friction = 0.97f;
+    public float landOriginalPositionX;
+    public float landOriginalPositionY;
+    public float skyOriginalPositionX;
+    public float skyOriginalPositionY;
+    public float landTargetOffsetX;
+    public float landTargetOffsetY;
+    public float skyTargetOffsetX;
+    public float skyTargetOffsetY;
+    public float targetpickingtimestack;
+    public float friction = 0.97f;
     Row title = null!;
 
     /// <summary>Where on their maps the battles are, in parts of the picture.</summary>
-    static readonly Lazy<ILookup<string, Vector2>> places = new(() => File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv")).Select(line => line.Split('\t'))
-        .OrderBy(cells => int.Parse(cells[1], CultureInfo.InvariantCulture)).ToLookup(cells => cells[0], cells => new Vector2(float.Parse(cells[2], CultureInfo.InvariantCulture), float.Parse(cells[3], CultureInfo.InvariantCulture))));
+    static readonly Lazy<ILookup<string, Vector2>> places = new(() =>
+        File.ReadLines(Path.Combine(Game.Content, "campaigns", "stages.tsv"))
+            .Select(line => line.Split('\t'))
+            .OrderBy(cells => int.Parse(cells[1], CultureInfo.InvariantCulture))
+            .ToLookup(
+                cells => cells[0],
+                cells => new Vector2(
+                    float.Parse(cells[2], CultureInfo.InvariantCulture),
+                    float.Parse(cells[3], CultureInfo.InvariantCulture)
+                )
+            )
+    );
 
     void Build(int story)
     {
@@ -36,12 +77,17 @@ public sealed partial class UI_PopupMapSelect : Component
         onLandobjects = this.Group("pointobjects_t").Hang(.5f, .5f, Wide, High);
         // The coast is the same in every language
         onLandobjects.Object.Add<Layer>(layer => layer.IsUpright = true);
-        var flags = places.Value[story.ToString(CultureInfo.InvariantCulture)].Select(place => (place - new Vector2(.5f)) * new Vector2(Wide, -High)).ToArray();
-        for (var i = 1; i < flags.Length; i++) BuildWay(flags[i - 1], flags[i], qz_mapselectListItem.IsOpen(story, i + 1));
+        var flags = places
+            .Value[story.ToString(CultureInfo.InvariantCulture)]
+            .Select(place => (place - new Vector2(.5f)) * new Vector2(Wide, -High))
+            .ToArray();
+        for (var i = 1; i < flags.Length; i++)
+            BuildWay(flags[i - 1], flags[i], qz_mapselectListItem.IsOpen(story, i + 1));
         for (var i = 0; i < flags.Length; i++)
         {
             var flag = qz_mapselectListItem.Template.Make<qz_mapselectListItem>(onLandobjects.Object);
-            (flag.storyIndex, flag.stageIndex) = ($"{story}", $"{i + 1}");
+            flag.storyIndex = $"{story}";
+            flag.stageIndex = $"{i + 1}";
             flag.Object.Need<Box>().Position = flags[i];
         }
         skyObjects = Layer("buttonContent_t", "map_clouds");
@@ -49,7 +95,11 @@ public sealed partial class UI_PopupMapSelect : Component
         backbutton = this.IconKey("back", "", Look.Steel, BackToCampaignSelect).At(24, 24, 96, 96).Object;
         backbutton.Name = "BtnBack_t";
         var plate = this.Plate("Title_t", 18).At(138, 24, 0, 96);
-        title = plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (15, new(30, 0)));
+        title = plate.Object.Add<Row>(row =>
+        {
+            row.Spacing = 15;
+            row.Padding = new(30, 0);
+        });
         title.Text(UI_CampaignScrollItem.currentSelectedStageName, Look.OnField(Look.Title).In(Look.Cream)).Named("Text");
         title.Picture("star", 48);
         var (won, all, _) = UI_CampaignScrollItem.Count(story);
@@ -57,9 +107,28 @@ public sealed partial class UI_PopupMapSelect : Component
 
         Box Layer(string name, string picture)
         {
-            var layer = this.Put<Image>(name, image => (image.Picture, image.KeepsAspect) = (picture, false)).Hang(.5f, .5f, Wide, High);
+            var layer = this.Put<Image>(
+                    name,
+                    image =>
+                    {
+                        image.Picture = picture;
+                        image.KeepsAspect = false;
+                    }
+                )
+                .Hang(.5f, .5f, Wide, High);
             // It may end behind the window of a battle: round the edges of that window its mirror image goes on
-            layer.Put<Image>("Beyond", image => (image.Picture, image.KeepsAspect, image.StopsTouches) = (picture, false, false)).Hang(.5f, .5f, Wide, High, Wide).Object.LocalScale = new(-1, 1, 1);
+            layer
+                .Put<Image>(
+                    "Beyond",
+                    image =>
+                    {
+                        image.Picture = picture;
+                        image.KeepsAspect = false;
+                        image.StopsTouches = false;
+                    }
+                )
+                .Hang(.5f, .5f, Wide, High, Wide)
+                .Object.LocalScale = new(-1, 1, 1);
             return layer.Object.Need<Box>();
         }
     }
@@ -79,7 +148,8 @@ public sealed partial class UI_PopupMapSelect : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
         qz_popupstageinfo.instance.OrNone()?.Close();
     }
 
@@ -130,7 +200,10 @@ public sealed partial class UI_PopupMapSelect : Component
         get
         {
             var screen = Object.Need<Box>().Area;
-            return Vector2.Max(Vector2.Zero, (Growth * new Vector2(Wide, High) - new Vector2(screen.Width, screen.Height)) / 2 - new Vector2(MostDrift));
+            return Vector2.Max(
+                Vector2.Zero,
+                (Growth * new Vector2(Wide, High) - new Vector2(screen.Width, screen.Height)) / 2 - new Vector2(MostDrift)
+            );
         }
     }
 
@@ -146,13 +219,22 @@ public sealed partial class UI_PopupMapSelect : Component
         if (targetpickingtimestack <= 0)
         {
             targetpickingtimestack = World.Effects.Between(1f, 3f);
-            (landTargetOffsetX, landTargetOffsetY) = (World.Effects.Between(-MostDrift, MostDrift), World.Effects.Between(-MostDrift, MostDrift));
+            landTargetOffsetX = World.Effects.Between(-MostDrift, MostDrift);
+            landTargetOffsetY = World.Effects.Between(-MostDrift, MostDrift);
             (skyTargetOffsetX, skyTargetOffsetY) = (-landTargetOffsetX, -landTargetOffsetY);
         }
         land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(Growth);
-        land.Position = Vector2.Lerp(land.Position, new(landOriginalPositionX + landTargetOffsetX, landOriginalPositionY + landTargetOffsetY), LandPull);
+        land.Position = Vector2.Lerp(
+            land.Position,
+            new(landOriginalPositionX + landTargetOffsetX, landOriginalPositionY + landTargetOffsetY),
+            LandPull
+        );
         onLandobjects.Position = land.Position;
-        skyObjects.Position = Vector2.Lerp(skyObjects.Position, new(skyOriginalPositionX + skyTargetOffsetX, skyOriginalPositionY + skyTargetOffsetY), SkyPull);
+        skyObjects.Position = Vector2.Lerp(
+            skyObjects.Position,
+            new(skyOriginalPositionX + skyTargetOffsetX, skyOriginalPositionY + skyTargetOffsetY),
+            SkyPull
+        );
         landTargetOffsetX *= friction;
         landTargetOffsetY *= friction;
         skyTargetOffsetX *= friction;

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>What the chosen battle of the campaign asks for, what it pays, and the key that attacks.</summary>
 public sealed partial class qz_popupstageinfo : Component
 {
-    const float Wide = 678, High = 1032;
+    const float Wide = 678;
+    const float High = 1032;
 
     /// <summary>What it covers of the screen.</summary>
     public const float Side = Wide + 2 * Look.Margin;
@@ -18,7 +19,8 @@ public sealed partial class qz_popupstageinfo : Component
     /// <summary>Only one is open at a time.</summary>
     public static qz_popupstageinfo? instance;
 
-    public string storyIndex = "", stageIndex = "";
+    public string storyIndex = "";
+    public string stageIndex = "";
 
     protected override void OnCreated()
     {
@@ -29,7 +31,8 @@ public sealed partial class qz_popupstageinfo : Component
 
     protected override void OnDestroyed()
     {
-        if (instance != this) return;
+        if (instance != this)
+            return;
         instance = null;
         UI_PopupMapSelect.instance.OrNone()?.Rest();
     }
@@ -37,8 +40,10 @@ public sealed partial class qz_popupstageinfo : Component
     /// <param name="userprog">What was won there before.</param>
     public void SetData(Json? userprog, qz_pvedata.PVEStageSpec? spec, string storyindex, string stageindex)
     {
-        (storyIndex, stageIndex) = (storyindex, stageindex);
-        if (spec is null) return;
+        storyIndex = storyindex;
+        stageIndex = stageindex;
+        if (spec is null)
+            return;
         var window = this.Case(new(Wide, High), Lang.Get(spec.desc)).Hang(1, .5f, Wide, High, -Look.Margin);
         window.Closing += Close;
         var page = window.Page.Group().Fill(24, 18, 24, 24);
@@ -46,12 +51,24 @@ public sealed partial class qz_popupstageinfo : Component
         page.Heading(Lang.Get("ui_battle_mission_title")).AtTop(42, 30);
         string[] orders = [spec.mission_a, spec.mission_b, spec.mission_c];
         for (var i = 0; i < orders.Length; i++)
-            if (qz_pvedata.GetMissionSpec(orders[i]) is { } order) BuildOrder(page.Surface(Recipes.Card(), "Order").AtTop(87 + i * 123, 111), Lang.Get(order.desc), spec.s_pts_id[i], spec.s_pts_n[i], userprog is not null && userprog[missions[i]].Text.Contains('Y'));
+            if (qz_pvedata.GetMissionSpec(orders[i]) is { } order)
+                BuildOrder(
+                    page.Surface(Recipes.Card(), "Order").AtTop(87 + i * 123, 111),
+                    Lang.Get(order.desc),
+                    spec.s_pts_id[i],
+                    spec.s_pts_n[i],
+                    userprog is not null && userprog[missions[i]].Text.Contains('Y')
+                );
         page.Heading(Lang.Get("ui_campaign_loot_left")).AtTop(474, 30);
         int[] loot = [spec.res_0, spec.res_1, spec.res_2, spec.res_3];
         var at = 0;
         for (var type = 0; type < loot.Length; type++)
-            if (loot[type] > 0) BuildLoot(page.Well(name: $"ResIcon{type}").At(at % 2 * 300, 522 + at++ / 2 * 93, 294, 78), $"ResIcon{type}", loot[type] - (userprog?[$"res_{type}"].Int ?? 0));
+            if (loot[type] > 0)
+                BuildLoot(
+                    page.Well(name: $"ResIcon{type}").At(at % 2 * 300, 522 + at++ / 2 * 93, 294, 78),
+                    $"ResIcon{type}",
+                    loot[type] - (userprog?[$"res_{type}"].Int ?? 0)
+                );
         page.Key(Lang.Get("ui_battle_attack"), Look.Red, Attack, "battle", Look.Title).AtBottom(0, 132).Taught("FIRST_CAMPAIGN_POPUP");
     }
 
@@ -59,18 +76,30 @@ public sealed partial class qz_popupstageinfo : Component
     {
         card.Stars(isDone ? 1 : 0, 1, 60).Hang(0, .5f, 60, 60, 18);
         card.Text(words, Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).Fill(93, 9, 168, 9);
-        if (new PopupIntelActive.SpyRewardItem(code) is not { rType: PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS, icon: { } icon }) return;
+        if (
+            new PopupIntelActive.SpyRewardItem(code)
+            is not { rType: PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS, icon: { } icon }
+        )
+            return;
         var reward = card.Well(name: "Reward").AtEnd(9, 150, 9, 9);
         reward.Picture(icon).Hang(0, .5f, 78, 78, 3);
-        if (isDone) reward.Picture("check", 48).Hang(1, .5f, 48, 48, -12);
-        else reward.Text($"×{card.World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
+        if (isDone)
+            reward.Picture("check", 48).Hang(1, .5f, 48, 48, -12);
+        else
+            reward.Text($"×{card.World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
     }
 
     static void BuildLoot(Surface well, string icon, int left)
     {
         well.Picture(icon, 54).Hang(0, .5f, 54, 54, 12);
-        well.Text(well.World.Language.Number(Math.Max(0, left)), Look.OnPaper(Look.Strong, Weight.Heavy).In(left > 0 ? Look.Ink : Look.InkFaint), Align.End).Fill(72, 0, left > 0 ? 18 : 66);
-        if (left < 1) well.Picture("check", 42).Hang(1, .5f, 42, 42, -12);
+        well.Text(
+                well.World.Language.Number(Math.Max(0, left)),
+                Look.OnPaper(Look.Strong, Weight.Heavy).In(left > 0 ? Look.Ink : Look.InkFaint),
+                Align.End
+            )
+            .Fill(72, 0, left > 0 ? 18 : 66);
+        if (left < 1)
+            well.Picture("check", 42).Hang(1, .5f, 42, 42, -12);
     }
 
     public void Attack()

@@ -3,17 +3,42 @@ namespace Foothold.Client;
 /// <summary>The campaign's tables: its stages, its missions and its chapters. Rows become records when somebody asks.</summary>
 public static partial class qz_pvedata
 {
-    public enum MissionCondition { DESTROY_BLD, KILL_UNIT, LEVEL_BLD, CONVERSION_COMPLETE, USE_ITEM, NOT_SET }
+    public enum MissionCondition
+    {
+        DESTROY_BLD,
+        KILL_UNIT,
+        LEVEL_BLD,
+        CONVERSION_COMPLETE,
+        USE_ITEM,
+        NOT_SET,
+    }
 
-    public enum MissionTargetOp { OR, AND, NOT_SET }
+    public enum MissionTargetOp
+    {
+        OR,
+        AND,
+        NOT_SET,
+    }
 
     /// <summary>One stage. Its key is the number of its campaign x 1000 + its own.</summary>
     public sealed class PVEStageSpec(Json row)
     {
-        public readonly string id = row["id"].Text, need_clear_stage = row["need_clear_stage"].Text, scene_name = row["scene_name"].Text, desc = row["desc"].Text;
-        public readonly string mission_a = row["mission_a"].Text, mission_b = row["mission_b"].Text, mission_c = row["mission_c"].Text;
-        public readonly int res_0 = row["res_0"].Int, res_1 = row["res_1"].Int, res_2 = row["res_2"].Int, res_3 = row["res_3"].Int;
-        public readonly int diamond = row["diamond"].Int, item_id = row["item_id"].Int, item_num = row["item_num"].Int, level = row["LV"].Int;
+        public readonly string id = row["id"].Text;
+        public readonly string need_clear_stage = row["need_clear_stage"].Text;
+        public readonly string scene_name = row["scene_name"].Text;
+        public readonly string desc = row["desc"].Text;
+        public readonly string mission_a = row["mission_a"].Text;
+        public readonly string mission_b = row["mission_b"].Text;
+        public readonly string mission_c = row["mission_c"].Text;
+        public readonly int res_0 = row["res_0"].Int;
+        public readonly int res_1 = row["res_1"].Int;
+        public readonly int res_2 = row["res_2"].Int;
+        public readonly int res_3 = row["res_3"].Int;
+        public readonly int diamond = row["diamond"].Int;
+        public readonly int item_id = row["item_id"].Int;
+        public readonly int item_num = row["item_num"].Int;
+        public readonly int level = row["LV"].Int;
+
         /// <summary>What each star brings: a reward code, and how many.</summary>
         public readonly string[] s_pts_id = [row["s1_pts_id"].Text, row["s2_pts_id"].Text, row["s3_pts_id"].Text];
         public readonly int[] s_pts_n = [row["s1_pts_n"].Int, row["s2_pts_n"].Int, row["s3_pts_n"].Int];
@@ -21,15 +46,31 @@ public static partial class qz_pvedata
 
     public sealed class PVEStorySpec(Json row)
     {
-        public readonly string id = row["id"].Text, title_image = row["title_image"].Text, map_image = row["map_image"].Text, story_name = row["story_name"].Text, reward = row["reward"].Text, desc = row["desc"].Text;
+        public readonly string id = row["id"].Text;
+        public readonly string title_image = row["title_image"].Text;
+        public readonly string map_image = row["map_image"].Text;
+        public readonly string story_name = row["story_name"].Text;
+        public readonly string reward = row["reward"].Text;
+        public readonly string desc = row["desc"].Text;
     }
 
     /// <summary>What wins a star.</summary>
     public sealed class MissionSpec(Json row)
     {
-        public readonly string id = row["id"].Text, icon = row["icon"].Text, name = row["name"].Text, desc = row["desc"].Text, reward_id = row["reward_id"].Text;
-        public readonly string req_0 = row["req_0"].Text, req_1 = row["req_1"].Text, req_2 = row["req_2"].Text, req_3 = row["req_3"].Text, req_4 = row["req_4"].Text, repeat = row["repeat"].Text, group = row["group"].Text;
+        public readonly string id = row["id"].Text;
+        public readonly string icon = row["icon"].Text;
+        public readonly string name = row["name"].Text;
+        public readonly string desc = row["desc"].Text;
+        public readonly string reward_id = row["reward_id"].Text;
+        public readonly string req_0 = row["req_0"].Text;
+        public readonly string req_1 = row["req_1"].Text;
+        public readonly string req_2 = row["req_2"].Text;
+        public readonly string req_3 = row["req_3"].Text;
+        public readonly string req_4 = row["req_4"].Text;
+        public readonly string repeat = row["repeat"].Text;
+        public readonly string group = row["group"].Text;
         public readonly MissionCondition condition = Named(row, "condition", MissionCondition.NOT_SET);
+
         /// <summary>"ALL", or the numbers of rows with commas between them.</summary>
         public readonly string target = row["target"].Text;
         public readonly MissionTargetOp target_op = Named(row, "target_op", MissionTargetOp.NOT_SET);
@@ -37,18 +78,29 @@ public static partial class qz_pvedata
         public readonly float need_val_rate = row["need_val_rate"].Float;
     }
 
-    static readonly SpecTable<Json> stages = new("SpecPve", json => json), missions = new("SpecMission", json => json);
-    static readonly SpecTable<Dictionary<string, PVEStorySpec>> stories = new("SpecStory", json => json.GroupBy(row => row["id"].Text).ToDictionary(rows => rows.Key, rows => new PVEStorySpec(rows.Last())));
+    static readonly SpecTable<Json> stages = new("SpecPve", json => json);
+    static readonly SpecTable<Json> missions = new("SpecMission", json => json);
+    static readonly SpecTable<Dictionary<string, PVEStorySpec>> stories = new(
+        "SpecStory",
+        json => json.GroupBy(row => row["id"].Text).ToDictionary(rows => rows.Key, rows => new PVEStorySpec(rows.Last()))
+    );
 
     public static PVEStageSpec? GetStageSpec(string _stagekey) => stages.Content[_stagekey] is { Exists: true } row ? new(row) : null;
-    public static MissionSpec? GetMissionSpec(string _missionkey) => missions.Content[_missionkey] is { Exists: true } row ? new(row) : null;
+
+    public static MissionSpec? GetMissionSpec(string _missionkey) =>
+        missions.Content[_missionkey] is { Exists: true } row ? new(row) : null;
+
     public static Dictionary<string, PVEStorySpec> GetAllStory() => stories.Content;
+
     public static PVEStorySpec? GetStorySpec(string _storykey) => stories.Content.GetValueOrDefault(_storykey);
 
-    static T Named<T>(Json row, string column, T otherwise) where T : struct, Enum
+    static T Named<T>(Json row, string column, T otherwise)
+        where T : struct, Enum
     {
-        if (row[column].Text is not { Length: > 0 } name) return otherwise;
-        if (Enum.TryParse<T>(name, out var known) && Enum.GetName(known) == name) return known;
+        if (row[column].Text is not { Length: > 0 } name)
+            return otherwise;
+        if (Enum.TryParse<T>(name, out var known) && Enum.GetName(known) == name)
+            return known;
         Log.Warning($"Mission {row["id"].Text}: nobody knows the {column} {name}");
         return otherwise;
     }

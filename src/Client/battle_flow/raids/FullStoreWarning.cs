@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>What a raid wins may find no room: the player sorts out his equipment first, or goes all the same.</summary>
 public sealed class FullStoreWarning : Component
 {
-    public static readonly Template Template = new("UI New/ui_popup_warn_equip_num_guide", root => root.OnCanvas(Screens.Popups).Add<FullStoreWarning>().Build());
+    public static readonly Template Template = new(
+        "UI New/ui_popup_warn_equip_num_guide",
+        root => root.OnCanvas(Screens.Popups).Add<FullStoreWarning>().Build()
+    );
 
     public Action? goOn;
 

@@ -4,35 +4,51 @@ namespace Foothold.Client;
 public sealed class PvPSearch : Component
 {
     const float Glass = 600;
-    const double TurnSeconds = 2, CheckSeconds = 0.1, FadeSeconds = 1;
+    const double TurnSeconds = 2;
+    const double CheckSeconds = 0.1;
+    const double FadeSeconds = 1;
 
-    public static readonly Template Template = new("UI/Final/PvP Searching", root =>
-    {
-        root.Add<Box>().Fill();
-        var all = root.Add<PvPSearch>();
-        all.Put<Image>("Sea", sea => (sea.Picture, sea.KeepsAspect) = ("strait-dark-behind", false)).Fill();
-        all.Dim(.35f);
-        all.Surface(BattleSurfaces.Radar(), "Radar").Hang(.5f, .5f, 660, 660, 0, 60);
-        all.radar = all.Surface(BattleSurfaces.Sweep(), "Sweep").Hang(.5f, .5f, Glass, Glass, 0, 60).Object;
-        all.pointArea = all.Group("Area").Hang(.5f, .5f, 1, 1, 0, 60).Object;
-        all.point = all.pointArea.Surface(BattleSurfaces.Blip(), "Blip").Hang(.5f, .5f, 54, 54);
-        all.light = all.point.Object.Add<Layer>();
-        all.Text(Lang.Get("ui_battle_searching"), Look.OnField(Look.Title), Align.Center).AtBottom(150, 60, 300, 300);
-    });
+    public static readonly Template Template = new(
+        "UI/Final/PvP Searching",
+        root =>
+        {
+            root.Add<Box>().Fill();
+            var all = root.Add<PvPSearch>();
+            all.Put<Image>(
+                    "Sea",
+                    sea =>
+                    {
+                        sea.Picture = "strait-dark-behind";
+                        sea.KeepsAspect = false;
+                    }
+                )
+                .Fill();
+            all.Dim(.35f);
+            all.Surface(BattleSurfaces.Radar(), "Radar").Hang(.5f, .5f, 660, 660, 0, 60);
+            all.radar = all.Surface(BattleSurfaces.Sweep(), "Sweep").Hang(.5f, .5f, Glass, Glass, 0, 60).Object;
+            all.pointArea = all.Group("Area").Hang(.5f, .5f, 1, 1, 0, 60).Object;
+            all.point = all.pointArea.Surface(BattleSurfaces.Blip(), "Blip").Hang(.5f, .5f, 54, 54);
+            all.light = all.point.Object.Add<Layer>();
+            all.Text(Lang.Get("ui_battle_searching"), Look.OnField(Look.Title), Align.Center).AtBottom(150, 60, 300, 300);
+        }
+    );
 
-    public SceneObject radar = null!, pointArea = null!;
+    public SceneObject radar = null!;
+    public SceneObject pointArea = null!;
     public Surface point = null!;
     Layer light = null!;
     Tween? tw;
     Routine? checkCrt;
-    float angle, turned;
+    float angle;
+    float turned;
     bool pointChecked;
 
     public void Init()
     {
         StopRadar();
         light.Alpha = 0;
-        (pointChecked, turned) = (false, 0);
+        pointChecked = false;
+        turned = 0;
         angle = World.Effects.Between(0, 360);
         pointArea.LocalAngles = new(0, 0, angle);
         point.Object.Need<Box>().Position = new(0, World.Effects.Between(70, 260));
@@ -46,7 +62,8 @@ public sealed class PvPSearch : Component
         while (true)
         {
             var now = (radar.LocalAngles.Z % 360 + 360) % 360;
-            if (now < turned) pointChecked = false;
+            if (now < turned)
+                pointChecked = false;
             turned = now;
             if (now > angle && !pointChecked)
             {

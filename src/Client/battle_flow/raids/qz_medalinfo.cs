@@ -5,7 +5,8 @@ public sealed class qz_medalinfo : Component
 {
     public static qz_medalinfo? instance;
 
-    public Label earnMedal = null!, loseMedal = null!;
+    public Label earnMedal = null!;
+    public Label loseMedal = null!;
 
     public static qz_medalinfo Put(Thing parent)
     {
@@ -15,7 +16,11 @@ public sealed class qz_medalinfo : Component
         medals.Text(Lang.Get("ui_battle_if_won"), Look.OnDark(Look.Small), wrap: Wrap.Twice).Growing();
         var lose = medals.Text("", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.BadOnDark));
         medals.Text(Lang.Get("ui_battle_if_lost"), Look.OnDark(Look.Small), wrap: Wrap.Twice);
-        return medals.Object.Add<qz_medalinfo>(info => (info.earnMedal, info.loseMedal) = (win, lose));
+        return medals.Object.Add<qz_medalinfo>(info =>
+        {
+            info.earnMedal = win;
+            info.loseMedal = lose;
+        });
     }
 
     /// <summary>It is hidden until there is an opponent.</summary>

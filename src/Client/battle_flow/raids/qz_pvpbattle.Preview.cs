@@ -3,33 +3,43 @@ namespace Foothold.Client;
 /// <summary>Half a minute to look at a base: attack it, or look for another one.</summary>
 public sealed partial class qz_pvpbattle
 {
-    const double PreviewSeconds = 30, LateSeconds = 5;
+    const double PreviewSeconds = 30;
+    const double LateSeconds = 5;
 
-    public double battleStartTimeLeft, battleTimeViewEndClientTime;
+    public double battleStartTimeLeft;
+    public double battleTimeViewEndClientTime;
+
     /// <summary>The time to look runs.</summary>
     public bool shouldCheckTimer;
+
     /// <summary>The preview as a whole, and what tells of the battle instead of it.</summary>
-    public SceneObject battleInfo = null!, fightInfo = null!;
-    public Label battleStartTimerText = null!, pvpCost = null!;
+    public SceneObject battleInfo = null!;
+    public SceneObject fightInfo = null!;
+    public Label battleStartTimerText = null!;
+    public Label pvpCost = null!;
     public Label[] prizes = [];
     public qz_medalinfo medals = null!;
     int lastSecond;
 
     static void ShowMedals(string win, string lose)
     {
-        if (s_instance.OrNone()?.medals is not { } medals) return;
+        if (s_instance.OrNone()?.medals is not { } medals)
+            return;
         medals.Object.Active = true;
-        (medals.earnMedal.Text, medals.loseMedal.Text) = ("+" + win, lose);
+        medals.earnMedal.Text = "+" + win;
+        medals.loseMedal.Text = lose;
     }
 
     void Entered()
     {
         battleStartTimeLeft = PreviewSeconds;
         battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;
-        (shouldCheckTimer, lastSecond) = (true, 0);
+        shouldCheckTimer = true;
+        lastSecond = 0;
         var stage = qz_battleresource.currentStageResource!;
         int[] left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
-        for (var i = 0; i < prizes.Length; i++) prizes[i].Text = World.Language.Number(left[i]);
+        for (var i = 0; i < prizes.Length; i++)
+            prizes[i].Text = World.Language.Number(left[i]);
         ShowCost(pvpCost);
         ShowPreview(true);
     }
@@ -37,7 +47,8 @@ public sealed partial class qz_pvpbattle
     /// <summary>It counts by the server's clock: who turns away doesn't get more time.</summary>
     protected override void OnFrame()
     {
-        if (!shouldCheckTimer) return;
+        if (!shouldCheckTimer)
+            return;
         battleStartTimeLeft = battleTimeViewEndClientTime - UserData.ServerTime();
         if (battleStartTimeLeft <= 0)
         {
@@ -47,20 +58,25 @@ public sealed partial class qz_pvpbattle
         battleStartTimerText.Text = UI_VillageMenu.Sec2Min((int)battleStartTimeLeft);
         var isLate = battleStartTimeLeft <= LateSeconds;
         battleStartTimerText.Style = battleStartTimerText.Style.In(isLate ? Look.BadOnDark : Look.White);
-        if (!isLate || lastSecond == (int)battleStartTimeLeft + 1) return;
+        if (!isLate || lastSecond == (int)battleStartTimeLeft + 1)
+            return;
         lastSecond = (int)battleStartTimeLeft + 1;
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("clock.last"), 0, 100);
     }
 
     void ShowPreview(bool isShown)
     {
-        (battleInfo.Active, fightInfo.Active) = (isShown, !isShown);
+        battleInfo.Active = isShown;
+        fightInfo.Active = !isShown;
     }
 
     void StopPreview()
     {
-        (battleStartTimeLeft, shouldCheckTimer) = (0, false);
-        if (battleInfo.Exists()) ShowPreview(false);
-        if (medals.Exists()) medals.Object.Active = false;
+        battleStartTimeLeft = 0;
+        shouldCheckTimer = false;
+        if (battleInfo.Exists())
+            ShowPreview(false);
+        if (medals.Exists())
+            medals.Object.Active = false;
     }
 }

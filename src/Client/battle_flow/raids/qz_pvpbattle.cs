@@ -12,6 +12,7 @@ public sealed partial class qz_pvpbattle : Component
     public static readonly int[] costcheck = RaidTerms.SearchPrices;
 
     public static qz_pvpbattle? s_instance;
+
     /// <summary>A search or a start is under way.</summary>
     public static bool isOnCommunitation;
 
@@ -19,8 +20,10 @@ public sealed partial class qz_pvpbattle : Component
 
     protected override void OnDestroyed()
     {
-        if (s_instance != this) return;
-        (s_instance, isOnCommunitation) = (null, false);
+        if (s_instance != this)
+            return;
+        s_instance = null;
+        isOnCommunitation = false;
         Exited();
     }
 
@@ -30,12 +33,14 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>Tells whoever is in a hurry that the battle is still ahead.</summary>
     public static bool MustWait()
     {
-        if (IsAhead) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_need_battle_start"), 2);
+        if (IsAhead)
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_need_battle_start"), 2);
         return IsAhead;
     }
 
     /// <summary>The price of a search for this player.</summary>
-    public static int Cost => costcheck[Math.Clamp(UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0, 0, costcheck.Length - 1)];
+    public static int Cost =>
+        costcheck[Math.Clamp(UserData.instance.OrNone()?.GetRefId(SpecBuilding.exType.COM) ?? 0, 0, costcheck.Length - 1)];
 
     /// <summary>In red if the player hasn't got so much.</summary>
     public static void ShowCost(Label price)
@@ -47,8 +52,10 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>For those who have no battle menu before them.</summary>
     public static void FindPVPBattle()
     {
-        if (UserData.instance!.GetHoldingUnits() <= 0) EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT");
-        else UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
+        if (UserData.instance!.GetHoldingUnits() <= 0)
+            EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT");
+        else
+            UI_Manager.inst!.Open(qz_pvppopup.Template.Path);
     }
 
     /// <summary>Looks for somebody, once the player can pay for it.</summary>
@@ -58,8 +65,10 @@ public sealed partial class qz_pvpbattle : Component
     /// <param name="_isAgain">1: straight from the last battle, which is free.</param>
     public void EnterFoundPVPBattle(int _isCash, int _isAgain)
     {
-        if (isOnCommunitation) return;
-        (isOnCommunitation, shouldCheckTimer) = (true, false);
+        if (isOnCommunitation)
+            return;
+        isOnCommunitation = true;
+        shouldCheckTimer = false;
         UserData.instance!.FindPVPCompetite(Found, _isCash, _isAgain);
     }
 
@@ -67,7 +76,8 @@ public sealed partial class qz_pvpbattle : Component
     public void FindOther() => PayAndFind();
 
     /// <summary>For developers.</summary>
-    public void EnterTargetPVPBattle(int _targetidx, string _targetnick) => UserData.instance!.TryTargetPVP(Found, 1, _targetidx, _targetnick);
+    public void EnterTargetPVPBattle(int _targetidx, string _targetnick) =>
+        UserData.instance!.TryTargetPVP(Found, 1, _targetidx, _targetnick);
 
     void Found(WWWHelper.Res answer)
     {
@@ -88,16 +98,25 @@ public sealed partial class qz_pvpbattle : Component
             Exited();
             UI_VillageMenu.instance!.DoExitBattle(() => PopUp.ShowAlert(Lang.Get(answer.msg)));
         }
-        else LoadBase(data, 0, isSearch: true);
+        else
+            LoadBase(data, 0, isSearch: true);
     }
 
     /// <summary>Back to somebody who has attacked.</summary>
-    public void EnterRevengeBattle(int _tar_acc, int _tar_user, int _tar_shard, int _report_idx) => UserData.instance!.ViewRevengeVill(answer =>
-    {
-        var data = answer.data;
-        if (data["attackable"].Text == "Y" && data["found_user"].Text == "Y" && data["result_code"].Int is not (1 or Attacked)) LoadBase(data, _report_idx, isSearch: false);
-        else PopUp.ShowAlert(Lang.Get(answer.msg));
-    }, _tar_acc, _tar_user, _tar_shard);
+    public void EnterRevengeBattle(int _tar_acc, int _tar_user, int _tar_shard, int _report_idx) =>
+        UserData.instance!.ViewRevengeVill(
+            answer =>
+            {
+                var data = answer.data;
+                if (data["attackable"].Text == "Y" && data["found_user"].Text == "Y" && data["result_code"].Int is not (1 or Attacked))
+                    LoadBase(data, _report_idx, isSearch: false);
+                else
+                    PopUp.ShowAlert(Lang.Get(answer.msg));
+            },
+            _tar_acc,
+            _tar_user,
+            _tar_shard
+        );
 
     void LoadBase(Json data, int report, bool isSearch)
     {
@@ -105,19 +124,25 @@ public sealed partial class qz_pvpbattle : Component
         VillageMain.uiCommon!.CloseTopWindow();
         UI_PopupBattle.instance.OrNone()?.Close();
         VillageMain.instance!.LevelChangePrepare();
-        if (isSearch) qz_battleresource.instance.OrNone()?.HideBattleStatus();
-        UICommon.ShowLoadingBlock(() =>
-        {
-            var stage = qz_battleresource.currentStageResource = new() { isPVP = true, report_idx = report };
-            stage.InitPVP(data["opposite_info"]);
-            (stage.win_medal_delta, stage.lose_medal_delta) = (data["winDeltaScore"].Int, data["loseDeltaScore"].Int);
-            qz_battleresource.instance.OrNone()?.InitMissionItems();
-            qz_battleresource.RefreshResources();
-            qz_battleresource.instance.OrNone()?.ShowOpponent(Markup.Escape(stage.opponent_name), "", stage.opponent_level);
-            UserData.instance!.SetPVPData(data["opposite_info"]);
-            ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
-            VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
-        }, 1, true);
+        if (isSearch)
+            qz_battleresource.instance.OrNone()?.HideBattleStatus();
+        UICommon.ShowLoadingBlock(
+            () =>
+            {
+                var stage = qz_battleresource.currentStageResource = new() { isPVP = true, report_idx = report };
+                stage.InitPVP(data["opposite_info"]);
+                stage.win_medal_delta = data["winDeltaScore"].Int;
+                stage.lose_medal_delta = data["loseDeltaScore"].Int;
+                qz_battleresource.instance.OrNone()?.InitMissionItems();
+                qz_battleresource.RefreshResources();
+                qz_battleresource.instance.OrNone()?.ShowOpponent(Markup.Escape(stage.opponent_name), "", stage.opponent_level);
+                UserData.instance!.SetPVPData(data["opposite_info"]);
+                ShowMedals(data["winDeltaScore"].Text, data["loseDeltaScore"].Text);
+                VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
+            },
+            1,
+            true
+        );
     }
 
     void BaseIsReady()
@@ -127,23 +152,31 @@ public sealed partial class qz_pvpbattle : Component
         qz_battleresource.currentStageResource!.DevideResources();
         qz_battleresource.RefreshResources();
         qz_demomanager.RefreshRecordableResources();
-        UICommon.HideLoadingBlock(() =>
-        {
-            VillageCamera.instance.InitCameraMovingArea();
-            Entered();
-        }, 1);
+        UICommon.HideLoadingBlock(
+            () =>
+            {
+                VillageCamera.instance.InitCameraMovingArea();
+                Entered();
+            },
+            1
+        );
     }
 
     /// <summary>The time to look is over, or the player has seen enough.</summary>
     public void StartFoundPVPBattle()
     {
-        if (isOnCommunitation) return;
+        if (isOnCommunitation)
+            return;
         shouldCheckTimer = false;
-        UICommon.ShowLoadingBlock(() =>
-        {
-            Building.ResetAllControlState();
-            UserData.instance!.FightFoundPVPCompetite(Answered);
-        }, 0.5f, true);
+        UICommon.ShowLoadingBlock(
+            () =>
+            {
+                Building.ResetAllControlState();
+                UserData.instance!.FightFoundPVPCompetite(Answered);
+            },
+            0.5f,
+            true
+        );
     }
 
     void Answered(WWWHelper.Res answer)
@@ -151,39 +184,52 @@ public sealed partial class qz_pvpbattle : Component
         UICommon.HideLoadingBlock(static () => { }, 1.5f);
         switch (answer.data["result_code"].Int)
         {
-            case 1: PopUp.ShowAlert(Lang.Get(answer.msg), () => World.Scenes.Load("Intro")); break;
+            case 1:
+                PopUp.ShowAlert(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));
+                break;
             // The way home closes whatever is said, so it waits until the player has read why
             case 2 or 3 or 4 or >= 400:
                 Exited();
                 answer.Explain(UI_VillageMenu.LeaveBattle);
                 break;
-            default: Begin(); break;
+            default:
+                Begin();
+                break;
         }
     }
 
     void Begin()
     {
-        if (qz_battleresource.instance.OrNone() is { missionStatus: { } orders }) orders.Active = true;
+        if (qz_battleresource.instance.OrNone() is { missionStatus: { } orders })
+            orders.Active = true;
         VillageMain.res!.ClosePopup();
         ShowPreview(false);
         qz_demomanager.StartRecord();
         SelectBottom.HideRangeCircle();
         var camera = VillageCamera.instance!;
-        camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () =>
-        {
-            BattleCourse.Now.isCurrentBattleStarted = true;
-            VillageMain.instance!.FieldIsReady();
-            camera.InitCamera();
-            camera.InitCameraMovingArea();
-            UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
-            qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
-        }));
+        camera.CameraActionMove(
+            "PVP_FIGHT1",
+            () =>
+                camera.CameraActionMove(
+                    "PVP_FIGHT2",
+                    () =>
+                    {
+                        BattleCourse.Now.isCurrentBattleStarted = true;
+                        VillageMain.instance!.FieldIsReady();
+                        camera.InitCamera();
+                        camera.InitCameraMovingArea();
+                        UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
+                        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("PVP_first");
+                    }
+                )
+        );
     }
 
     /// <summary>Nothing of a raid is seen any more.</summary>
     public static void Exited()
     {
-        if (UI_VillageMenu.instance.OrNone() is { } menu) menu.timerLabel.Active = false;
+        if (UI_VillageMenu.instance.OrNone() is { } menu)
+            menu.timerLabel.Active = false;
         s_instance.OrNone()?.StopPreview();
     }
 }

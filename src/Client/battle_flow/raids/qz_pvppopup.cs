@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>A search without the way through the battle menu: what it costs, and its key.</summary>
 public sealed class qz_pvppopup : Component
 {
-    public static readonly Template Template = new("UI New/PopupFindPvp_t", root => root.OnCanvas(Screens.Popups).Add<qz_pvppopup>().Build());
+    public static readonly Template Template = new(
+        "UI New/PopupFindPvp_t",
+        root => root.OnCanvas(Screens.Popups).Add<qz_pvppopup>().Build()
+    );
 
     public Label costText = null!;
 

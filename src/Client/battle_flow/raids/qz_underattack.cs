@@ -9,11 +9,14 @@ public sealed class qz_underattack : Component
 
     public static readonly Template Template = new("UI/Final/UnderAttack", root => root.Add<qz_underattack>().Build())
     {
-        Sample = root => root.Need<qz_underattack>().SetData(Json.Parse("""{"pvp_remain_time":95,"attacker_user":{"nick":"Falk"}}"""), () => { }),
+        Sample = root =>
+            root.Need<qz_underattack>().SetData(Json.Parse("""{"pvp_remain_time":95,"attacker_user":{"nick":"Falk"}}"""), () => { }),
     };
 
     public float timeleft;
-    public Label content = null!, guide = null!, timeText = null!;
+    public Label content = null!;
+    public Label guide = null!;
+    public Label timeText = null!;
     public OnTimeEnd? ote;
     Surface clock = null!;
     Bar shrinking = null!;
@@ -21,7 +24,15 @@ public sealed class qz_underattack : Component
 
     void Build()
     {
-        this.Put<Image>("Night", night => (night.Picture, night.KeepsAspect) = ("loading-4", false)).Fill();
+        this.Put<Image>(
+                "Night",
+                night =>
+                {
+                    night.Picture = "loading-4";
+                    night.KeepsAspect = false;
+                }
+            )
+            .Fill();
         this.Dim(.3f);
         var page = this.Case(new(1020, 600), Lang.Get("ui_pvp_attack_title"), closes: false).PoppingIn().Page;
         page.Picture("battle").At(42, 48, 150, 150);
@@ -43,17 +54,21 @@ public sealed class qz_underattack : Component
 
     protected override void OnStarted()
     {
-        if ((World.Find("Canvas") ?? World.Find("UIRoot New")) is { } root) Object.SetParent(root, keepWorldPlace: false);
-        else Object.Destroy();
+        if ((World.Find("Canvas") ?? World.Find("UIRoot New")) is { } root)
+            Object.SetParent(root, keepWorldPlace: false);
+        else
+            Object.Destroy();
     }
 
     protected override void OnFrame()
     {
-        if (timeleft <= 0) return;
+        if (timeleft <= 0)
+            return;
         timeleft -= Clock.FrameTime;
         if (timeleft > 0)
         {
-            (timeText.Text, shrinking.Value) = (TFUtil.ConvertToReadablTime(timeleft), timeleft / whole);
+            timeText.Text = TFUtil.ConvertToReadablTime(timeleft);
+            shrinking.Value = timeleft / whole;
             return;
         }
         Object.Destroy();
@@ -62,7 +77,8 @@ public sealed class qz_underattack : Component
 
     public void ClosePop()
     {
-        (timeleft, clock.Object.Active) = (0, false);
+        timeleft = 0;
+        clock.Object.Active = false;
         Say(Lang.Get("ui_pvp_attack_closed_desc"), "");
         Object.DestroyAfter(ClosingSeconds);
     }

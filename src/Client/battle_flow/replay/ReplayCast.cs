@@ -6,9 +6,13 @@ static class ReplayCast
     /// <summary>So that all of their pictures are in memory when they are seen.</summary>
     public static void Prepare(List<DemoRecord> records, Json battle, bool attackerIsPlayer)
     {
-        var (houses, units) = (SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!), SpecUnit.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!));
-        var (buildings, people, ships) = (new HashSet<(SpecBuilding.Info, int)>(), new HashSet<SpecUnit.Info>(), new HashSet<SpecShip.Info>());
-        var (home, guests) = (Of(battle["defender_nation"].Text), Of(battle["attacker_nation"].Text));
+        var houses = SpecBuilding.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);
+        var units = SpecUnit.GetAllSpecs().Where(row => row.prefabId is { Length: > 0 }).ToLookup(row => row.prefabId!);
+        var buildings = new HashSet<(SpecBuilding.Info, int)>();
+        var people = new HashSet<SpecUnit.Info>();
+        var ships = new HashSet<SpecShip.Info>();
+        var home = Of(battle["defender_nation"].Text);
+        var guests = Of(battle["attacker_nation"].Text);
         foreach (var record in records)
             switch (record.recordType)
             {
@@ -22,8 +26,10 @@ static class ReplayCast
                     break;
                 case RecordType.GEN_UNIT when units[record.prefabId!].FirstOrDefault() is { } unit:
                     people.Add(unit);
-                    if (UnitBirth.Read(record.extraData).IsGuard) home ??= Of(unit.nation);
-                    else guests ??= Of(unit.nation);
+                    if (UnitBirth.Read(record.extraData).IsGuard)
+                        home ??= Of(unit.nation);
+                    else
+                        guests ??= Of(unit.nation);
                     break;
             }
         var own = UserData.instance!.MyNation().Contains('G') ? "G" : "U";
@@ -34,5 +40,6 @@ static class ReplayCast
     static string? Of(string? nation) => nation is "G" or "U" ? nation : null;
 
     /// <summary>By the path of its template.</summary>
-    public static SpecShip.Info? ShipOf(string path) => Array.Find(SpecShip.GetAllSpecs(), row => path.StartsWith($"Ship/Ship{row.id:D2}_", StringComparison.Ordinal));
+    public static SpecShip.Info? ShipOf(string path) =>
+        Array.Find(SpecShip.GetAllSpecs(), row => path.StartsWith($"Ship/Ship{row.id:D2}_", StringComparison.Ordinal));
 }

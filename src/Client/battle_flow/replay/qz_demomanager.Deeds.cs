@@ -6,6 +6,7 @@ public sealed partial class qz_demomanager
     /// <summary>The next line that waits for its time.</summary>
     static int actionCount;
     static int unitLostCount;
+
     /// <summary>What all that can fall is worth.</summary>
     static float enemyDestroyedCount;
 
@@ -14,7 +15,8 @@ public sealed partial class qz_demomanager
         DemoUI.ShowTime(timeStack, recordEndTime);
         try
         {
-            while (mode == RecordMode.PLAY && actionCount < recordList.Count && recordList[actionCount].recordTime <= timeStack) Perform(recordList[actionCount++]);
+            while (mode == RecordMode.PLAY && actionCount < recordList.Count && recordList[actionCount].recordTime <= timeStack)
+                Perform(recordList[actionCount++]);
         }
         catch (Exception e)
         {
@@ -22,35 +24,55 @@ public sealed partial class qz_demomanager
             PopupEndRecord();
         }
         // Some recordings broke off
-        if (mode == RecordMode.PLAY && actionCount >= recordList.Count) PopupEndRecord();
+        if (mode == RecordMode.PLAY && actionCount >= recordList.Count)
+            PopupEndRecord();
     }
 
     void Perform(in DemoRecord rec)
     {
         switch (rec.recordType)
         {
-            case RecordType.GEN_BUILDING or RecordType.GEN_SHIP: break;
-            case RecordType.EFFECT: Arrive(rec); break;
-            case RecordType.GEN_UNIT: Enter(rec); break;
-            case RecordType.ACT_UNIT:
-                if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit) break;
-                unit.UnitForceActByRecord(rec);
-                if (rec.state == (int)UnitDeed.Dead) DemoUI.ShowLost(++unitLostCount);
+            case RecordType.GEN_BUILDING or RecordType.GEN_SHIP:
                 break;
-            case RecordType.HP_UNIT or RecordType.SUB_HEAD_MOVE or RecordType.SUB_HEAD_ATTACK or RecordType.UNIT_ROTATE: UnitOf(rec)?.UnitForceActByRecord(rec); break;
+            case RecordType.EFFECT:
+                Arrive(rec);
+                break;
+            case RecordType.GEN_UNIT:
+                Enter(rec);
+                break;
+            case RecordType.ACT_UNIT:
+                if (!replayObject.ContainsKey(rec.recordId) || UnitOf(rec) is not { } unit)
+                    break;
+                unit.UnitForceActByRecord(rec);
+                if (rec.state == (int)UnitDeed.Dead)
+                    DemoUI.ShowLost(++unitLostCount);
+                break;
+            case RecordType.HP_UNIT or RecordType.SUB_HEAD_MOVE or RecordType.SUB_HEAD_ATTACK or RecordType.UNIT_ROTATE:
+                UnitOf(rec)?.UnitForceActByRecord(rec);
+                break;
             case RecordType.BANISH_UNIT:
                 UnitOf(rec)?.RemoveHPbar();
                 replayObject[rec.recordId].OrNone()?.Destroy();
                 break;
-            case RecordType.ACT_BUILDING: BuildingOf(rec).battle.OrNone()?.PlayAttack(rec); break;
-            case RecordType.MOVE_BUILDING_HEAD: BuildingOf(rec).battle.OrNone()?.PlayHeadMove(rec); break;
+            case RecordType.ACT_BUILDING:
+                BuildingOf(rec).battle.OrNone()?.PlayAttack(rec);
+                break;
+            case RecordType.MOVE_BUILDING_HEAD:
+                BuildingOf(rec).battle.OrNone()?.PlayHeadMove(rec);
+                break;
             case RecordType.HP_BUILDING:
                 BuildingOf(rec).ForceActByRecord(rec);
                 CountLoot(rec.resData);
                 break;
-            case RecordType.DESTROY_BUILDING: Fall(rec); break;
-            case RecordType.REPAIR_BUILDING: BuildingOf(rec).PlayRePair(rec); break;
-            case RecordType.MINE_BOOM: replayObject[rec.recordId].Need<Mine>().PlayBoom(rec.state, rec.timer, rec.range); break;
+            case RecordType.DESTROY_BUILDING:
+                Fall(rec);
+                break;
+            case RecordType.REPAIR_BUILDING:
+                BuildingOf(rec).PlayRePair(rec);
+                break;
+            case RecordType.MINE_BOOM:
+                replayObject[rec.recordId].Need<Mine>().PlayBoom(rec.state, rec.timer, rec.range);
+                break;
             case RecordType.RES_BOX:
                 var box = replayObject[rec.recordId] = Make("Building/Res_Box", UnitBattle.unitContainner);
                 box.Position = rec.objectPosition;
@@ -61,18 +83,28 @@ public sealed partial class qz_demomanager
                 CountLoot(rec.extraData);
                 break;
             case RecordType.ACT_SHIP:
-                if (!replayObject.TryGetValue(rec.recordId, out var ship)) break;
-                if (rec.extraData == "ONLY_MUZZLE") ship.Need<ShipBattle>().PlayMuzzleCycle();
-                else ship.Need<ShipBattle>().ForceMuzzle(ToInt(rec.extraData));
+                if (!replayObject.TryGetValue(rec.recordId, out var ship))
+                    break;
+                if (rec.extraData == "ONLY_MUZZLE")
+                    ship.Need<ShipBattle>().PlayMuzzleCycle();
+                else
+                    ship.Need<ShipBattle>().ForceMuzzle(ToInt(rec.extraData));
                 break;
-            case RecordType.SKILL: Cast(rec); break;
-            case RecordType.RECORD_END: PopupEndRecord(); break;
-            default: throw new InvalidDataException($"Nobody knows what {rec.recordType} is");
+            case RecordType.SKILL:
+                Cast(rec);
+                break;
+            case RecordType.RECORD_END:
+                PopupEndRecord();
+                break;
+            default:
+                throw new InvalidDataException($"Nobody knows what {rec.recordType} is");
         }
     }
 
     static UnitBattle? UnitOf(in DemoRecord rec) => replayObject[rec.recordId].OrNone()?.Get<UnitBattle>();
+
     static Building BuildingOf(in DemoRecord rec) => replayObject[rec.recordId].Need<Building>();
+
     static string[] Parts(in DemoRecord rec) => (rec.extraData ?? "").Split('|');
 
     /// <summary>What brings troops. They themselves have lines of their own.</summary>
@@ -81,8 +113,10 @@ public sealed partial class qz_demomanager
         var known = rec.prefabId is "LandingCraft" or "Parachute_new";
         var one = Make((known ? "Unit/" : "Weapon Prefabs/") + rec.prefabId, UnitBattle.unitContainner);
         one.Position = rec.objectPosition;
-        if (rec.prefabId == "LandingCraft") one.Need<UnitCreate>().DropInit(new(rec.objectPosition.X + Fighting.BoatWay, 0, rec.objectPosition.Z), null);
-        else if (known) one.Need<UnitCreate>().ComeDown();
+        if (rec.prefabId == "LandingCraft")
+            one.Need<UnitCreate>().DropInit(new(rec.objectPosition.X + Fighting.BoatWay, 0, rec.objectPosition.Z), null);
+        else if (known)
+            one.Need<UnitCreate>().ComeDown();
     }
 
     static void Enter(in DemoRecord rec)
@@ -92,11 +126,16 @@ public sealed partial class qz_demomanager
         // It goes where others had pushed it. Pushed once more, it would stay behind
         unit.navAgent.Radius = 0;
         unit.StartBodyUpdate();
-        if (told.Row >= 0) unit.ForceSetWeapon(told.Row);
+        if (told.Row >= 0)
+            unit.ForceSetWeapon(told.Row);
         unit.StartUpdateHeadDirection();
-        (unit.atkSpeed, unit.shootNum, unit.atkDelay) = (told.Between, told.Salvo, told.Reload);
-        if (told.IsGuard) unit.health.team = Health.Team.B;
-        if (told.Speed > 0) unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = told.Speed;
+        unit.atkSpeed = told.Between;
+        unit.shootNum = told.Salvo;
+        unit.atkDelay = told.Reload;
+        if (told.IsGuard)
+            unit.health.team = Health.Team.B;
+        if (told.Speed > 0)
+            unit.navAgent.Speed = unit.initMoveSpeed = unit.moveSpeed = told.Speed;
         replayObject[rec.recordId] = unit.Object;
         unit.UnitForceActByRecord(rec);
     }
@@ -106,12 +145,14 @@ public sealed partial class qz_demomanager
         BuildingOf(rec).ForceActByRecord(rec);
         var told = Parts(rec);
         DemoUI.ShowDestroyed(enemyDestroyedCount > 0 ? (int)(ToFloat(told[0]) / enemyDestroyedCount * 100) : 0);
-        if (told.Length >= 2) DemoUI.AddStar(ToInt(told[1]));
+        if (told.Length >= 2)
+            DemoUI.AddStar(ToInt(told[1]));
     }
 
     /// <summary>All that was taken so far.</summary>
     void CountLoot(string? text)
     {
-        if (text?.Split('|') is [var gold, var iron, var gas, var titanium]) DemoUI.SetResourcesGain(ToInt(gold), ToInt(iron), ToInt(gas), ToInt(titanium));
+        if (text?.Split('|') is [var gold, var iron, var gas, var titanium])
+            DemoUI.SetResourcesGain(ToInt(gold), ToInt(iron), ToInt(gas), ToInt(titanium));
     }
 }

@@ -3,11 +3,14 @@ namespace Foothold.Client;
 /// <summary>Recorded battles on the disk.</summary>
 public sealed partial class qz_demomanager
 {
-    const string directory = "demo", compressedFileExtension = ".gz", StoreKey = "RecordStore";
+    const string directory = "demo";
+    const string compressedFileExtension = ".gz";
+    const string StoreKey = "RecordStore";
     const int LongestName = 100;
 
     /// <summary>The battles that were saved on this machine, oldest first.</summary>
     public static readonly List<string> storedRecords = [];
+
     /// <summary>The moments of the battle that was opened last, and when it ended.</summary>
     public static List<DemoRecord> recordList = [];
     public static float recordEndTime;
@@ -22,7 +25,9 @@ public sealed partial class qz_demomanager
 
     /// <summary>Names of recorded battles come from the server, too: only a plain one may become a file's.</summary>
     public static bool IsName(string name) =>
-        name.Length is > 0 and <= LongestName && name[0] != '.' && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
+        name.Length is > 0 and <= LongestName
+        && name[0] != '.'
+        && name.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.');
 
     /// <summary>
     /// The battle is over. Gives back where its file will be: it is packed beside the game, and only when <see cref="saving"/> is
@@ -34,7 +39,10 @@ public sealed partial class qz_demomanager
         storedRecords.Add(mdbd.recordFileName);
         World.Current.Settings.SetText(StoreKey, string.Join('|', storedRecords));
         mdbd.battleData = Summary().ToString();
-        var (lines, head, name, data) = (tape, mdbd.ToJsonFormat(), mdbd.recordFileName, World.Current.Data);
+        var lines = tape;
+        var head = mdbd.ToJsonFormat();
+        var name = mdbd.recordFileName;
+        var data = World.Current.Data;
         Clear();
         saving = World.Current.Chores.Begin(() => Write(data, name, () => ReplayFile.Pack(lines, head)));
         return PlaceOf(name);
@@ -43,7 +51,8 @@ public sealed partial class qz_demomanager
     /// <summary>Keeps a battle that was fetched. False if it is none, or if the disk doesn't take it.</summary>
     public static bool SaveRecordRaw(byte[] data, string fileName)
     {
-        if (IsName(fileName) && data.Length <= ReplayFile.LargestPacked && data.AsSpan().StartsWith("BZh"u8)) return Write(World.Current.Data, fileName, () => data);
+        if (IsName(fileName) && data.Length <= ReplayFile.LargestPacked && data.AsSpan().StartsWith("BZh"u8))
+            return Write(World.Current.Data, fileName, () => data);
         Log.Warning("What came as a recorded battle is none");
         return false;
     }
@@ -86,8 +95,10 @@ public sealed partial class qz_demomanager
         try
         {
             var (head, records) = read();
-            if (!FieldScene.Has(head["demoSceneName"].Text)) throw new InvalidDataException($"There is no field {head["demoSceneName"].Text}");
-            (recordList, recordEndTime) = (records, head["recordEndTime"].Float);
+            if (!FieldScene.Has(head["demoSceneName"].Text))
+                throw new InvalidDataException($"There is no field {head["demoSceneName"].Text}");
+            recordList = records;
+            recordEndTime = head["recordEndTime"].Float;
             return head;
         }
         catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException)

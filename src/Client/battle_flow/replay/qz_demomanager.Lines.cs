@@ -11,15 +11,26 @@ public sealed partial class qz_demomanager
         return Encoding.UTF8.GetString(RecordLine.Write(rec, rec.recordTime, ref room));
     }
 
-    /// <summary>A line that can't be read gives an InvalidDataException, one of an unknown type a record that has nothing but the type.</summary>
+    /// <summary>
+    /// A line that can't be read gives an InvalidDataException, one of an
+    /// unknown type a record that has nothing but the type.
+    /// </summary>
     public static DemoRecord StringPacketToRecord(ReadOnlySpan<char> line) => RecordLine.Read(line);
 
     /// <summary>A record that was told as a tree.</summary>
-    public static DemoRecord JsonToRecord(Json node) => new()
-    {
-        recordType = (RecordType)node["recordType"].Int, recordId = node["recordId"].Int, recordTime = node["recordTime"].Float, objectPosition = JsonToVector(node["objectPosition"]), state = node["state"].Int,
-        targetPosition = JsonToVector(node["targetPosition"]), health = node["health"].Float, prefabId = node["prefabId"].Text, extraData = node["extraData"].Text,
-    };
+    public static DemoRecord JsonToRecord(Json node) =>
+        new()
+        {
+            recordType = (RecordType)node["recordType"].Int,
+            recordId = node["recordId"].Int,
+            recordTime = node["recordTime"].Float,
+            objectPosition = JsonToVector(node["objectPosition"]),
+            state = node["state"].Int,
+            targetPosition = JsonToVector(node["targetPosition"]),
+            health = node["health"].Float,
+            prefabId = node["prefabId"].Text,
+            extraData = node["extraData"].Text,
+        };
 
     public static Vector3 JsonToVector(Json node) => new(node["x"].Float, node["y"].Float, node["z"].Float);
 

@@ -25,7 +25,9 @@ public sealed partial class qz_demomanager
     /// <param name="began">Hears whether the file could be read, and tells the player. Until then nothing has changed.</param>
     public static void ReplayPlay(string recordName, bool attackerIsPlayer, Json? additional, Action<bool>? began = null)
     {
-        (lastrecordname, lastattackerisplayer, lastAdditionalData) = (recordName, attackerIsPlayer, additional);
+        lastrecordname = recordName;
+        lastattackerisplayer = attackerIsPlayer;
+        lastAdditionalData = additional;
         opening?.Stop();
         opening = instance!.Run(instance.Open(began));
     }
@@ -43,8 +45,10 @@ public sealed partial class qz_demomanager
             head = Take(place, () => reading.Result);
         }
         began?.Invoke(head is not null);
-        if (head is not null) Begin(head);
-        else if (began is null) UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
+        if (head is not null)
+            Begin(head);
+        else if (began is null)
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_replay_damaged"));
     }
 
     void Begin(Json head)
@@ -52,8 +56,12 @@ public sealed partial class qz_demomanager
         var battle = Json.TryParse(head["battleData"].Text) is { IsObject: true } told ? told : Json.NewObject();
         if (lastAdditionalData is { } report)
             foreach (var key in reported)
-                if (report.Has(key)) battle[key] = report[key].Text;
-        (timeStack, actionCount, unitLostCount, isloaded) = (0, 0, 0, false);
+                if (report.Has(key))
+                    battle[key] = report[key].Text;
+        timeStack = 0;
+        actionCount = 0;
+        unitLostCount = 0;
+        isloaded = false;
         enemyDestroyedCount = battle["totaldestroyHP"].Float;
         UI_VillageMenu.instance!.isReplay = true;
         DemoUI.Show(battle, lastattackerisplayer);
@@ -61,26 +69,32 @@ public sealed partial class qz_demomanager
         replayendpopup = qz_bundlemanager.GetSafePrefab("UI_2/ReplayEndPopup")!.Make(UI_Manager.inst!.popup);
         replayendpopup.Need<qz_replayendpopup>().SetData(battle, lastattackerisplayer);
         replayendpopup.Active = false;
-        UICommon.ShowLoadingBlock(() =>
-        {
-            mode = RecordMode.PLAY;
-            VillageMain.instance!.LevelChangePrepare();
-            var scene = head["demoSceneName"].Text;
-            ReplayCast.Prepare(recordList, battle, lastattackerisplayer);
-            qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
-        }, 1, false);
+        UICommon.ShowLoadingBlock(
+            () =>
+            {
+                mode = RecordMode.PLAY;
+                VillageMain.instance!.LevelChangePrepare();
+                var scene = head["demoSceneName"].Text;
+                ReplayCast.Prepare(recordList, battle, lastattackerisplayer);
+                qz_bundlemanager.Instance!.LoadScene(scene, 0, () => opening = Run(Rebuild(scene)));
+            },
+            1,
+            false
+        );
     }
 
     /// <summary>Back to the own village, where the reports open again.</summary>
     public static void OutDemo()
     {
         var menu = UI_VillageMenu.instance!;
-        if (menu.isSceneLoading) return;
+        if (menu.isSceneLoading)
+            return;
         opening?.Stop();
         EndOrPauseDemo();
         recordList = [];
         replayendpopup.OrNone()?.Destroy();
-        foreach (var part in instance!.IngameUI) part.Active = true;
+        foreach (var part in instance!.IngameUI)
+            part.Active = true;
         instance.DemoUI.Object.Active = false;
         menu.DemoExit(null);
     }
@@ -97,7 +111,8 @@ public sealed partial class qz_demomanager
         World.Current.Clock.Scale = 0;
         mode = RecordMode.STOP;
         recordList = [];
-        if (replayendpopup.Exists()) replayendpopup.Active = true;
+        if (replayendpopup.Exists())
+            replayendpopup.Active = true;
     }
 
     public static void EndPopup() { }

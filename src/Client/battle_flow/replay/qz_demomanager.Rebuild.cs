@@ -11,10 +11,13 @@ public sealed partial class qz_demomanager
 
     IEnumerator<Wait> Rebuild(string scene)
     {
-        var (field, main) = (TFGrid.instance!, VillageMain.instance!);
-        (TFGrid.gridMyVill, field.isVisit) = (false, false);
+        var field = TFGrid.instance!;
+        var main = VillageMain.instance!;
+        TFGrid.gridMyVill = false;
+        field.isVisit = false;
         BattleCourse.Begin();
-        foreach (var part in IngameUI) part.Active = false;
+        foreach (var part in IngameUI)
+            part.Active = false;
         field.Clear(scene, isMyVill: false);
         Building.SetIsMyBld(false);
         ShipBattle.linkWithSpecId.Clear();
@@ -24,21 +27,25 @@ public sealed partial class qz_demomanager
         for (var (i, made) = (0, 0); i < recordList.Count; i++)
         {
             var birth = recordList[i];
-            if (birth.recordType == RecordType.SKILL) skills.Add(birth.prefabId!);
-            if (birth.recordType is not (RecordType.GEN_BUILDING or RecordType.GEN_SHIP)) continue;
+            if (birth.recordType == RecordType.SKILL)
+                skills.Add(birth.prefabId!);
+            if (birth.recordType is not (RecordType.GEN_BUILDING or RecordType.GEN_SHIP))
+                continue;
             if (!CanPut(birth))
             {
                 OutDemo();
                 yield break;
             }
-            if (++made % AtOnce == 0) yield return Wait.Frame;
+            if (++made % AtOnce == 0)
+                yield return Wait.Frame;
         }
         SetSkillPool(skills);
         yield return Wait.Seconds(Settling);
         field.FindLandingZones();
         DemoUI.Object.Active = true;
         var camera = VillageCamera.instance;
-        (camera.controllable, VillageMain.nowLoading) = (true, false);
+        camera.controllable = true;
+        VillageMain.nowLoading = false;
         camera.InitCameraMovingArea();
         UICommon.HideLoadingBlock(main.SetDefaultFrame, 1);
         camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => isloaded = true));
@@ -49,8 +56,10 @@ public sealed partial class qz_demomanager
     {
         try
         {
-            if (birth.recordType == RecordType.GEN_BUILDING) PutBuilding(birth);
-            else PutShip(birth);
+            if (birth.recordType == RecordType.GEN_BUILDING)
+                PutBuilding(birth);
+            else
+                PutShip(birth);
             return true;
         }
         catch (Exception e)
@@ -60,7 +69,8 @@ public sealed partial class qz_demomanager
         }
     }
 
-    static SceneObject Make(string path, SceneObject? parent = null) => (World.Current.Templates.Find(path) ?? throw new InvalidDataException($"There is no template {path}")).Make(parent);
+    static SceneObject Make(string path, SceneObject? parent = null) =>
+        (World.Current.Templates.Find(path) ?? throw new InvalidDataException($"There is no template {path}")).Make(parent);
 
     static void PutBuilding(in DemoRecord birth)
     {
@@ -73,10 +83,12 @@ public sealed partial class qz_demomanager
     /// <summary>Two ships of a kind are one to their skills.</summary>
     void PutShip(in DemoRecord birth)
     {
-        if (ReplayCast.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null) return;
+        if (ReplayCast.ShipOf(birth.prefabId!) is not { } row || ShipBattle.GetShipWithSpecId(row.id) is not null)
+            return;
         var ship = Make(birth.prefabId!);
         replayObject[birth.recordId] = ship;
         ship.Position = birth.objectPosition;
-        if (World.Find("IS OCEAN") is null) ship.Need<ShipBattle>().Hide();
+        if (World.Find("IS OCEAN") is null)
+            ship.Need<ShipBattle>().Hide();
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class qz_demomanager
     /// <summary>A field is left: its puppets and what they threw go with it.</summary>
     public static void ReSetPool()
     {
-        foreach (var pool in recordSkillPool.Values) pool.ClearPool();
+        foreach (var pool in recordSkillPool.Values)
+            pool.ClearPool();
         recordSkillPool.Clear();
         replayObject.Clear();
     }
@@ -20,16 +21,20 @@ public sealed partial class qz_demomanager
     {
         foreach (var name in prefabid)
         {
-            if (recordSkillPool.ContainsKey(name)) continue;
-            if (folders.Select(folder => World.Templates.Find(folder + name)).FirstOrDefault(found => found is not null) is { } template) (recordSkillPool[name] = new()).InitPool(template, 1, Object, false);
-            else Log.Error($"There is no {name} for the recorded battle {lastrecordname}");
+            if (recordSkillPool.ContainsKey(name))
+                continue;
+            if (folders.Select(folder => World.Templates.Find(folder + name)).FirstOrDefault(found => found is not null) is { } template)
+                (recordSkillPool[name] = new()).InitPool(template, 1, Object, false);
+            else
+                Log.Error($"There is no {name} for the recorded battle {lastrecordname}");
         }
     }
 
     static void Cast(in DemoRecord rec)
     {
         var pool = recordSkillPool[rec.prefabId!];
-        if (pool.PopObject() is not { } one) return;
+        if (pool.PopObject() is not { } one)
+            return;
         try
         {
             one.Position = rec.objectPosition;
@@ -46,7 +51,8 @@ public sealed partial class qz_demomanager
     {
         if (told.Way == SkillCast.By.Transport)
         {
-            (one.Position, one.Rotation) = (goal + planesCome, Quaternion.Identity);
+            one.Position = goal + planesCome;
+            one.Rotation = Quaternion.Identity;
             one.Need<UnitPlane>().Init(goal);
             return;
         }
@@ -58,11 +64,14 @@ public sealed partial class qz_demomanager
             return;
         }
         var shot = one.Need<Missile>();
-        (shot.deleteTime, shot.attackSpeed) = (how.duration, how.atkSpeed);
+        shot.deleteTime = how.duration;
+        shot.attackSpeed = how.atkSpeed;
         FleetSkills.Dress(shot, told.Skill);
         // It is known where it came down
         how.targetRange = 0;
-        if (shot.finishType == Missile.FinishType.Boom) shot.RecordtInit(one.Position, goal, pool, how);
-        else shot.Init(goal, how, pool, null);
+        if (shot.finishType == Missile.FinishType.Boom)
+            shot.RecordtInit(one.Position, goal, pool, how);
+        else
+            shot.Init(goal, how, pool, null);
     }
 }

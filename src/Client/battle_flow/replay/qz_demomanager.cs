@@ -5,7 +5,11 @@ public sealed partial class qz_demomanager : Component
 {
     public enum RecordMode
     {
-        SET, RECORD, PLAY, STOP,
+        SET,
+        RECORD,
+        PLAY,
+        STOP,
+
         /// <summary>Nothing is recorded.</summary>
         NA,
     }
@@ -13,10 +17,13 @@ public sealed partial class qz_demomanager : Component
     public static qz_demomanager? instance;
     public static RecordMode mode = RecordMode.STOP;
     public static bool IsRecording => mode == RecordMode.RECORD;
+
     /// <summary>The field stands, so the clock may run.</summary>
     public static bool isloaded;
+
     /// <summary>The recorder's clock, in seconds of game time.</summary>
     public static float timeStack;
+
     /// <summary>Everybody who was there before the battle began. Guards then write themselves down.</summary>
     public static readonly List<UnitBattle> defenseUnits = [];
 
@@ -24,6 +31,7 @@ public sealed partial class qz_demomanager : Component
     static RecordTape tape = new();
     static int genUnitId;
     static float recordStartdelay;
+
     /// <summary>Until the battle begins only what comes into being is noted.</summary>
     static bool isStartRecordCalled;
 
@@ -31,20 +39,26 @@ public sealed partial class qz_demomanager : Component
     {
         instance = this;
         storedRecords.Clear();
-        if (World.Settings.Has(StoreKey)) storedRecords.AddRange(World.Settings.GetText(StoreKey).Split('|'));
+        if (World.Settings.Has(StoreKey))
+            storedRecords.AddRange(World.Settings.GetText(StoreKey).Split('|'));
     }
 
     protected override void OnFrame()
     {
-        if (!isloaded || mode is not (RecordMode.RECORD or RecordMode.PLAY)) return;
+        if (!isloaded || mode is not (RecordMode.RECORD or RecordMode.PLAY))
+            return;
         timeStack += Clock.FrameTime;
-        if (mode == RecordMode.PLAY) Perform();
+        if (mode == RecordMode.PLAY)
+            Perform();
     }
 
     protected override void OnDestroyed()
     {
-        if (instance != this) return;
-        (instance, mode, recordList) = (null, RecordMode.STOP, []);
+        if (instance != this)
+            return;
+        instance = null;
+        mode = RecordMode.STOP;
+        recordList = [];
         ReSetPool();
         Clear();
     }
@@ -52,7 +66,8 @@ public sealed partial class qz_demomanager : Component
     /// <summary>Another base was loaded: a new recording begins.</summary>
     public static void SetNewRecord(string fileName, string sceneName)
     {
-        if (mode == RecordMode.NA) return;
+        if (mode == RecordMode.NA)
+            return;
         Clear();
         mode = RecordMode.RECORD;
         mdbd = new() { recordFileName = fileName, demoSceneName = sceneName };
@@ -61,15 +76,18 @@ public sealed partial class qz_demomanager : Component
     /// <summary>The battle itself begins: from here on time counts.</summary>
     public static void StartRecord()
     {
-        (recordStartdelay, isStartRecordCalled) = (timeStack, true);
+        recordStartdelay = timeStack;
+        isStartRecordCalled = true;
         foreach (var unit in defenseUnits)
-            if (unit.Exists()) unit.ForceSetInitpos();
+            if (unit.Exists())
+                unit.ForceSetInitpos();
     }
 
     /// <summary>At home nothing is recorded, and what nobody saved is forgotten.</summary>
     public static void DropRecord()
     {
-        if (mode != RecordMode.RECORD) return;
+        if (mode != RecordMode.RECORD)
+            return;
         mode = RecordMode.STOP;
         Clear();
     }
@@ -78,14 +96,23 @@ public sealed partial class qz_demomanager : Component
     public static void Enlist(UnitBattle unit)
     {
         defenseUnits.Add(unit);
-        if (isStartRecordCalled) unit.ForceSetInitpos();
+        if (isStartRecordCalled)
+            unit.ForceSetInitpos();
     }
 
     static void Clear()
     {
-        (isloaded, isStartRecordCalled, timeStack, recordStartdelay, genUnitId) = (false, false, 0, 0, 0);
-        (defenderGoldLeft, defenderIronLeft, defenderGasLeft, defenderTitaniumLeft) = (0, 0, 0, 0);
-        (mdbd, tape) = (new(), new());
+        isloaded = false;
+        isStartRecordCalled = false;
+        timeStack = 0;
+        recordStartdelay = 0;
+        genUnitId = 0;
+        defenderGoldLeft = 0;
+        defenderIronLeft = 0;
+        defenderGasLeft = 0;
+        defenderTitaniumLeft = 0;
+        mdbd = new();
+        tape = new();
         defenseUnits.Clear();
     }
 
@@ -95,11 +122,14 @@ public sealed partial class qz_demomanager : Component
     /// <param name="genWithRecord">It was there from the beginning, whatever the clock says.</param>
     public static void AddRecord(in DemoRecord rec, bool genWithRecord = false)
     {
-        if (mode != RecordMode.RECORD || qz_tutorialmanager.isTutorialRunning) return;
+        if (mode != RecordMode.RECORD || qz_tutorialmanager.isTutorialRunning)
+            return;
         var isBirth = rec.recordType is RecordType.GEN_BUILDING or RecordType.GEN_UNIT or RecordType.GEN_SHIP;
-        if (!isStartRecordCalled && !isBirth) return;
+        if (!isStartRecordCalled && !isBirth)
+            return;
         var time = timeStack - recordStartdelay;
-        if (rec.recordType == RecordType.RECORD_END) mdbd.recordEndTime = time;
+        if (rec.recordType == RecordType.RECORD_END)
+            mdbd.recordEndTime = time;
         tape.Add(rec, genWithRecord || rec.recordType == RecordType.GEN_BUILDING ? 0 : time);
     }
 }

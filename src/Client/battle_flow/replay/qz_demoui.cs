@@ -2,56 +2,105 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>What lies over a recorded battle: both sides face each other, the score stands between them, and the film's keys lie below.</summary>
+/// <summary>
+/// What lies over a recorded battle: both sides face each other, the score
+/// stands between them, and the film's keys lie below.
+/// </summary>
 public sealed partial class qz_demoui : Component
 {
     /// <summary>A step of the speed key, and how fast the film then runs.</summary>
     public sealed record SpeedInfo(string infoText, float actSpeed);
 
     /// <summary>The labels that the recorder writes.</summary>
-    public SceneObject timeleft = null!, enemyDestroyed = null!, unitLost = null!, replayButtonText = null!, pauseButtonimage = null!, playButtonimage = null!;
-    public Label attackerName = null!, attackerLevel = null!, defenderName = null!, defenderLevel = null!, attackerClan = null!, defenderClan = null!;
-    public Label defenderGold = null!, defenderIron = null!, defenderTitanium = null!, defenderGas = null!, gainGold = null!, gainIron = null!, gainTitanium = null!, gainGas = null!;
-    public Bar attackerExp = null!, defenderExp = null!;
-    public Image attackerMedal = null!, defenderMedal = null!;
-    public SceneObject star1 = null!, star2 = null!, star3 = null!;
+    public SceneObject timeleft = null!;
+    public SceneObject enemyDestroyed = null!;
+    public SceneObject unitLost = null!;
+    public SceneObject replayButtonText = null!;
+    public SceneObject pauseButtonimage = null!;
+    public SceneObject playButtonimage = null!;
+    public Label attackerName = null!;
+    public Label attackerLevel = null!;
+    public Label defenderName = null!;
+    public Label defenderLevel = null!;
+    public Label attackerClan = null!;
+    public Label defenderClan = null!;
+    public Label defenderGold = null!;
+    public Label defenderIron = null!;
+    public Label defenderTitanium = null!;
+    public Label defenderGas = null!;
+    public Label gainGold = null!;
+    public Label gainIron = null!;
+    public Label gainTitanium = null!;
+    public Label gainGas = null!;
+    public Bar attackerExp = null!;
+    public Bar defenderExp = null!;
+    public Image attackerMedal = null!;
+    public Image defenderMedal = null!;
+    public SceneObject star1 = null!;
+    public SceneObject star2 = null!;
+    public SceneObject star3 = null!;
     Bar passed = null!;
 
-    public int goldstart, ironstart, gasstart, titaniumstart, goldGain, ironGain, gasGain, titaniumGain, currentStar, currentSpeed;
+    public int goldstart;
+    public int ironstart;
+    public int gasstart;
+    public int titaniumstart;
+    public int goldGain;
+    public int ironGain;
+    public int gasGain;
+    public int titaniumGain;
+    public int currentStar;
+    public int currentSpeed;
     public bool isPaused;
     public List<SpeedInfo> siList = [];
     int shownSeconds = -1;
 
     protected override void OnCreated()
     {
-        if (siList.Count > 0) replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
+        if (siList.Count > 0)
+            replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
         ShowPaused(false);
     }
 
     /// <summary>Who fights, and what there is to take.</summary>
     public void Show(Json battle, bool attackerIsPlayer)
     {
-        foreach (var (label, key) in ((Label, string)[])[(attackerName, "attacker_name"), (attackerLevel, "attacker_level"), (defenderName, "defender_name"), (defenderLevel, "defender_level")])
+        foreach (
+            var (label, key) in ((Label, string)[])
+                [
+                    (attackerName, "attacker_name"),
+                    (attackerLevel, "attacker_level"),
+                    (defenderName, "defender_name"),
+                    (defenderLevel, "defender_level"),
+                ]
+        )
             TFUtil.SetUiText(label, Markup.Escape(battle[key].Text));
         InitResources(battle["defenderres_0"].Int, battle["defenderres_1"].Int, battle["defenderres_2"].Int, battle["defenderres_3"].Int);
         var own = UserData.instance!.GetExpLv();
         var (mine, other) = attackerIsPlayer ? (attackerExp, defenderExp) : (defenderExp, attackerExp);
-        (mine.Value, other.Value) = (qz_playerinfobinder.NextExpPer(own[0], own[1]), 0);
+        mine.Value = qz_playerinfobinder.NextExpPer(own[0], own[1]);
+        other.Value = 0;
         attackerClan.Object.Active = defenderClan.Object.Active = false;
         attackerMedal.Picture = qz_playerinfobinder.GetExpClassSprite(attackerIsPlayer ? own[0] : battle["attacker_level"].Int);
         defenderMedal.Picture = qz_playerinfobinder.GetExpClassSprite(attackerIsPlayer ? battle["defender_level"].Int : own[0]);
         ShowDestroyed(0);
         ShowLost(0);
-        (timeleft.Need<Label>().Text, passed.Value, shownSeconds) = ("", 0, -1);
+        timeleft.Need<Label>().Text = "";
+        passed.Value = 0;
+        shownSeconds = -1;
     }
 
     public void InitResources(int goldLeft, int ironLeft, int gasLeft, int titaniumLeft)
     {
-        (goldstart, ironstart, gasstart, titaniumstart) = (goldLeft, ironLeft, gasLeft, titaniumLeft);
+        goldstart = goldLeft;
+        ironstart = ironLeft;
+        gasstart = gasLeft;
+        titaniumstart = titaniumLeft;
         SetResourcesGain(0, 0, 0, 0);
         currentStar = 0;
         AddStar(0);
-        if (siList.Count == 0) siList = [new("x1", 1), new("x2", 2), new("x4", 3.5f)];
+        if (siList.Count == 0)
+            siList = [new("x1", 1), new("x2", 2), new("x4", 3.5f)];
         InitReplaySpeed();
         isPaused = false;
         ShowPaused(false);
@@ -59,9 +108,18 @@ public sealed partial class qz_demoui : Component
 
     public void UpdateResTest()
     {
-        foreach (var (left, gain, start, taken) in ((Label, Label, int, int)[])[(defenderGold, gainGold, goldstart, goldGain), (defenderIron, gainIron, ironstart, ironGain), (defenderGas, gainGas, gasstart, gasGain), (defenderTitanium, gainTitanium, titaniumstart, titaniumGain)])
+        foreach (
+            var (left, gain, start, taken) in ((Label, Label, int, int)[])
+                [
+                    (defenderGold, gainGold, goldstart, goldGain),
+                    (defenderIron, gainIron, ironstart, ironGain),
+                    (defenderGas, gainGas, gasstart, gasGain),
+                    (defenderTitanium, gainTitanium, titaniumstart, titaniumGain),
+                ]
+        )
         {
-            (left.Text, gain.Text) = (World.Language.Number(start - taken), World.Language.Number(taken));
+            left.Text = World.Language.Number(start - taken);
+            gain.Text = World.Language.Number(taken);
             var part = start > 0 ? (float)taken / start : 0;
             BarOf(left).Value = start > 0 ? 1 - part : 0;
             BarOf(gain).Value = part;
@@ -73,14 +131,19 @@ public sealed partial class qz_demoui : Component
     /// <summary>All that was taken so far.</summary>
     public void SetResourcesGain(int gold, int iron, int gas, int titanium)
     {
-        (goldGain, ironGain, gasGain, titaniumGain) = (gold, iron, gas, titanium);
+        goldGain = gold;
+        ironGain = iron;
+        gasGain = gas;
+        titaniumGain = titanium;
         UpdateResTest();
     }
 
     public void AddStar(int stars)
     {
         currentStar += stars;
-        (star1.Active, star2.Active, star3.Active) = (currentStar >= 1, currentStar >= 2, currentStar >= 3);
+        star1.Active = currentStar >= 1;
+        star2.Active = currentStar >= 2;
+        star3.Active = currentStar >= 3;
     }
 
     public void ShowDestroyed(int percent)
@@ -89,14 +152,17 @@ public sealed partial class qz_demoui : Component
         enemyDestroyed.Need<Label>().Text = Lang.Get("ui_battle_dest_prcnt_title", number);
     }
 
-    public void ShowLost(int count) => unitLost.Need<Label>().Text = Lang.Get("ui_replay_losses", count.ToString(CultureInfo.InvariantCulture));
+    public void ShowLost(int count) =>
+        unitLost.Need<Label>().Text = Lang.Get("ui_replay_losses", count.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>Written once a second: nobody reads faster.</summary>
     public void ShowTime(float now, float end)
     {
         var left = (int)MathF.Ceiling(MathF.Max(0, end - now));
-        if (left == shownSeconds) return;
-        (shownSeconds, passed.Value) = (left, end > 0 ? MathF.Min(1, now / end) : 1);
+        if (left == shownSeconds)
+            return;
+        shownSeconds = left;
+        passed.Value = end > 0 ? MathF.Min(1, now / end) : 1;
         timeleft.Need<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {left / 60}:{left % 60:D2}";
     }
 
@@ -112,7 +178,11 @@ public sealed partial class qz_demoui : Component
         SetSpeed();
     }
 
-    void SetSpeed() => (replayButtonText.Need<Label>().Text, Clock.Scale) = (siList[currentSpeed].infoText, siList[currentSpeed].actSpeed);
+    void SetSpeed()
+    {
+        replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
+        Clock.Scale = siList[currentSpeed].actSpeed;
+    }
 
     public void TogglePause()
     {
@@ -122,5 +192,9 @@ public sealed partial class qz_demoui : Component
     }
 
     /// <summary>The key shows what it will do.</summary>
-    void ShowPaused(bool paused) => (pauseButtonimage.Active, playButtonimage.Active) = (!paused, paused);
+    void ShowPaused(bool paused)
+    {
+        pauseButtonimage.Active = !paused;
+        playButtonimage.Active = paused;
+    }
 }

@@ -20,16 +20,25 @@ public sealed partial class qz_replayendpopup
             place.Object.LocalAngles = new(0, 0, tilt);
             won[i] = place.Stars(1, 1, size).Fill().Object;
         }
-        (star1, star2, star3) = (won[0], won[1], won[2]);
+        star1 = won[0];
+        star2 = won[1];
+        star3 = won[2];
         var page = window.Page.Group().Fill(24, 18, 24, 24);
-        var (attacker, defender) = (page.Surface(Recipes.Card(), "Attacker").At(0, 0, 456, 234), page.Surface(Recipes.Card(), "Defender").Hang(1, 1, 456, 234));
+        var attacker = page.Surface(Recipes.Card(), "Attacker").At(0, 0, 456, 234);
+        var defender = page.Surface(Recipes.Card(), "Defender").Hang(1, 1, 456, 234);
         (attackername, attackerlevel, attackermedal) = BuildSide(attacker, "ui_replay_attacker");
         (defendername, defenderlevel, defendermedal) = BuildSide(defender, "ui_replay_defender");
         (attacker_gold_left, attacker_iron_left, attacker_gas_left, attacker_titanium_left) = BuildStock(attacker);
         (defender_gold_left, defender_iron_left, defender_gas_left, defender_titanium_left) = BuildStock(defender);
         var middle = page.Group("Score").Hang(.5f, 1, 240, 234);
-        winText = middle.Text(Lang.Get("ui_pvp_attack_win_title"), Look.OnPaper(Look.Title, Weight.Heavy).In(Look.Good), Align.Center).AtTop(24, 60).Object;
-        loseText = middle.Text(Lang.Get("ui_pvp_attack_lose_title"), Look.OnPaper(Look.Title, Weight.Heavy).In(Look.Bad), Align.Center).AtTop(24, 60).Object;
+        winText = middle
+            .Text(Lang.Get("ui_pvp_attack_win_title"), Look.OnPaper(Look.Title, Weight.Heavy).In(Look.Good), Align.Center)
+            .AtTop(24, 60)
+            .Object;
+        loseText = middle
+            .Text(Lang.Get("ui_pvp_attack_lose_title"), Look.OnPaper(Look.Title, Weight.Heavy).In(Look.Bad), Align.Center)
+            .AtTop(24, 60)
+            .Object;
         middle.Picture("ruin", 63).Hang(.5f, 1, 63, 63, 0, -96);
         destroypctg = middle.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(162, 48);
         page.Heading(Lang.Get("ui_result_losses")).AtTop(252, 30);
@@ -48,7 +57,11 @@ public sealed partial class qz_replayendpopup
         level.Object.Need<Box>().Hang(0, 1, 0, 36, 15, -21);
         var medals = card.Row(6, along: Align.End, name: "Medals").Hang(1, 1, 132, 48, -15, -18);
         medals.Picture("medal", 42);
-        return (name, level.Object.GetInChildren<Label>(alsoInactive: true).First(), medals.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)));
+        return (
+            name,
+            level.Object.GetInChildren<Label>(alsoInactive: true).First(),
+            medals.Text("", Look.OnPaper(Look.Strong, Weight.Heavy))
+        );
     }
 
     static (Label, Label, Label, Label) BuildStock(Surface card)

@@ -5,42 +5,93 @@ namespace Foothold.Client;
 /// <summary>A recorded battle is over: both sides and what became of them, and two ways on.</summary>
 public sealed partial class qz_replayendpopup : Component
 {
-    public static readonly Template Template = new("UI_2/ReplayEndPopup", root => root.OnCanvas(Screens.Popups).Add<qz_replayendpopup>().Build())
+    public static readonly Template Template = new(
+        "UI_2/ReplayEndPopup",
+        root => root.OnCanvas(Screens.Popups).Add<qz_replayendpopup>().Build()
+    )
     {
-        Sample = root => root.Need<qz_replayendpopup>().SetData(Json.Parse("""
-            {"attacker_name":"Col. Harper","attacker_level":27,"defender_name":"Oberst Falk","defender_level":31,"defenderres_0":248600,"defenderres_1":131400,"defenderres_2":72900,"defenderres_3":3250,
-            "res_0":178992,"res_1":59130,"res_2":21870,"res_3":325,"destroyedPctg":74,"atk_star_cnt":2,"atk_delta_medal":21,"def_delta_medal":-21,"deadUnit":"[{\"id\":0,\"dead\":18},{\"id\":10,\"dead\":3}]"}
-            """), true),
+        Sample = root =>
+            root.Need<qz_replayendpopup>()
+                .SetData(
+                    Json.Parse(
+                        """
+                        {"attacker_name":"Col. Harper","attacker_level":27,"defender_name":"Oberst Falk","defender_level":31,"defenderres_0":248600,"defenderres_1":131400,"defenderres_2":72900,"defenderres_3":3250,
+                        "res_0":178992,"res_1":59130,"res_2":21870,"res_3":325,"destroyedPctg":74,"atk_star_cnt":2,"atk_delta_medal":21,"def_delta_medal":-21,"deadUnit":"[{\"id\":0,\"dead\":18},{\"id\":10,\"dead\":3}]"}
+                        """
+                    ),
+                    true
+                ),
     };
 
     public Json data = Json.NewObject();
     public bool attackerIsMe;
-    public Label attackername = null!, attackerlevel = null!, defendername = null!, defenderlevel = null!, attackermedal = null!, defendermedal = null!, destroypctg = null!;
-    public Label defender_gold_left = null!, defender_iron_left = null!, defender_gas_left = null!, defender_titanium_left = null!;
-    public Label attacker_gold_left = null!, attacker_iron_left = null!, attacker_gas_left = null!, attacker_titanium_left = null!;
-    public SceneObject star1 = null!, star2 = null!, star3 = null!, deadUnitGrid = null!, winText = null!, loseText = null!, winImage = null!, loseImage = null!;
+    public Label attackername = null!;
+    public Label attackerlevel = null!;
+    public Label defendername = null!;
+    public Label defenderlevel = null!;
+    public Label attackermedal = null!;
+    public Label defendermedal = null!;
+    public Label destroypctg = null!;
+    public Label defender_gold_left = null!;
+    public Label defender_iron_left = null!;
+    public Label defender_gas_left = null!;
+    public Label defender_titanium_left = null!;
+    public Label attacker_gold_left = null!;
+    public Label attacker_iron_left = null!;
+    public Label attacker_gas_left = null!;
+    public Label attacker_titanium_left = null!;
+    public SceneObject star1 = null!;
+    public SceneObject star2 = null!;
+    public SceneObject star3 = null!;
+    public SceneObject deadUnitGrid = null!;
+    public SceneObject winText = null!;
+    public SceneObject loseText = null!;
+    public SceneObject winImage = null!;
+    public SceneObject loseImage = null!;
     SceneObject noLosses = null!;
 
-    public void SetData(Json _data, bool _attackerIsPlayer) => (data, attackerIsMe) = (_data, _attackerIsPlayer);
+    public void SetData(Json _data, bool _attackerIsPlayer)
+    {
+        data = _data;
+        attackerIsMe = _attackerIsPlayer;
+    }
 
     protected override void OnStarted()
     {
         Clock.Scale = 0;
         ReplayUnitItem.Fill(deadUnitGrid, data["deadUnit"].Text);
         noLosses.Active = deadUnitGrid.Children.Count == 0;
-        foreach (var (label, key) in ((Label, string)[])[(attackername, "attacker_name"), (attackerlevel, "attacker_level"), (defendername, "defender_name"), (defenderlevel, "defender_level")])
+        foreach (
+            var (label, key) in ((Label, string)[])
+                [
+                    (attackername, "attacker_name"),
+                    (attackerlevel, "attacker_level"),
+                    (defendername, "defender_name"),
+                    (defenderlevel, "defender_level"),
+                ]
+        )
             TFUtil.SetUiText(label, Markup.Escape(data[key].Text));
-        Label[] left = [defender_gold_left, defender_iron_left, defender_gas_left, defender_titanium_left], taken = [attacker_gold_left, attacker_iron_left, attacker_gas_left, attacker_titanium_left];
+        Label[] left = [defender_gold_left, defender_iron_left, defender_gas_left, defender_titanium_left];
+        Label[] taken = [attacker_gold_left, attacker_iron_left, attacker_gas_left, attacker_titanium_left];
         for (var type = 0; type < left.Length; type++)
         {
             var loot = data[$"res_{type}"].Int;
-            (left[type].Text, taken[type].Text) = (World.Language.Number(data[$"defenderres_{type}"].Int - loot), (loot > 0 ? "+" : "") + World.Language.Number(loot));
+            left[type].Text = World.Language.Number(data[$"defenderres_{type}"].Int - loot);
+            taken[type].Text = (loot > 0 ? "+" : "") + World.Language.Number(loot);
         }
         destroypctg.Text = data["destroyedPctg"].Text + "%";
-        foreach (var (label, medals) in ((Label, int)[])[(attackermedal, data["atk_delta_medal"].Int), (defendermedal, data["def_delta_medal"].Int)])
-            (label.Text, label.Style) = (medals.ToString("+0;−0;0", CultureInfo.InvariantCulture), label.Style.In(medals < 0 ? Look.Bad : Look.Good));
+        foreach (
+            var (label, medals) in ((Label, int)[])
+                [(attackermedal, data["atk_delta_medal"].Int), (defendermedal, data["def_delta_medal"].Int)]
+        )
+        {
+            label.Text = medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
+            label.Style = label.Style.In(medals < 0 ? Look.Bad : Look.Good);
+        }
         var stars = Stars;
-        (star1.Active, star2.Active, star3.Active) = (stars >= 1, stars >= 2, stars >= 3);
+        star1.Active = stars >= 1;
+        star2.Active = stars >= 2;
+        star3.Active = stars >= 3;
         if (!attackerIsMe)
         {
             // For whoever was attacked it has the names that his reports have
@@ -52,7 +103,10 @@ public sealed partial class qz_replayendpopup : Component
     }
 
     /// <summary>Without a report the recording itself tells which orders were carried out.</summary>
-    int Stars => data.Has("atk_star_cnt") ? data["atk_star_cnt"].Int : new[] { "mission_a", "mission_b", "mission_c" }.Count(mission => data[mission].Text.Contains('Y'));
+    int Stars =>
+        data.Has("atk_star_cnt")
+            ? data["atk_star_cnt"].Int
+            : new[] { "mission_a", "mission_b", "mission_c" }.Count(mission => data[mission].Text.Contains('Y'));
 
     public void Replay() => qz_demomanager.ReplayLastSeenReplay();
 

@@ -3,9 +3,16 @@ namespace Foothold.Client;
 /// <summary>A kind of unit, and how many of it were lost.</summary>
 public sealed class ReplayUnitItem : Component
 {
-    public const float Wide = 84, High = 99;
+    public const float Wide = 84;
+    public const float High = 99;
 
-    public static readonly Template Template = new("UI_2/ReplayUnitItem_r", root => root.GetOrAdd<Box>().Object.Add<ReplayUnitItem>().Build()) { Sample = root => root.Need<ReplayUnitItem>().Show(0, 18) };
+    public static readonly Template Template = new(
+        "UI_2/ReplayUnitItem_r",
+        root => root.GetOrAdd<Box>().Object.Add<ReplayUnitItem>().Build()
+    )
+    {
+        Sample = root => root.Need<ReplayUnitItem>().Show(0, 18),
+    };
 
     Surface face = null!;
     Label count = null!;
@@ -14,7 +21,10 @@ public sealed class ReplayUnitItem : Component
     {
         Object.Need<Box>().Sized(Wide, High);
         face = this.Face("helmet", size: 69).Hang(.5f, 1, 69, 69);
-        count = this.Surface(Recipes.Tag(), "Tag").Hang(.5f, 0, 54, 33, 0, 3).Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center).Fill();
+        count = this.Surface(Recipes.Tag(), "Tag")
+            .Hang(.5f, 0, 54, 33, 0, 3)
+            .Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center)
+            .Fill();
     }
 
     void Show(int unit, int lost)
@@ -27,8 +37,10 @@ public sealed class ReplayUnitItem : Component
     /// <param name="losses">A JSON text: [{"id":0,"dead":18}].</param>
     public static void Fill(SceneObject grid, string losses)
     {
-        var (kinds, shown) = (new Dictionary<int, int>(), 0);
-        foreach (var squad in Json.TryParse(losses) ?? Json.NewArray()) kinds[squad["id"].Int] = kinds.GetValueOrDefault(squad["id"].Int) + squad["dead"].Int;
+        var kinds = new Dictionary<int, int>();
+        var shown = 0;
+        foreach (var squad in Json.TryParse(losses) ?? Json.NewArray())
+            kinds[squad["id"].Int] = kinds.GetValueOrDefault(squad["id"].Int) + squad["dead"].Int;
         foreach (var (unit, lost) in kinds)
         {
             var item = shown < grid.Children.Count ? grid[shown] : qz_bundlemanager.GetSafePrefab("UI_2/ReplayUnitItem_r")!.Make(grid);
@@ -36,6 +48,7 @@ public sealed class ReplayUnitItem : Component
             item.Need<ReplayUnitItem>().Show(unit, lost);
             shown++;
         }
-        for (; shown < grid.Children.Count; shown++) grid[shown].Active = false;
+        for (; shown < grid.Children.Count; shown++)
+            grid[shown].Active = false;
     }
 }

@@ -3,16 +3,23 @@ namespace Foothold.Client;
 /// <summary>Who came while the player was away, and how it ended. The nation's officer reports it when the village opens.</summary>
 public sealed class qz_defencelog : Component
 {
-    const float High = 96, AboveKeys = 150, WhyHigh = 66;
+    const float High = 96;
+    const float AboveKeys = 150;
+    const float WhyHigh = 66;
 
     public static readonly Template Template = new("UI New/defenceLog", root => root.OnCanvas(Screens.Popups).Add<qz_defencelog>().Build())
     {
-        Sample = _ => UserData.defenceLog ??= Json.Parse("""[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"stolen_res_0":48200,"stolen_res_1":3150},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000,"stolen_res_0":24834,"from_mines":1,"def_delta_medal":11}]"""),
+        Sample = _ =>
+            UserData.defenceLog ??= Json.Parse(
+                """[{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"stolen_res_0":48200,"stolen_res_1":3150},{"atk_nick":"Mara K.","atk_win":"N","reg_time":1699990000,"stolen_res_0":24834,"from_mines":1,"def_delta_medal":11}]"""
+            ),
     };
 
     public RowList listobject = null!;
+
     /// <summary>The officers of the two nations.</summary>
-    public SceneObject grnpc = null!, usnpc = null!;
+    public SceneObject grnpc = null!;
+    public SceneObject usnpc = null!;
     Label mines = null!;
     ScrollBar bar = null!;
     Json entries = Json.NewArray();
@@ -23,10 +30,19 @@ public sealed class qz_defencelog : Component
         var window = this.Case(Case.Medium, Lang.Get("ui_away_title")).PoppingIn();
         window.Closing += Close;
         SceneObject Officer(string face) => window.Page.Face(face, Look.Brass, size: 240).Hang(0, 1, 240, 240, 30, -30).Object;
-        (grnpc, usnpc) = (Officer("marshal"), Officer("officer"));
-        listobject = window.Page.List(qz_defencelogitem.Template, (row, i) => row.Need<qz_defencelogitem>().Show(entries[i]), 0, High, spacing: 12);
+        grnpc = Officer("marshal");
+        usnpc = Officer("officer");
+        listobject = window.Page.List(
+            qz_defencelogitem.Template,
+            (row, i) => row.Need<qz_defencelogitem>().Show(entries[i]),
+            0,
+            High,
+            spacing: 12
+        );
         bar = window.Page.ScrollBar(listobject.View);
-        mines = window.Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtBottom(AboveKeys, WhyHigh, 300, 33);
+        mines = window
+            .Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
+            .AtBottom(AboveKeys, WhyHigh, 300, 33);
         var keys = window.Page.Row(18, name: "Keys").AtBottom(24, 99, 300, 33);
         keys.Key(Lang.Get("ui_btn_reports"), Look.Steel, ShowReports, "target").Sized(330, 99);
         keys.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, Close).Growing().High(99);

@@ -5,12 +5,20 @@ namespace Foothold.Client;
 /// <summary>One attack on the player's base.</summary>
 public sealed class qz_defencelogitem : Component
 {
-    public static readonly Template Template = new("UI New/defencelogItem", root => root.GetOrAdd<Box>().Object.Add<qz_defencelogitem>().Build())
+    public static readonly Template Template = new(
+        "UI New/defencelogItem",
+        root => root.GetOrAdd<Box>().Object.Add<qz_defencelogitem>().Build()
+    )
     {
-        Sample = root => root.Need<qz_defencelogitem>().Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"def_delta_medal":-12}""")),
+        Sample = root =>
+            root.Need<qz_defencelogitem>()
+                .Show(Json.Parse("""{"atk_nick":"Oberst Falk","atk_win":"Y","reg_time":1700000000,"def_delta_medal":-12}""")),
     };
 
-    public Label nickname = null!, result = null!, time = null!;
+    public Label nickname = null!;
+    public Label result = null!;
+    public Label time = null!;
+
     /// <summary>What was carried away, by resource.</summary>
     readonly Label[] lost = new Label[Res.Icons.Length];
     Label medals = null!;
@@ -39,11 +47,15 @@ public sealed class qz_defencelogitem : Component
         TFUtil.SetUiText(nickname, Markup.Escape(entry["atk_nick"].Text));
         TFUtil.SetUiText(result, Lang.Get(isLost ? "ui_pvp_defense_lose_title" : "ui_pvp_defense_win_title"));
         result.Style = result.Style.In(isLost ? Look.Bad : Look.Good);
-        TFUtil.SetUiText(time, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double))));
+        TFUtil.SetUiText(
+            time,
+            Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, UserData.ServerTime() - entry["reg_time"].Double)))
+        );
         for (var i = 0; i < lost.Length; i++)
         {
             var amount = entry[$"stolen_res_{i}"].Int;
-            (lost[i].Object.Parent!.Active, lost[i].Text) = (amount > 0, "−" + World.Language.Number(amount));
+            lost[i].Object.Parent!.Active = amount > 0;
+            lost[i].Text = "−" + World.Language.Number(amount);
         }
         var change = entry["def_delta_medal"].Int;
         medals.Object.Parent!.Active = change != 0;

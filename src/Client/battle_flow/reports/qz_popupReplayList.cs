@@ -3,23 +3,39 @@ namespace Foothold.Client;
 /// <summary>The battles of the last days: the player's own, and those for his base.</summary>
 public sealed partial class qz_popupReplayList : Component
 {
-    const string Attacks = "ATK", Defences = "DEF", All = "ALL";
+    const string Attacks = "ATK";
+    const string Defences = "DEF";
+    const string All = "ALL";
 
-    public static readonly Template Template = new("UI_2/PopupReplayList_r", root => root.OnCanvas(Screens.Popups).Add<qz_popupReplayList>().Build()) { Sample = root => root.Need<qz_popupReplayList>().Init(Samples) };
+    public static readonly Template Template = new(
+        "UI_2/PopupReplayList_r",
+        root => root.OnCanvas(Screens.Popups).Add<qz_popupReplayList>().Build()
+    )
+    {
+        Sample = root => root.Need<qz_popupReplayList>().Init(Samples),
+    };
 
     public RowList scrollContent = null!;
     public string replayType = Attacks;
+
     /// <summary>Reports, newest first.</summary>
-    public List<Json> atkList = [], defList = [], listforSort = [];
+    public List<Json> atkList = [];
+    public List<Json> defList = [];
+    public List<Json> listforSort = [];
     public Json? recentReplay;
-    public SceneObject loadingImage = null!, m_emptyGuide = null!;
+    public SceneObject loadingImage = null!;
+    public SceneObject m_emptyGuide = null!;
     public Label m_emptyGuideText = null!;
+
     /// <summary>Whoever has attacked nobody yet can begin here.</summary>
     SceneObject firstRaid = null!;
+
     /// <summary>Explains what a base lost that wasn't beaten.</summary>
     SceneObject mines = null!;
+
     /// <summary>The marks of the tab that is open.</summary>
-    public Toggle attackButton = null!, defenseButton = null!;
+    public Toggle attackButton = null!;
+    public Toggle defenseButton = null!;
     public bool isReceivingData;
 
     void Build()
@@ -27,51 +43,84 @@ public sealed partial class qz_popupReplayList : Component
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_reports_title"), strip: Case.TabStrip).PoppingIn();
         window.Closing += Close;
-        scrollContent = window.Page.List(qz_replaylistitem.Template, (row, i) => row.Need<qz_replaylistitem>().SetInfo(Shown[i], this), 0, qz_replaylistitem.High, spacing: 15, padding: new(24));
+        scrollContent = window.Page.List(
+            qz_replaylistitem.Template,
+            (row, i) => row.Need<qz_replaylistitem>().SetInfo(Shown[i], this),
+            0,
+            qz_replaylistitem.High,
+            spacing: 15,
+            padding: new(24)
+        );
         scrollContent.View.Fill(right: 21);
         window.Page.ScrollBar(scrollContent.View).AtEnd(12, 15, 24, 24);
         m_emptyGuideText = window.Page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(240, 0, 240, 60);
         m_emptyGuide = m_emptyGuideText.Object;
-        firstRaid = window.Page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle").Hang(.5f, .5f, 369, 99, 0, -96).Object;
+        firstRaid = window
+            .Page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle")
+            .Hang(.5f, .5f, 369, 99, 0, -96)
+            .Object;
         loadingImage = window.Page.Text(Lang.Get("ui_reports_loading"), Look.Quiet(Look.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
         mines = window.Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
         m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = mines.Active = false;
         var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
-        (attackButton, defenseButton) = (tabs[0], tabs[1]);
+        attackButton = tabs[0];
+        defenseButton = tabs[1];
         tabs.Chosen += tab =>
         {
-            if (tab == 0) ShowATKLog();
-            else ShowDEFLog();
+            if (tab == 0)
+                ShowATKLog();
+            else
+                ShowDEFLog();
         };
     }
 
-    List<Json> Shown => replayType switch { Attacks => atkList, Defences => defList, _ => listforSort };
+    List<Json> Shown =>
+        replayType switch
+        {
+            Attacks => atkList,
+            Defences => defList,
+            _ => listforSort,
+        };
 
     public void Setting(bool isattack)
     {
-        (replayType, isReceivingData, loadingImage.Active) = (isattack ? Attacks : Defences, true, true);
-        (atkList, defList, listforSort) = ([], [], []);
+        replayType = isattack ? Attacks : Defences;
+        isReceivingData = true;
+        loadingImage.Active = true;
+        atkList = [];
+        defList = [];
+        listforSort = [];
         (isattack ? attackButton : defenseButton).IsOn = true;
-        if (LeftMenu.instance is { } menu) menu.replayLogNum.Count(0);
+        if (LeftMenu.instance is { } menu)
+            menu.replayLogNum.Count(0);
         // Without an answer there is nothing to show, and no attack isn't the same
-        WWWHelper.Post2GameServer("/Report/Recent", new(), answer =>
-        {
-            isReceivingData = false;
-            Init(answer.data);
-        }, _ => Object.Destroy(), this);
+        WWWHelper.Post2GameServer(
+            "/Report/Recent",
+            new(),
+            answer =>
+            {
+                isReceivingData = false;
+                Init(answer.data);
+            },
+            _ => Object.Destroy(),
+            this
+        );
     }
 
     public void Init(Json data)
     {
         recentReplay = data;
         listforSort = [.. data["reports"].OrderByDescending(report => report["reg_date"].Double)];
-        (atkList, defList) = (listforSort.FindAll(report => report["my_side"].Text.Contains('A')), listforSort.FindAll(report => !report["my_side"].Text.Contains('A')));
+        atkList = listforSort.FindAll(report => report["my_side"].Text.Contains('A'));
+        defList = listforSort.FindAll(report => !report["my_side"].Text.Contains('A'));
         loadingImage.Active = false;
         SwapList();
     }
 
     public void ShowATKLog() => Show(Attacks);
+
     public void ShowDEFLog() => Show(Defences);
+
     public void ShowPVELog() => Show(All);
 
     void Show(string type)
@@ -87,7 +136,8 @@ public sealed partial class qz_popupReplayList : Component
         scrollContent.Count = Shown.Count;
         scrollContent.ShowAgain();
         scrollContent.View.Offset = Vector2.Zero;
-        if (replayType == All) return;
+        if (replayType == All)
+            return;
         m_emptyGuide.Active = !isReceivingData && Shown.Count == 0;
         firstRaid.Active = m_emptyGuide.Active && replayType == Attacks;
         TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"));
@@ -98,13 +148,17 @@ public sealed partial class qz_popupReplayList : Component
     /// <summary>Not before the answer is there.</summary>
     public void Close()
     {
-        if (!isReceivingData) Object.Destroy();
+        if (!isReceivingData)
+            Object.Destroy();
     }
 
-    static Json Samples => Json.Parse("""
-        {"reports":[
-        {"my_side":"A","def_nick":"Oberst Falk","def_lv":31,"atk_star_cnt":2,"atk_dest_per":"74","atk_delta_medal":21,"stolen_res_0":84200,"stolen_res_1":31750,"stolen_res_2":12900,"atk_dead_unit_json":"[{\"id\":0,\"dead\":18},{\"id\":10,\"dead\":3},{\"id\":2,\"dead\":9},{\"id\":1,\"dead\":4},{\"id\":3,\"dead\":2},{\"id\":0,\"dead\":1}]","reg_date":1700000000,"replay_idx":3},
-        {"my_side":"A","def_nick":"Mara K.","def_lv":28,"atk_star_cnt":0,"atk_dest_per":"38","atk_delta_medal":-17,"stolen_res_0":6300,"atk_dead_unit_json":"[{\"id\":0,\"dead\":40}]","reg_date":1699990000,"replay_idx":-1},
-        {"my_side":"D","atk_nick":"Admiral Bo","atk_lv":33,"atk_star_cnt":1,"atk_dest_per":"52","def_delta_medal":-12,"stolen_res_0":48000,"atk_dead_unit_json":"[{\"id\":1,\"dead\":8}]","reg_date":1699980000,"replay_idx":4,"revenge_cnt":0}]}
-        """);
+    static Json Samples =>
+        Json.Parse(
+            """
+            {"reports":[
+            {"my_side":"A","def_nick":"Oberst Falk","def_lv":31,"atk_star_cnt":2,"atk_dest_per":"74","atk_delta_medal":21,"stolen_res_0":84200,"stolen_res_1":31750,"stolen_res_2":12900,"atk_dead_unit_json":"[{\"id\":0,\"dead\":18},{\"id\":10,\"dead\":3},{\"id\":2,\"dead\":9},{\"id\":1,\"dead\":4},{\"id\":3,\"dead\":2},{\"id\":0,\"dead\":1}]","reg_date":1700000000,"replay_idx":3},
+            {"my_side":"A","def_nick":"Mara K.","def_lv":28,"atk_star_cnt":0,"atk_dest_per":"38","atk_delta_medal":-17,"stolen_res_0":6300,"atk_dead_unit_json":"[{\"id\":0,\"dead\":40}]","reg_date":1699990000,"replay_idx":-1},
+            {"my_side":"D","atk_nick":"Admiral Bo","atk_lv":33,"atk_star_cnt":1,"atk_dest_per":"52","def_delta_medal":-12,"stolen_res_0":48000,"atk_dead_unit_json":"[{\"id\":1,\"dead\":8}]","reg_date":1699980000,"replay_idx":4,"revenge_cnt":0}]}
+            """
+        );
 }

@@ -5,15 +5,21 @@ public sealed partial class qz_replaylistitem
     public const float High = 144;
 
     /// <summary>The room for losses, with and without a second key beside it.</summary>
-    const float Losses = 426, MoreLosses = 678, Tightest = -18;
+    const float Losses = 426;
+    const float MoreLosses = 678;
+    const float Tightest = -18;
 
-    public static readonly Template Template = new("UI_2/ReplayListObject_r", root => root.GetOrAdd<Box>().Object.Add<qz_replaylistitem>().Build());
+    public static readonly Template Template = new(
+        "UI_2/ReplayListObject_r",
+        root => root.GetOrAdd<Box>().Object.Add<qz_replaylistitem>().Build()
+    );
 
     void Build()
     {
         var row = this.Surface(Recipes.Card(), "Card");
         // Won or lost is the first thing that the eye meets
-        (winpanel, losepanel) = (row.Surface(BattleSurfaces.Result(true), "Won").At(0, 0, 180, High).Object, row.Surface(BattleSurfaces.Result(false), "Lost").At(0, 0, 180, High).Object);
+        winpanel = row.Surface(BattleSurfaces.Result(true), "Won").At(0, 0, 180, High).Object;
+        losepanel = row.Surface(BattleSurfaces.Result(false), "Lost").At(0, 0, 180, High).Object;
         resultText = row.Text("", Look.OnField(Look.Strong), Align.Center).At(9, 15, 162, 45);
         stars = row.Stars(0, 3, 42).At(24, 72, 132, 42);
         targetLevelIcon = row.Picture("icon_grade_1", 42).At(195, 9, 42, 42);
@@ -27,13 +33,18 @@ public sealed partial class qz_replaylistitem
         medals.Group().Sized(12, 1);
         medals.Picture("ruin", 39);
         destroyed = medals.Text("", Look.OnPaper(Look.Body, Weight.Heavy)).Object;
-        res = [.. Res.Icons.Select((name, i) =>
-        {
-            var loot = row.Row(9, name: name).At(522 + i % 2 * 177, 18 + i / 2 * 57, 171, 51);
-            loot.Picture(name, 42);
-            loot.Text("0", Look.OnPaper(Look.Body, Weight.Bold));
-            return loot.Object;
-        })];
+        res =
+        [
+            .. Res.Icons.Select(
+                (name, i) =>
+                {
+                    var loot = row.Row(9, name: name).At(522 + i % 2 * 177, 18 + i / 2 * 57, 171, 51);
+                    loot.Picture(name, 42);
+                    loot.Text("0", Look.OnPaper(Look.Body, Weight.Bold));
+                    return loot.Object;
+                }
+            ),
+        ];
         row.Tint(Look.PaperEdge, 1).At(879, 18, 3, 108);
         losses = row.Scroll(vertical: false, name: "Lost");
         deadUnitGrid = losses.Content.Object;

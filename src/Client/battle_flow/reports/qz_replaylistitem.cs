@@ -10,18 +10,33 @@ public sealed partial class qz_replaylistitem : Component
 
     public Json data = Json.NewObject();
     public qz_popupReplayList? mainList;
-    public Label infoText = null!, medalDelta = null!, resultText = null!, recordedTimeText = null!, targetLevel = null!, avenged = null!;
+    public Label infoText = null!;
+    public Label medalDelta = null!;
+    public Label resultText = null!;
+    public Label recordedTimeText = null!;
+    public Label targetLevel = null!;
+    public Label avenged = null!;
     public Image targetLevelIcon = null!;
-    public SceneObject winpanel = null!, losepanel = null!, destroyed = null!, deadUnitGrid = null!, revengeButton = null!, replayBtn = null!;
-    public string winmedalformat = "{0}", lostmedalformat = "{0}";
+    public SceneObject winpanel = null!;
+    public SceneObject losepanel = null!;
+    public SceneObject destroyed = null!;
+    public SceneObject deadUnitGrid = null!;
+    public SceneObject revengeButton = null!;
+    public SceneObject replayBtn = null!;
+    public string winmedalformat = "{0}";
+    public string lostmedalformat = "{0}";
     public SceneObject[] res = [];
     public Stars stars = null!;
     ScrollView losses = null!;
 
-    public string demoId = "", demoshardId = "", demotime = "";
+    public string demoId = "";
+    public string demoshardId = "";
+    public string demotime = "";
     public double rec_Time;
     public int report_idx;
-    public bool attackerIsMe, isActiveFile = true, isDownloading;
+    public bool attackerIsMe;
+    public bool isActiveFile = true;
+    public bool isDownloading;
 
     public void SetInfo(Json _info, qz_popupReplayList list)
     {
@@ -31,18 +46,30 @@ public sealed partial class qz_replaylistitem : Component
             StopRoutines();
             isDownloading = false;
         }
-        (data, mainList, attackerIsMe) = (_info, list, !_info["my_side"].Text.Contains('D'));
-        (demoId, demoshardId, demotime, rec_Time, report_idx) = (data["replay_idx"].Text, data["replay_shard_no"].Text, data["reg_date"].Text, data["reg_date"].Double, data["report_idx"].Int);
-        var (won, foe) = (attackerIsMe == data["atk_star_cnt"].Int > 0, attackerIsMe ? "def" : "atk");
-        (winpanel.Active, losepanel.Active) = (won, !won);
+        data = _info;
+        mainList = list;
+        attackerIsMe = !_info["my_side"].Text.Contains('D');
+        demoId = data["replay_idx"].Text;
+        demoshardId = data["replay_shard_no"].Text;
+        demotime = data["reg_date"].Text;
+        rec_Time = data["reg_date"].Double;
+        report_idx = data["report_idx"].Int;
+        var won = attackerIsMe == data["atk_star_cnt"].Int > 0;
+        var foe = attackerIsMe ? "def" : "atk";
+        winpanel.Active = won;
+        losepanel.Active = !won;
         TFUtil.SetUiText(infoText, Markup.Escape(data[$"{foe}_nick"].Text));
         targetLevel.Text = Lang.Get("ui_level_sign", data[$"{foe}_lv"].Text);
         targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{foe}_lv"].Int);
         var title = (attackerIsMe, won) switch
         {
-            (true, true) => "ui_pvp_attack_win_title", (true, false) => "ui_pvp_attack_lose_title", (false, true) => "ui_pvp_defense_win_title", _ => "ui_pvp_defense_lose_title",
+            (true, true) => "ui_pvp_attack_win_title",
+            (true, false) => "ui_pvp_attack_lose_title",
+            (false, true) => "ui_pvp_defense_win_title",
+            _ => "ui_pvp_defense_lose_title",
         };
-        var (format, medals) = (won ? winmedalformat : lostmedalformat, data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int);
+        var format = won ? winmedalformat : lostmedalformat;
+        var medals = data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int;
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         medalDelta.Text = Fill(format, medals.ToString("+0;−0;0", CultureInfo.InvariantCulture));
         medalDelta.Style = medalDelta.Style.In(medals < 0 ? Look.Bad : Look.Good);
@@ -72,7 +99,8 @@ public sealed partial class qz_replaylistitem : Component
         {
             var amount = data[$"stolen_res_{type}"].Int;
             var label = res[type].GetInChildren<Label>(alsoInactive: true).First();
-            (label.Text, label.Style) = (amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + World.Language.Number(amount), label.Style.In(amount < 1 ? Look.InkFaint : Look.Ink));
+            label.Text = amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + World.Language.Number(amount);
+            label.Style = label.Style.In(amount < 1 ? Look.InkFaint : Look.Ink);
         }
     }
 
@@ -83,35 +111,65 @@ public sealed partial class qz_replaylistitem : Component
             GiveUp("ui_toast_replay_delete_desc");
             return;
         }
-        if (isDownloading) return;
+        if (isDownloading)
+            return;
         isDownloading = true;
         var name = demoId + demoshardId + demotime;
         // What got damaged on the disk is fetched anew
-        if (qz_demomanager.CheckReplayFileData(name)) Play(name, () => Fetch(name));
-        else Fetch(name);
+        if (qz_demomanager.CheckReplayFileData(name))
+            Play(name, () => Fetch(name));
+        else
+            Fetch(name);
     }
 
-    void Fetch(string name) => WWWHelper.Post2GameServer("/Report/GetReplay", new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId }, answer =>
-    {
-        if (!IsStill(name)) return;
-        var found = answer.data["replay_info"];
-        if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0) GiveUp("ui_toast_replay_delete_desc");
-        else Run(qz_bundlemanager.Instance!.DemoDownload(name, found["replay_url"].Text, isThere =>
-        {
-            if (isThere) Play(name, () => GiveUp("ui_replay_damaged"));
-            else GiveUp("ERR_NETWORK");
-        }, null));
-    }, _ => isDownloading = false, this);
+    void Fetch(string name) =>
+        WWWHelper.Post2GameServer(
+            "/Report/GetReplay",
+            new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId },
+            answer =>
+            {
+                if (!IsStill(name))
+                    return;
+                var found = answer.data["replay_info"];
+                if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0)
+                    GiveUp("ui_toast_replay_delete_desc");
+                else
+                    Run(
+                        qz_bundlemanager.Instance!.DemoDownload(
+                            name,
+                            found["replay_url"].Text,
+                            isThere =>
+                            {
+                                if (isThere)
+                                    Play(name, () => GiveUp("ui_replay_damaged"));
+                                else
+                                    GiveUp("ERR_NETWORK");
+                            },
+                            null
+                        )
+                    );
+            },
+            _ => isDownloading = false,
+            this
+        );
 
     /// <summary>By now the row may show another battle, or none.</summary>
     bool IsStill(string name) => !IsDestroyed && isDownloading && name == demoId + demoshardId + demotime;
 
     /// <summary>The list closes when the file could be read.</summary>
-    void Play(string name, Action isDamaged) => qz_demomanager.ReplayPlay(name, attackerIsMe, data, began =>
-    {
-        if (began) mainList.OrNone()?.Object.Destroy();
-        else if (IsStill(name)) isDamaged();
-    });
+    void Play(string name, Action isDamaged) =>
+        qz_demomanager.ReplayPlay(
+            name,
+            attackerIsMe,
+            data,
+            began =>
+            {
+                if (began)
+                    mainList.OrNone()?.Object.Destroy();
+                else if (IsStill(name))
+                    isDamaged();
+            }
+        );
 
     /// <summary>It can be tried again.</summary>
     void GiveUp(string why)
@@ -128,7 +186,12 @@ public sealed partial class qz_replaylistitem : Component
             return;
         }
         var foe = attackerIsMe ? "def" : "atk";
-        qz_pvpbattle.s_instance!.EnterRevengeBattle(data[$"{foe}_account_idx"].Int, data[$"{foe}_user_idx"].Int, data[$"{foe}_shard_no"].Int, report_idx);
+        qz_pvpbattle.s_instance!.EnterRevengeBattle(
+            data[$"{foe}_account_idx"].Int,
+            data[$"{foe}_user_idx"].Int,
+            data[$"{foe}_shard_no"].Int,
+            report_idx
+        );
     }
 
     public void Share() { }

@@ -6,10 +6,22 @@ namespace Foothold.Client;
 /// </summary>
 static class BattleHud
 {
-    const float Edge = 24, BarHigh = 150;
+    const float Edge = 24;
+    const float BarHigh = 150;
 
     /// <summary>What the menu over the field must know of it.</summary>
-    public sealed record Parts(SceneObject Land, SceneObject Air, SceneObject Clock, Label Time, UI_MenuSkill Skills, SceneObject Everybody, SceneObject Hint, Label HintWords, Image HintIcon, SceneObject Alarm);
+    public sealed record Parts(
+        SceneObject Land,
+        SceneObject Air,
+        SceneObject Clock,
+        Label Time,
+        UI_MenuSkill Skills,
+        SceneObject Everybody,
+        SceneObject Hint,
+        Label HintWords,
+        Image HintIcon,
+        SceneObject Alarm
+    );
 
     public static Parts Build(Box battle, qz_playerinfobinder player)
     {
@@ -27,7 +39,11 @@ static class BattleHud
         var skills = BuildFleet(fight);
         PreviewHud.Put(battle, fight.Object);
         var hint = fight.Plate("Hint").Hang(.5f, 0, 0, 60, 0, 198);
-        hint.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(18, 0, 24, 0)));
+        hint.Object.Add<Row>(row =>
+        {
+            row.Spacing = 12;
+            row.Padding = new(18, 0, 24, 0);
+        });
         var icon = hint.Picture("boat", 42);
         var words = hint.Text("", Look.OnDark(Look.Strong));
         hint.Object.Active = false;
@@ -49,7 +65,10 @@ static class BattleHud
         var loot = battle.Plate("Loot", 18).At(Edge, 120, 360, 108);
         status.resStatus = loot.Object;
         status.resItem = [.. Res.Icons.Select((name, i) => loot.Loot(name, "0", 0).At(12 + i % 2 * 174, 6 + i / 2 * 48, 162, 48).Object)];
-        battle.IconKey("flag", Lang.Get("ui_btn_retreat"), Look.Red, () => UI_VillageMenu.instance!.ExitBattle(), Look.Tiny).At(Edge, 240, 126, 99).Taught("RETREAT_BUTTON");
+        battle
+            .IconKey("flag", Lang.Get("ui_btn_retreat"), Look.Red, () => UI_VillageMenu.instance!.ExitBattle(), Look.Tiny)
+            .At(Edge, 240, 126, 99)
+            .Taught("RETREAT_BUTTON");
     }
 
     static (SceneObject Clock, Label Time) BuildScore(Box battle, qz_battleresource status)
@@ -61,12 +80,22 @@ static class BattleHud
         var places = Enumerable.Range(0, 3).Select(_ => stars.Stars(0, 1, 48).Sized(48, 48)).ToArray();
         score.Object.Add<MissionStar>(all => all.star = [.. places.Select(place => place.Stars(1, 1, 48).Fill().Object)]);
         var clock = score.Group("Clock").Hang(.5f, 1, 200, 78, 0, -3).Object;
-        clock.Group("Caption").Text(Lang.Get("ui_battle_end_limit_time"), Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f)), Align.Center).AtTop(3, 21, 0, 0);
+        clock
+            .Group("Caption")
+            .Text(Lang.Get("ui_battle_end_limit_time"), Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f)), Align.Center)
+            .AtTop(3, 21, 0, 0);
         var time = clock.Text("", Look.OnField(45), Align.Center).AtBottom(0, 57, 0, 0);
         var part = score.Row(6, along: Align.End, name: "Ruined").Hang(1, 1, 180, 48, -21, -15);
         part.Picture("ruin", 39);
         status.destroyedPart = part.Text("0%", Look.OnDark(Look.Title, Weight.Heavy));
-        status.destroyedBar = score.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.Colour) = (Recipes.Flat(Look.SlateDeep, 4.5f), 4.5f, Look.Brass)).AtBottom(9, 9, 21, 21);
+        status.destroyedBar = score
+            .Put<Bar>(set: bar =>
+            {
+                bar.Trough = Recipes.Flat(Look.SlateDeep, 4.5f);
+                bar.Radius = 4.5f;
+                bar.Colour = Look.Brass;
+            })
+            .AtBottom(9, 9, 21, 21);
         // One order asks for half of the base
         score.Tint(Look.White).Hang(.5f, 0, 3, 15, 0, 6);
         return (clock, time);
@@ -85,18 +114,27 @@ static class BattleHud
             var row = lines.Row(12, name: "Order").High(36);
             var star = row.Stars(0, 1, 33).Sized(33, 33);
             var words = row.Text("", Look.OnDark(Look.Small)).Growing();
-            return row.Object.Add<qz_missionlistitem>(item => (item.missionText, item.missionAchieved) = (words.Object, star.Stars(1, 1, 33).Fill().Object));
+            return row.Object.Add<qz_missionlistitem>(item =>
+            {
+                item.missionText = words.Object;
+                item.missionAchieved = star.Stars(1, 1, 33).Fill().Object;
+            });
         }
     }
 
     static (SceneObject Land, SceneObject Air, SceneObject Everybody) BuildArmy(Box battle)
     {
         var army = battle.Plate("Army", 18).Hang(0, 0, 0, BarHigh, Edge, Edge);
-        army.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(12)));
+        army.Object.Add<Row>(row =>
+        {
+            row.Spacing = 6;
+            row.Padding = new(12);
+        });
         var land = army.Row(6, name: "Land");
         var air = army.Row(6, name: "Air");
         army.Object.Add<SquadKeys>();
-        var everybody = army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny).Sized(SquadCard.Width, SquadCard.Height);
+        var everybody = army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny)
+            .Sized(SquadCard.Width, SquadCard.Height);
         return (land.Object, air.Object, everybody.Object);
     }
 
@@ -104,13 +142,28 @@ static class BattleHud
     {
         // The tank stands on the fleet's plate like a tab, however many rows that has
         var side = battle.Column(-12, name: "Skills").Hang(1, 0, 0, 0, -Edge, Edge);
-        (side.Stretches, side.Across) = (false, Align.End);
+        side.Stretches = false;
+        side.Across = Align.End;
         var tank = side.Plate("Energy", 18).Sized(0, 84);
-        tank.Object.Add<Row>(row => (row.Spacing, row.Padding) = (3, new(15, 0, 24, 12)));
+        tank.Object.Add<Row>(row =>
+        {
+            row.Spacing = 3;
+            row.Padding = new(15, 0, 24, 12);
+        });
         tank.Picture("energy", 51);
         var energy = tank.Text("0", Look.OnDark(Look.Title, Weight.Heavy).In(Look.FillEnergy));
         var fleet = side.Plate("Fleet", 18).Sized(0, 0);
-        fleet.Object.Add<Grid>(grid => (grid.Cell, grid.Spacing, grid.Padding) = (new(SquadCard.Width, SquadCard.Height), new(6), new(12)));
-        return battle.Object.Add<UI_MenuSkill>(skills => (skills.energyValue, skills.energyPanel, skills.skillGrid) = (energy, tank.Object, fleet.Object));
+        fleet.Object.Add<Grid>(grid =>
+        {
+            grid.Cell = new(SquadCard.Width, SquadCard.Height);
+            grid.Spacing = new(6);
+            grid.Padding = new(12);
+        });
+        return battle.Object.Add<UI_MenuSkill>(skills =>
+        {
+            skills.energyValue = energy;
+            skills.energyPanel = tank.Object;
+            skills.skillGrid = fleet.Object;
+        });
     }
 }

@@ -15,15 +15,19 @@ public sealed class MissionStar : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
-    public static int GetStarCount() => qz_battleresource.currentStageResource is not { } stage ? 0 :
-        (stage.mission_a.Contains('Y') ? 1 : 0) + (stage.mission_b.Contains('Y') ? 1 : 0) + (stage.mission_c.Contains('Y') ? 1 : 0);
+    public static int GetStarCount() =>
+        qz_battleresource.currentStageResource is not { } stage
+            ? 0
+            : (stage.mission_a.Contains('Y') ? 1 : 0) + (stage.mission_b.Contains('Y') ? 1 : 0) + (stage.mission_c.Contains('Y') ? 1 : 0);
 
     public void SetStar()
     {
         var won = GetStarCount();
-        for (var i = 0; i < star.Length; i++) star[i].Active = i < won;
+        for (var i = 0; i < star.Length; i++)
+            star[i].Active = i < won;
     }
 }

@@ -5,7 +5,9 @@ namespace Foothold.Client;
 /// <summary>The end of every battle: its stars one by one, what it brought, what it cost, and three ways on.</summary>
 public sealed partial class UI_PopupResult : Component
 {
-    const float Wide = 1260, High = 744, LeagueHigh = 840;
+    const float Wide = 1260;
+    const float High = 744;
+    const float LeagueHigh = 840;
 
     static readonly (float X, float Y, float Size, float Tilt)[] crown = [(-210, -33, 189, 12), (0, 6, 225, 0), (210, -33, 189, -12)];
 
@@ -13,40 +15,72 @@ public sealed partial class UI_PopupResult : Component
     {
         Sample = root =>
         {
-            var stage = new qz_battleresource.BattleStageData { isPVP = true, goldGained = 223_740, ironGained = 91_980, gasGained = 40_095, medalGained = 28, mission_current_a = "Y", mission_current_b = "Y", targetTotalHp = 100, currentHpSum = 86 };
+            var stage = new qz_battleresource.BattleStageData
+            {
+                isPVP = true,
+                goldGained = 223_740,
+                ironGained = 91_980,
+                gasGained = 40_095,
+                medalGained = 28,
+                mission_current_a = "Y",
+                mission_current_b = "Y",
+                targetTotalHp = 100,
+                currentHpSum = 86,
+            };
             stage.fetchedPartsRewardData = Json.Parse("""[{"id":"PS00","cnt":12},{"id":"PS03","cnt":8},{"id":"SK02","cnt":4}]""");
-            stage.fetchedBattleData = Json.Parse("""{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSIN","cnt":11900},{"id":"BSGS","cnt":4000},{"id":"BSTM","cnt":1200},{"id":"PS03","cnt":3},{"id":"PS00","cnt":2}]}""");
-            foreach (var (unit, dead) in new[] { (0, 7), (1, 4), (2, 4), (3, 7), (10, 1) }) stage.AddDeadUnit(unit, unit + 1, dead);
+            stage.fetchedBattleData = Json.Parse(
+                """{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSIN","cnt":11900},{"id":"BSGS","cnt":4000},{"id":"BSTM","cnt":1200},{"id":"PS03","cnt":3},{"id":"PS00","cnt":2}]}"""
+            );
+            foreach (var (unit, dead) in new[] { (0, 7), (1, 4), (2, 4), (3, 7), (10, 1) })
+                stage.AddDeadUnit(unit, unit + 1, dead);
             qz_battleresource.currentStageResource = stage;
         },
     };
 
-    public Label medals = null!, damageDealt = null!, toBaseButtonText = null!;
-    public SceneObject medalGroup = null!, resParent = null!, deadUnitList = null!, noResourcesGained = null!;
-    public SceneObject? leagueResultGroup, allUnitsSurvived, restoreArmyButton, nextBattleButton;
+    public Label medals = null!;
+    public Label damageDealt = null!;
+    public Label toBaseButtonText = null!;
+    public SceneObject medalGroup = null!;
+    public SceneObject resParent = null!;
+    public SceneObject deadUnitList = null!;
+    public SceneObject noResourcesGained = null!;
+    public SceneObject? leagueResultGroup;
+    public SceneObject? allUnitsSurvived;
+    public SceneObject? restoreArmyButton;
+    public SceneObject? nextBattleButton;
+
     /// <summary>Won stars, each over its empty place.</summary>
     public SceneObject[] starlist = [];
+
     /// <summary>The campaign's stage that was fought.</summary>
-    public string nextbattleStory = "1", currentbattleStage = "1";
+    public string nextbattleStory = "1";
+    public string currentbattleStage = "1";
     Case? window;
-    public bool isWinbattle, wasPvp, isOnMovingScene;
+    public bool isWinbattle;
+    public bool wasPvp;
+    public bool isOnMovingScene;
 
     /// <summary>The back key doesn't close the result, but what lies over it.</summary>
     protected override void OnFrame() => UICommon.backButtonEnabled = World.Interface.FrontWindow != window;
+
     protected override void OnDestroyed() => UICommon.backButtonEnabled = true;
 
     protected override void OnStarted()
     {
         AdManagerNew.instance.OrNone()?.ShowGenericVideoAd();
-        if (qz_battleresource.currentStageResource is not { } stage) return;
-        if (stage.isPVP && stage.stealables.Count > 0) qz_battleresource.RefreshResources();
+        if (qz_battleresource.currentStageResource is not { } stage)
+            return;
+        if (stage.isPVP && stage.stealables.Count > 0)
+            qz_battleresource.RefreshResources();
         SetData(stage);
     }
 
     public void SetData(qz_battleresource.BattleStageData data)
     {
         Clock.Scale = 1;
-        (nextbattleStory, currentbattleStage, wasPvp) = (data.storyIndex, data.stageIndex, data.isPVP);
+        nextbattleStory = data.storyIndex;
+        currentbattleStage = data.stageIndex;
+        wasPvp = data.isPVP;
         isWinbattle = data.StarsNow > 0;
         Build(data);
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isWinbattle ? "bgm_win" : "bgm_defeat"), 0, 100);
@@ -57,9 +91,17 @@ public sealed partial class UI_PopupResult : Component
     void Build(qz_battleresource.BattleStageData data)
     {
         this.Dim(isWinbattle ? .62f : .78f);
-        if (isWinbattle) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
-        var inLeague = data.isPVP && data.fetchedBattleData?["league_belong_state"].Int == 1 && Goods(data.fetchedBattleData["league_reward_list"]).Any();
-        window = this.Case(new(Wide, inLeague ? LeagueHigh : High), Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"), closes: false);
+        if (isWinbattle)
+            this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
+        var inLeague =
+            data.isPVP
+            && data.fetchedBattleData?["league_belong_state"].Int == 1
+            && Goods(data.fetchedBattleData["league_reward_list"]).Any();
+        window = this.Case(
+            new(Wide, inLeague ? LeagueHigh : High),
+            Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"),
+            closes: false
+        );
         window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
         var signs = window.Group("Crown").Hang(.5f, 1, 900, 276, 0, 228);
         starlist = new SceneObject[crown.Length];
@@ -76,23 +118,37 @@ public sealed partial class UI_PopupResult : Component
         BuildScore(page.Well(name: "Score").AtTop(135, 78), data);
         BuildRewards(page, data);
         BuildLosses(page, data);
-        if (inLeague) BuildBonus(page.Well(name: "Bonus").AtBottom(126, 78), data.fetchedBattleData!);
+        if (inLeague)
+            BuildBonus(page.Well(name: "Bonus").AtBottom(126, 78), data.fetchedBattleData!);
         BuildKeys(page.Row(18, name: "Keys").AtBottom(0, 108));
     }
 
     void BuildScore(Surface well, qz_battleresource.BattleStageData data)
     {
-        well.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(24, 0)));
+        well.Object.Add<Row>(row =>
+        {
+            row.Spacing = 12;
+            row.Padding = new(24, 0);
+        });
         if (data.isPVP)
         {
             var medal = well.Row(12, name: "Medals");
             medal.Picture("medal", 63);
-            medals = medal.Text(World.Language.Number(UserData.instance!.GetData("user")["match_score"].Int), Look.OnPaper(Look.Heading, Weight.Heavy));
+            medals = medal.Text(
+                World.Language.Number(UserData.instance!.GetData("user")["match_score"].Int),
+                Look.OnPaper(Look.Heading, Weight.Heavy)
+            );
             if (data.medalGained != 0)
-                medal.Text(string.Create(CultureInfo.InvariantCulture, $"({data.medalGained:+0;-0})"), Look.OnPaper(Look.Heading, Weight.Heavy).In(data.medalGained > 0 ? Look.Good : Look.Bad)).Named("Change");
+                medal
+                    .Text(
+                        string.Create(CultureInfo.InvariantCulture, $"({data.medalGained:+0;-0})"),
+                        Look.OnPaper(Look.Heading, Weight.Heavy).In(data.medalGained > 0 ? Look.Good : Look.Bad)
+                    )
+                    .Named("Change");
             medalGroup = medal.Object;
         }
-        else if (qz_pvedata.GetStageSpec(data.storyIndex + data.stageIndex.PadLeft(3, '0')) is { } stage) well.Text(Lang.Get(stage.desc), Look.OnPaper(Look.Heading, Weight.Heavy)).Named("Stage");
+        else if (qz_pvedata.GetStageSpec(data.storyIndex + data.stageIndex.PadLeft(3, '0')) is { } stage)
+            well.Text(Lang.Get(stage.desc), Look.OnPaper(Look.Heading, Weight.Heavy)).Named("Stage");
         well.Group("Space").Growing();
         well.Picture("ruin", 57);
         damageDealt = well.Text("0%", Look.OnPaper(Look.Heading, Weight.Heavy));
@@ -112,7 +168,8 @@ public sealed partial class UI_PopupResult : Component
             one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).Hang(0, .5f, 69, 69, 0);
             one.Text(World.Language.Number(kind.Sum(squad => squad["dead"].Int)), Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(81);
         }
-        if (deadUnitList.Children.Count == 0) allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
+        if (deadUnitList.Children.Count == 0)
+            allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
     }
 
     IEnumerator<Wait> AniStar(int starcount)

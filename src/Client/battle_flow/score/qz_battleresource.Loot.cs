@@ -8,9 +8,18 @@ public sealed partial class qz_battleresource
         public void DevideResources()
         {
             var holders = Building.bldList.Where(building => building.level > 0).ToList();
-            foreach (var producer in holders) producer.RefreshProduced();
-            var loot = Loot.OfRaid([.. holders.Select(one => new Loot.Holder(one.specBldInfo!, one.level, one.infoJson!["res_hold"].Double))], [goldLeft, ironLeft, gasLeft, titaniumLeft], UserData.instance!.GetRefId(SpecBuilding.exType.COM), SpecSteal.GetInfo);
-            (goldLeft, ironLeft, gasLeft, titaniumLeft) = (loot.Pool[0], loot.Pool[1], loot.Pool[2], loot.Pool[3]);
+            foreach (var producer in holders)
+                producer.RefreshProduced();
+            var loot = Loot.OfRaid(
+                [.. holders.Select(one => new Loot.Holder(one.specBldInfo!, one.level, one.infoJson!["res_hold"].Double))],
+                [goldLeft, ironLeft, gasLeft, titaniumLeft],
+                UserData.instance!.GetRefId(SpecBuilding.exType.COM),
+                SpecSteal.GetInfo
+            );
+            goldLeft = loot.Pool[0];
+            ironLeft = loot.Pool[1];
+            gasLeft = loot.Pool[2];
+            titaniumLeft = loot.Pool[3];
             Place(loot, holders);
         }
 
@@ -26,7 +35,8 @@ public sealed partial class qz_battleresource
             foreach (var part in loot.Parts)
             {
                 var stealable = new Stealable { bd_idx = holders[part.At].uniqueId, sType = (StealableType)part.Place };
-                for (var type = 0; type < 4; type++) stealable[type] = part.Amounts[type];
+                for (var type = 0; type < 4; type++)
+                    stealable[type] = part.Amounts[type];
                 holders[part.At].SetStealable(stealable);
             }
         }

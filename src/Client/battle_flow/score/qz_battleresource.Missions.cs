@@ -6,18 +6,27 @@ public sealed partial class qz_battleresource
     /// <summary>Looks at all missions, and gives back how many stars are new.</summary>
     public static int CheckConditionAll()
     {
-        if (currentStageResource is not { } stage) return 0;
-        var (a, b, c) = (CheckMissionCondition(stage.spec_mission_a), CheckMissionCondition(stage.spec_mission_b), CheckMissionCondition(stage.spec_mission_c));
-        var stars = Win(a, 0, ref stage.mission_current_a, ref stage.mission_a) + Win(b, 1, ref stage.mission_current_b, ref stage.mission_b) + Win(c, 2, ref stage.mission_current_c, ref stage.mission_c);
-        if (stars > 0) stage.clear_yn = "Y";
+        if (currentStageResource is not { } stage)
+            return 0;
+        var a = CheckMissionCondition(stage.spec_mission_a);
+        var b = CheckMissionCondition(stage.spec_mission_b);
+        var c = CheckMissionCondition(stage.spec_mission_c);
+        var stars =
+            Win(a, 0, ref stage.mission_current_a, ref stage.mission_a)
+            + Win(b, 1, ref stage.mission_current_b, ref stage.mission_b)
+            + Win(c, 2, ref stage.mission_current_c, ref stage.mission_c);
+        if (stars > 0)
+            stage.clear_yn = "Y";
         instance.OrNone()?.ShowDestroyed();
         return stars;
 
         static int Win(bool met, int line, ref string now, ref string ever)
         {
-            if (!met) return 0;
+            if (!met)
+                return 0;
             now = "Y";
-            if (!ever.Contains('N')) return 0;
+            if (!ever.Contains('N'))
+                return 0;
             ever = "Y";
             instance.OrNone()?.ShowAchieved(line);
             return 1;
@@ -26,16 +35,25 @@ public sealed partial class qz_battleresource
 
     public static bool CheckMissionCondition(qz_pvedata.MissionSpec? mission)
     {
-        if (mission is null || currentStageResource is not { } stage || mission.condition is not (qz_pvedata.MissionCondition.DESTROY_BLD or qz_pvedata.MissionCondition.KILL_UNIT)) return false;
+        if (
+            mission is null
+            || currentStageResource is not { } stage
+            || mission.condition is not (qz_pvedata.MissionCondition.DESTROY_BLD or qz_pvedata.MissionCondition.KILL_UNIT)
+        )
+            return false;
         var isKill = mission.condition == qz_pvedata.MissionCondition.KILL_UNIT;
         if (mission.target == "ALL")
         {
-            var (part, all) = isKill ? (stage.missionUnitCurrentKills, stage.missionUnitTotalCounts) : (stage.currentHpSum, stage.targetTotalHp);
+            var (part, all) = isKill
+                ? (stage.missionUnitCurrentKills, stage.missionUnitTotalCounts)
+                : (stage.currentHpSum, stage.targetTotalHp);
             return all > 0 && mission.need_val_rate <= part / all;
         }
         var counts = isKill ? stage.missionUnit : stage.missionBuilding;
         var kinds = mission.target.Split(',');
-        if (mission.target_op == qz_pvedata.MissionTargetOp.AND) return Array.TrueForAll(kinds, kind => counts.TryGetValue(kind, out var all) && all.destroyCount == all.genCount);
-        return mission.target_op == qz_pvedata.MissionTargetOp.OR && kinds.Sum(kind => counts.GetValueOrDefault(kind)?.destroyCount ?? 0) >= mission.need_val;
+        if (mission.target_op == qz_pvedata.MissionTargetOp.AND)
+            return Array.TrueForAll(kinds, kind => counts.TryGetValue(kind, out var all) && all.destroyCount == all.genCount);
+        return mission.target_op == qz_pvedata.MissionTargetOp.OR
+            && kinds.Sum(kind => counts.GetValueOrDefault(kind)?.destroyCount ?? 0) >= mission.need_val;
     }
 }

@@ -9,27 +9,43 @@ public sealed partial class qz_battleresource
         public void SetLiveUnit(int unitspecid, int bd_idx, int originalCount, int counts)
         {
             if (Squad(liveUnit, "slot", bd_idx) is { } known)
-                (known["id"], known["ori"], known["buf"], known["live"]) = (unitspecid, known["ori"].Int + originalCount, known["buf"].Int + counts, known["live"].Int + counts);
+            {
+                known["id"] = unitspecid;
+                known["ori"] = known["ori"].Int + originalCount;
+                known["buf"] = known["buf"].Int + counts;
+                known["live"] = known["live"].Int + counts;
+            }
             else
             {
                 var squad = Json.NewObject();
-                (squad["slot"], squad["id"], squad["ori"], squad["buf"], squad["live"]) = (bd_idx, unitspecid, originalCount, counts, counts);
+                squad["slot"] = bd_idx;
+                squad["id"] = unitspecid;
+                squad["ori"] = originalCount;
+                squad["buf"] = counts;
+                squad["live"] = counts;
                 liveUnit.Add(squad);
             }
         }
 
         public void SetDeadUnit(int bd_idx, int counts)
         {
-            if (Squad(liveUnit, "slot", bd_idx) is { } squad) squad["live"] = Math.Max(0, squad["live"].Int - counts);
+            if (Squad(liveUnit, "slot", bd_idx) is { } squad)
+                squad["live"] = Math.Max(0, squad["live"].Int - counts);
         }
 
         public void AddDeadUnit(int unitspecid, int bd_idx, int counts)
         {
-            if (Squad(deadUnit, "bd_idx", bd_idx) is { } known) (known["id"], known["dead"]) = (unitspecid, known["dead"].Int + counts);
+            if (Squad(deadUnit, "bd_idx", bd_idx) is { } known)
+            {
+                known["id"] = unitspecid;
+                known["dead"] = known["dead"].Int + counts;
+            }
             else
             {
                 var squad = Json.NewObject();
-                (squad["bd_idx"], squad["id"], squad["dead"]) = (bd_idx, unitspecid, counts);
+                squad["bd_idx"] = bd_idx;
+                squad["id"] = unitspecid;
+                squad["dead"] = counts;
                 deadUnit.Add(squad);
             }
         }
@@ -37,7 +53,8 @@ public sealed partial class qz_battleresource
         static Json? Squad(Json list, string key, int number)
         {
             foreach (var one in list)
-                if (one[key].Int == number) return one;
+                if (one[key].Int == number)
+                    return one;
             return null;
         }
     }

@@ -2,39 +2,70 @@ namespace Foothold.Client;
 
 public sealed partial class qz_battleresource
 {
-    public enum StealableType { STORAGE, REFINARY, PROTECTED_STORAGE, COMMANDCENTER }
+    public enum StealableType
+    {
+        STORAGE,
+        REFINARY,
+        PROTECTED_STORAGE,
+        COMMANDCENTER,
+    }
 
     /// <summary>What one building holds for the attacker, and what he has taken, by resource.</summary>
     public sealed class Stealable
     {
-        readonly int[] posess = new int[4], stolen = new int[4];
+        readonly int[] posess = new int[4];
+        readonly int[] stolen = new int[4];
 
         public int bd_idx;
         public StealableType sType;
 
-        public int gold_posess { get => posess[0]; set => posess[0] = value; }
-        public int iron_posess { get => posess[1]; set => posess[1] = value; }
-        public int gas_posess { get => posess[2]; set => posess[2] = value; }
-        public int titanium_posess { get => posess[3]; set => posess[3] = value; }
+        public int gold_posess
+        {
+            get => posess[0];
+            set => posess[0] = value;
+        }
+        public int iron_posess
+        {
+            get => posess[1];
+            set => posess[1] = value;
+        }
+        public int gas_posess
+        {
+            get => posess[2];
+            set => posess[2] = value;
+        }
+        public int titanium_posess
+        {
+            get => posess[3];
+            set => posess[3] = value;
+        }
         public int gold_stolen => stolen[0];
         public int iron_stolen => stolen[1];
         public int gas_stolen => stolen[2];
         public int titanium_stolen => stolen[3];
 
         /// <summary>What it holds of a resource.</summary>
-        public int this[int type] { get => posess[type]; set => posess[type] = value; }
+        public int this[int type]
+        {
+            get => posess[type];
+            set => posess[type] = value;
+        }
 
         public int Total => posess[0] + posess[1] + posess[2] + posess[3];
+
         public int Stolen(int type) => stolen[type];
+
         public void Steal(int type) => stolen[type] = posess[type];
 
         /// <summary>For the log: what was taken of what there was.</summary>
-        public string StringReport() => $"gold {stolen[0]}/{posess[0]}, iron {stolen[1]}/{posess[1]}, gas {stolen[2]}/{posess[2]}, titanium {stolen[3]}/{posess[3]}";
+        public string StringReport() =>
+            $"gold {stolen[0]}/{posess[0]}, iron {stolen[1]}/{posess[1]}, gas {stolen[2]}/{posess[2]}, titanium {stolen[3]}/{posess[3]}";
     }
 
     /// <summary>How many of a kind there were, and how many have fallen.</summary>
     public sealed class MissionCheck(int genCount, int destroyCount)
     {
-        public int genCount = genCount, destroyCount = destroyCount;
+        public int genCount = genCount;
+        public int destroyCount = destroyCount;
     }
 }

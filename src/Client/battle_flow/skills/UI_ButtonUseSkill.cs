@@ -3,12 +3,16 @@ namespace Foothold.Client;
 /// <summary>Arms a skill: the next tap on the field casts it there.</summary>
 public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
 {
-    public static readonly Template Template = new("UI New/ListItemSkill_t", root => root.Add<UI_ButtonUseSkill>().Sized(SquadCard.Width, SquadCard.Height))
+    public static readonly Template Template = new(
+        "UI New/ListItemSkill_t",
+        root => root.Add<UI_ButtonUseSkill>().Sized(SquadCard.Width, SquadCard.Height)
+    )
     {
         Sample = root => root.Need<UI_ButtonUseSkill>().Init(SpecSkill.GetSpecWithId(0), 1),
     };
 
-    public int skillSpecId, skillLv;
+    public int skillSpecId;
+    public int skillLv;
     SpecSkill.Info row = null!;
     SkillKey key = null!;
 
@@ -16,7 +20,9 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
 
     public void Init(SpecSkill.Info skill, int level)
     {
-        (row, skillSpecId, skillLv) = (skill, skill.id, level);
+        row = skill;
+        skillSpecId = skill.id;
+        skillLv = level;
         key = this.SkillKey(skill.Icon).Fill();
         key.Button.Clicked += ActivateSkillButton;
         Show();
@@ -25,7 +31,8 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
 
     void Register()
     {
-        if (FleetSkills.Of(row).Taught is { Length: > 0 } name) qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
+        if (FleetSkills.Of(row).Taught is { Length: > 0 } name)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
     }
 
     /// <summary>Its price, and whether it can be paid.</summary>
@@ -34,7 +41,8 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
     public void ActivateSkillButton()
     {
         // Whoever withdraws needs the fleet more than ever
-        if (qz_pvpbattle.MustWait()) return;
+        if (qz_pvpbattle.MustWait())
+            return;
         if (!row.showList)
         {
             PopUp.ShowAlert(Lang.Get("알파버전에서는 사용할 수 없는 스킬입니다."));
@@ -43,9 +51,14 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
         DropUnitButton.DeactivateDropButton();
         TFGrid.SetAreaVisible(false, false);
         UI_MenuSkill.DeactivateSkillButton();
-        var (menu, camera) = (UI_MenuSkill.instance!, VillageCamera.instance!);
-        (menu.prevActivateObj, menu.activateSkillId, menu.skillLv) = (this, skillSpecId, skillLv);
-        (camera.pickMode, camera.skillId, camera.skillCB) = (VillageCamera.BattlePickMode.SkillActivated, skillSpecId, menu.UseSkill);
+        var menu = UI_MenuSkill.instance!;
+        var camera = VillageCamera.instance!;
+        menu.prevActivateObj = this;
+        menu.activateSkillId = skillSpecId;
+        menu.skillLv = skillLv;
+        camera.pickMode = VillageCamera.BattlePickMode.SkillActivated;
+        camera.skillId = skillSpecId;
+        camera.skillCB = menu.UseSkill;
         Show();
         BounceOn();
         UI_VillageMenu.ShowHint("target", Lang.Get("ui_battle_hint_skill", Lang.Get(row.name)));

@@ -5,7 +5,12 @@ namespace Foothold.Client;
 /// <summary>What the fleet can do in a battle, and the energy that pays for it.</summary>
 public sealed partial class UI_MenuSkill : Component
 {
-    public enum CheckSkillResult { ErrorLevel, NotEnoughEnergy, Ok }
+    public enum CheckSkillResult
+    {
+        ErrorLevel,
+        NotEnoughEnergy,
+        Ok,
+    }
 
     const double JumpSeconds = 0.5;
     const float GroupReach = 0.5f;
@@ -14,10 +19,13 @@ public sealed partial class UI_MenuSkill : Component
     public static UI_MenuSkill? instance;
 
     public Label energyValue = null!;
-    public SceneObject energyPanel = null!, skillGrid = null!;
+    public SceneObject energyPanel = null!;
+    public SceneObject skillGrid = null!;
+
     /// <summary>The key that was armed last, and its skill; -1 is none.</summary>
     public UI_ButtonUseSkill? prevActivateObj;
-    public int activateSkillId = -1, skillLv;
+    public int activateSkillId = -1;
+    public int skillLv;
 
     /// <summary>The level of what is cast just now.</summary>
     public static int Level => instance.OrNone()?.skillLv ?? 1;
@@ -26,7 +34,8 @@ public sealed partial class UI_MenuSkill : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     /// <summary>A battle begins: a key for each skill of the fleet.</summary>
@@ -38,7 +47,8 @@ public sealed partial class UI_MenuSkill : Component
         ShipBattle.energy = user.GetTotalShipEnergy();
         foreach (var skill in user.GetShipSkills().Values)
         {
-            if (qz_bundlemanager.GetSafePrefab("UI New/ListItemSkill_t")?.Make<UI_ButtonUseSkill>(skillGrid) is not { } key) continue;
+            if (qz_bundlemanager.GetSafePrefab("UI New/ListItemSkill_t")?.Make<UI_ButtonUseSkill>(skillGrid) is not { } key)
+                continue;
             key.Init(skill.info, qz_tutorialmanager.playIntro ? 1 : skill.lv);
             ShipBattle.GetShipWithSpecId(skill.shipId)?.SetShipWithSkillId(skill.info.id);
         }
@@ -53,14 +63,16 @@ public sealed partial class UI_MenuSkill : Component
     public void RefreshSkillEnergyText()
     {
         var now = World.Language.Number(ShipBattle.energy);
-        if (energyValue.Text != now) World.Tweens.Scale(energyValue.Object).Stop().From(new(2), JumpSeconds, Ease.OutBounce).InRealTime();
+        if (energyValue.Text != now)
+            World.Tweens.Scale(energyValue.Object).Stop().From(new(2), JumpSeconds, Ease.OutBounce).InRealTime();
         energyValue.Text = now;
         ReDrawSkill();
     }
 
     public void ReDrawSkill()
     {
-        foreach (var key in skillGrid.Children) key.Get<UI_ButtonUseSkill>()?.Show();
+        foreach (var key in skillGrid.Children)
+            key.Get<UI_ButtonUseSkill>()?.Show();
     }
 
     /// <summary>Each cast costs more than the one before, up to the last price.</summary>
@@ -102,19 +114,24 @@ public sealed partial class UI_MenuSkill : Component
             return;
         }
         var skill = SpecSkill.GetSpecWithId(_skillId);
-        if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint)) Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has nothing that a ship could do"));
+        if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
+            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has nothing that a ship could do"));
     }
 
     /// <summary>A place was tapped for the icon that leads a group.</summary>
     public static void UseGroupMove(Vector3 position, SceneObject target)
     {
-        var house = World.Current.Space.InSphere(position, GroupReach, 1u << Layers.Building, []).Select(collider => collider.Object.Get<Health>()).FirstOrDefault(health => health is not null);
+        var house = World
+            .Current.Space.InSphere(position, GroupReach, 1u << Layers.Building, [])
+            .Select(collider => collider.Object.Get<Health>())
+            .FirstOrDefault(health => health is not null);
         target.Get<UI_GroupMoveIcon>()?.GoMove(house, position);
     }
 
     public static void DeactivateSkillButton()
     {
-        if (instance.OrNone() is not { } menu) return;
+        if (instance.OrNone() is not { } menu)
+            return;
         menu.activateSkillId = -1;
         var key = menu.prevActivateObj.OrNone();
         menu.prevActivateObj = null;

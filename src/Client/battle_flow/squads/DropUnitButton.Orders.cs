@@ -10,27 +10,33 @@ public sealed partial class DropUnitButton
     public SceneObject? targetHit;
     public Vector3 flareVector;
     public bool isFlare;
-    SceneObject? moveEffect, targetEffect;
+    SceneObject? moveEffect;
+    SceneObject? targetEffect;
 
     /// <summary>Its key was pressed.</summary>
     public void ActivateDropButton()
     {
-        if (!MayAct()) return;
+        if (!MayAct())
+            return;
         UI_MenuSkill.DeactivateSkillButton();
         DeactivateDropButton();
-        if (!droped) Call();
+        if (!droped)
+            Call();
         else
         {
             TFGrid.SetAreaVisible(false, false);
-            if (!allDead) Choose();
+            if (!allDead)
+                Choose();
         }
     }
 
     /// <summary>Tells the player why nothing happens.</summary>
     static bool MayAct()
     {
-        if (qz_pvpbattle.MustWait()) return false;
-        if (BattleCourse.Now.isRetreat) UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
+        if (qz_pvpbattle.MustWait())
+            return false;
+        if (BattleCourse.Now.isRetreat)
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get(Retreating), 2);
         return !BattleCourse.Now.isRetreat;
     }
 
@@ -39,7 +45,10 @@ public sealed partial class DropUnitButton
         BounceOn();
         activated = this;
         ShowAs(Duty.Called);
-        var (icon, hint) = btnType == BtnType.air ? ("parachute", "ui_battle_hint_jump") : TFGrid.instance!.isOcean ? ("boat", "ui_battle_hint_land") : ("flag", "ui_battle_hint_march");
+        var (icon, hint) =
+            btnType == BtnType.air ? ("parachute", "ui_battle_hint_jump")
+            : TFGrid.instance!.isOcean ? ("boat", "ui_battle_hint_land")
+            : ("flag", "ui_battle_hint_march");
         UI_VillageMenu.ShowHint(icon, Lang.Get(hint));
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.DropActivated;
         TFGrid.SetAreaVisible(btnType == BtnType.air, btnType == BtnType.land);
@@ -50,11 +59,13 @@ public sealed partial class DropUnitButton
         clickUntList.Clear();
         ClickListAdd();
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.GroupMove;
-        foreach (var unit in controlUnits) unit.ShowHideMark(true);
+        foreach (var unit in controlUnits)
+            unit.ShowHideMark(true);
         if (controlUnits.Count > 0)
         {
             // Asked for twice, it shows where they are
-            if (prevDropBtn == this) VillageCamera.instance.FocusOn(controlUnits[0].Object.Position);
+            if (prevDropBtn == this)
+                VillageCamera.instance.FocusOn(controlUnits[0].Object.Position);
             prevDropBtn = this;
         }
         SetStatButton(3);
@@ -67,9 +78,11 @@ public sealed partial class DropUnitButton
         Dismiss();
         foreach (var squad in clickUntList)
         {
-            if (squad.allDead) continue;
+            if (squad.allDead)
+                continue;
             squad.SetStatButton(1);
-            foreach (var unit in squad.controlUnits) unit.ShowHideMark(false);
+            foreach (var unit in squad.controlUnits)
+                unit.ShowHideMark(false);
         }
         clickUntList.Clear();
     }
@@ -80,18 +93,24 @@ public sealed partial class DropUnitButton
         var called = activated.OrNone();
         activated = null;
         UI_VillageMenu.ShowHint("", "");
-        if (called is null) return;
+        if (called is null)
+            return;
         called.BounceOff();
-        if (!called.droped) called.SetStatButton(0);
+        if (!called.droped)
+            called.SetStatButton(0);
     }
 
     /// <summary>Who taps the field with nothing in his hand gets the next squad that waits, those by boat before those by air.</summary>
-    public static void CallNext() => (allUnitList.Find(squad => !squad.droped && squad.btnType == BtnType.land) ?? allUnitList.Find(squad => !squad.droped))?.ActivateDropButton();
+    public static void CallNext() =>
+        (
+            allUnitList.Find(squad => !squad.droped && squad.btnType == BtnType.land) ?? allUnitList.Find(squad => !squad.droped)
+        )?.ActivateDropButton();
 
     /// <summary>Whatever waits for the next tap, a squad or a skill, waits no longer. False when there was nothing.</summary>
     public static bool PutDown()
     {
-        if (activated.OrNone() is null && UI_MenuSkill.instance.OrNone() is not { activateSkillId: >= 0 }) return false;
+        if (activated.OrNone() is null && UI_MenuSkill.instance.OrNone() is not { activateSkillId: >= 0 })
+            return false;
         UI_MenuSkill.DeactivateSkillButton();
         DeactivateDropButton();
         TFGrid.SetAreaVisible(false, false);
@@ -104,7 +123,8 @@ public sealed partial class DropUnitButton
     {
         if (!dropedUnitList.Exists(squad => !squad.allDead))
         {
-            if (activated.OrNone() is null) CallNext();
+            if (activated.OrNone() is null)
+                CallNext();
             return;
         }
         UI_MenuSkill.DeactivateSkillButton();
@@ -112,10 +132,12 @@ public sealed partial class DropUnitButton
         VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.GroupMove;
         foreach (var squad in dropedUnitList)
         {
-            if (squad.allDead || clickUntList.Contains(squad)) continue;
+            if (squad.allDead || clickUntList.Contains(squad))
+                continue;
             squad.ClickListAdd();
             squad.SetStatButton(3);
-            foreach (var unit in squad.controlUnits) unit.ShowHideMark(true);
+            foreach (var unit in squad.controlUnits)
+                unit.ShowHideMark(true);
         }
         prevDropBtn = null;
         TFGrid.SetAreaVisible(false, false);
@@ -132,18 +154,25 @@ public sealed partial class DropUnitButton
     /// <summary>Attack this one, or go there.</summary>
     public void MoveUnitGroup(Health? target, Vector3 point)
     {
-        if (allDead || unitCount <= 0) return;
+        if (allDead || unitCount <= 0)
+            return;
         if (target is null)
         {
-            (targetHit, flareVector, isFlare) = (null, point, true);
+            targetHit = null;
+            flareVector = point;
+            isFlare = true;
             ViewMoveEffect(point);
         }
         else
         {
             targetHit = target.Object;
-            ViewTargetEffect(target.Object.Position + (target.bld?.Middle ?? Vector3.Zero), target.Get<BoxCollider>() is { } walls ? MathF.Max(walls.Size.X, walls.Size.Z) * 0.6f : 1);
+            ViewTargetEffect(
+                target.Object.Position + (target.bld?.Middle ?? Vector3.Zero),
+                target.Get<BoxCollider>() is { } walls ? MathF.Max(walls.Size.X, walls.Size.Z) * 0.6f : 1
+            );
         }
-        foreach (var unit in controlUnits) unit.SetFlareTarget(target, point, float.PositiveInfinity);
+        foreach (var unit in controlUnits)
+            unit.SetFlareTarget(target, point, float.PositiveInfinity);
     }
 
     /// <summary>One of them is ashore. True when the squad is chosen just now.</summary>
@@ -157,21 +186,25 @@ public sealed partial class DropUnitButton
     public void CountLanded()
     {
         landed++;
-        if (IsComing) return;
-        if (controlUnits.Count == 0) Lose();
+        if (IsComing)
+            return;
+        if (controlUnits.Count == 0)
+            Lose();
     }
 
     public void UnitDeadSet(UnitBattle unit)
     {
         controlUnits.Remove(unit);
         ShowAs(duty);
-        if (controlUnits.Count == 0 && !IsComing) Lose();
+        if (controlUnits.Count == 0 && !IsComing)
+            Lose();
     }
 
     void Lose()
     {
         clickUntList.RemoveAll(squad => squad == this);
-        if (clickUntList.Count == 0 && VillageCamera.instance!.pickMode == VillageCamera.BattlePickMode.GroupMove) VillageCamera.instance.pickMode = VillageCamera.BattlePickMode.NONE;
+        if (clickUntList.Count == 0 && VillageCamera.instance!.pickMode == VillageCamera.BattlePickMode.GroupMove)
+            VillageCamera.instance.pickMode = VillageCamera.BattlePickMode.NONE;
         SetStatButton(2);
         allDead = true;
     }
@@ -182,14 +215,17 @@ public sealed partial class DropUnitButton
     public void ViewTargetEffect(Vector3 point, float size = 1)
     {
         Mark(ref targetEffect, "FX/Mark_Environment/fx_Skill13ToLand_05_Building", point);
-        if (targetEffect.Exists()) targetEffect.LocalScale = new(size);
+        if (targetEffect.Exists())
+            targetEffect.LocalScale = new(size);
     }
 
     void Mark(ref SceneObject? mark, string path, Vector3 place)
     {
         HideMoveEffect();
-        if (!mark.Exists()) mark = qz_bundlemanager.GetSafePrefab(path)?.Make(UnitBattle.unitContainner);
-        if (!mark.Exists()) return;
+        if (!mark.Exists())
+            mark = qz_bundlemanager.GetSafePrefab(path)?.Make(UnitBattle.unitContainner);
+        if (!mark.Exists())
+            return;
         mark.Position = place;
         mark.Restart();
         CancelCall(HideMoveEffect);
@@ -198,7 +234,9 @@ public sealed partial class DropUnitButton
 
     public void HideMoveEffect()
     {
-        if (moveEffect.Exists()) moveEffect.Active = false;
-        if (targetEffect.Exists()) targetEffect.Active = false;
+        if (moveEffect.Exists())
+            moveEffect.Active = false;
+        if (targetEffect.Exists())
+            targetEffect.Active = false;
     }
 }

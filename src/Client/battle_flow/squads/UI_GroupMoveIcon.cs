@@ -14,11 +14,14 @@ public sealed class UI_GroupMoveIcon() : BouncingKey(1.15f)
         var camera = VillageCamera.instance!;
         camera.moveGroup.OrNone()?.Get<UI_GroupMoveIcon>()?.BounceOff();
         BounceOn();
-        (camera.pickMode, camera.moveGroup, camera.moveCB) = (VillageCamera.BattlePickMode.GroupMove, Object, UI_MenuSkill.UseGroupMove);
+        camera.pickMode = VillageCamera.BattlePickMode.GroupMove;
+        camera.moveGroup = Object;
+        camera.moveCB = UI_MenuSkill.UseGroupMove;
     }
 
     public void GoMove(Health? _health, Vector3 _ps)
     {
-        foreach (var unit in units) unit.OrNone()?.Get<UnitBattle>()?.SetFlareTarget(_health, _ps, OrderSeconds);
+        foreach (var unit in units)
+            unit.OrNone()?.Get<UnitBattle>()?.SetFlareTarget(_health, _ps, OrderSeconds);
     }
 }

@@ -4,7 +4,8 @@ namespace Foothold.Client;
 public sealed partial class VillageUnitStats
 {
     const float BoatWide = 1.8f;
-    const int LowCell = -3, HighCell = 2;
+    const int LowCell = -3;
+    const int HighCell = 2;
 
     /// <summary>Where one parachute comes down, seen from the middle of its squad.</summary>
     public readonly record struct AirUnitGrid(int x, int y);
@@ -23,45 +24,67 @@ public sealed partial class VillageUnitStats
             return;
         }
         var holder = squad.holder;
-        if (!holder.isAirdrop && TFGrid.instance.isOcean) worldPos = LandingZone.Ashore(worldPos);
+        if (!holder.isAirdrop && TFGrid.instance.isOcean)
+            worldPos = LandingZone.Ashore(worldPos);
         if (!qz_tutorialmanager.playIntro)
         {
-            qz_battleresource.currentStageResource?.SetLiveUnit(holder.unitSpecId, holder.uniqueIdBuilding, holder.originalCount, holder.count);
+            qz_battleresource.currentStageResource?.SetLiveUnit(
+                holder.unitSpecId,
+                holder.uniqueIdBuilding,
+                holder.originalCount,
+                holder.count
+            );
             UserData.instance!.DispatchUnit(holder.uniqueIdBuilding, holder.unitSpecId, holder.originalCount);
         }
         SoundMng.inst.OrNone()?.BtnSound(holder.isAirdrop ? SoundMng.BtnSoundType.DropAir : SoundMng.BtnSoundType.DropLand);
         // What brings them belongs to the field, and ends with it
         var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
-        if (holder.isAirdrop) landing.Run(landing.DropUnits(holder, worldPos, squad));
-        else if (TFGrid.instance.isOcean) SendBoat(holder, LandingZone.Beached(BesideOthers(worldPos)), squad);
-        else landing.Run(landing.UnitWalkDrop(holder, worldPos, squad));
+        if (holder.isAirdrop)
+            landing.Run(landing.DropUnits(holder, worldPos, squad));
+        else if (TFGrid.instance.isOcean)
+            SendBoat(holder, LandingZone.Beached(BesideOthers(worldPos)), squad);
+        else
+            landing.Run(landing.UnitWalkDrop(holder, worldPos, squad));
         DropUnitButton.DeactivateDropButton();
         squad.DestroyButton();
         CallNext(squad);
-        if (TFGrid.dropGoundFX?.Make(UnitBattle.unitContainner) is not { } flag) return;
+        if (TFGrid.dropGoundFX?.Make(UnitBattle.unitContainner) is not { } flag)
+            return;
         flag.Position = worldPos;
         flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
     }
 
     /// <summary>The cells around a place in which parachutes come down.</summary>
     public static List<AirUnitGrid> GetAirGridList() =>
-        [.. from x in Enumerable.Range(LowCell, HighCell - LowCell + 1) from y in Enumerable.Range(LowCell, HighCell - LowCell + 1) select new AirUnitGrid(x, y)];
+        [
+            .. from x in Enumerable.Range(LowCell, HighCell - LowCell + 1)
+            from y in Enumerable.Range(LowCell, HighCell - LowCell + 1)
+            select new AirUnitGrid(x, y),
+        ];
 
     /// <summary>No boat runs into another: of several for one place, each lands beside those that are on their way.</summary>
     static Vector3 BesideOthers(Vector3 goal)
     {
-        float[] taken = [.. UnitBattle.unitContainner!.GetInChildren<UnitCreate>().Where(one => one is { dropType: UnitCreate.DropType.rand, ramp.Length: > 0 }).Select(boat => boat.dropPosi.Z)];
+        float[] taken =
+        [
+            .. UnitBattle
+                .unitContainner!.GetInChildren<UnitCreate>()
+                .Where(one => one is { dropType: UnitCreate.DropType.rand, ramp.Length: > 0 })
+                .Select(boat => boat.dropPosi.Z),
+        ];
         for (var i = 0; ; i++)
         {
             // Now on this side, now on that
             var z = goal.Z + (i % 2 == 0 ? -i : i + 1) / 2 * BoatWide;
-            if (!Array.Exists(taken, other => MathF.Abs(other - z) < 0.9f * BoatWide)) return goal with { Z = z };
+            if (!Array.Exists(taken, other => MathF.Abs(other - z) < 0.9f * BoatWide))
+                return goal with { Z = z };
         }
     }
 
     static void SendBoat(UnitHolder holder, Vector3 goal, DropUnitButton squad)
     {
-        if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat) return;
+        if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat)
+            return;
         boat.Object.Position = new(goal.X - Fighting.BoatWay, 0, goal.Z);
         boat.unitHolder = holder;
         Note("LandingCraft", boat.Object.Position);
@@ -86,6 +109,14 @@ public sealed partial class VillageUnitStats
     internal static void Note(string carrier, Vector3 place)
     {
         if (qz_demomanager.IsRecording)
-            qz_demomanager.AddRecord(new() { recordType = RecordType.EFFECT, prefabId = carrier, objectPosition = place, recordId = qz_demomanager.GetCurrentRecordId() });
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.EFFECT,
+                    prefabId = carrier,
+                    objectPosition = place,
+                    recordId = qz_demomanager.GetCurrentRecordId(),
+                }
+            );
     }
 }

@@ -7,36 +7,83 @@ public sealed partial class VillageUnitStats
     public sealed class UnitEquipStat
     {
         public int spec_unit_id = -1;
-        public float hp, def, defTrap, gasdamage, unitSize, toMan, toAC, toTank, damageShot, moveSpeed, tosteel, atkMinRange, atkMaxRange, damageRange, addDamage;
+        public float hp;
+        public float def;
+        public float defTrap;
+        public float gasdamage;
+        public float unitSize;
+        public float toMan;
+        public float toAC;
+        public float toTank;
+        public float damageShot;
+        public float moveSpeed;
+        public float tosteel;
+        public float atkMinRange;
+        public float atkMaxRange;
+        public float damageRange;
+        public float addDamage;
 
         public void Add(SpecEquipParts.Status status, float value)
         {
             switch (status)
             {
-                case SpecEquipParts.Status.def: def += value; break;
-                case SpecEquipParts.Status.defTrap: defTrap += value; break;
-                case SpecEquipParts.Status.gasdamage: gasdamage += value; break;
-                case SpecEquipParts.Status.toMan: toMan += value; break;
-                case SpecEquipParts.Status.toAC: toAC += value; break;
-                case SpecEquipParts.Status.toTank: toTank += value; break;
-                case SpecEquipParts.Status.tosteel: tosteel += value; break;
-                case SpecEquipParts.Status.unitSize: unitSize += value; break;
-                case SpecEquipParts.Status.damageShot: damageShot += value; break;
-                case SpecEquipParts.Status.hp: hp += value; break;
-                case SpecEquipParts.Status.atkMinRange: atkMinRange += value; break;
-                case SpecEquipParts.Status.atkMaxRange: atkMaxRange += value; break;
-                case SpecEquipParts.Status.moveSpeed: moveSpeed += value; break;
-                case SpecEquipParts.Status.damageRange: damageRange += value; break;
-                case SpecEquipParts.Status.addDamage: addDamage += value; break;
+                case SpecEquipParts.Status.def:
+                    def += value;
+                    break;
+                case SpecEquipParts.Status.defTrap:
+                    defTrap += value;
+                    break;
+                case SpecEquipParts.Status.gasdamage:
+                    gasdamage += value;
+                    break;
+                case SpecEquipParts.Status.toMan:
+                    toMan += value;
+                    break;
+                case SpecEquipParts.Status.toAC:
+                    toAC += value;
+                    break;
+                case SpecEquipParts.Status.toTank:
+                    toTank += value;
+                    break;
+                case SpecEquipParts.Status.tosteel:
+                    tosteel += value;
+                    break;
+                case SpecEquipParts.Status.unitSize:
+                    unitSize += value;
+                    break;
+                case SpecEquipParts.Status.damageShot:
+                    damageShot += value;
+                    break;
+                case SpecEquipParts.Status.hp:
+                    hp += value;
+                    break;
+                case SpecEquipParts.Status.atkMinRange:
+                    atkMinRange += value;
+                    break;
+                case SpecEquipParts.Status.atkMaxRange:
+                    atkMaxRange += value;
+                    break;
+                case SpecEquipParts.Status.moveSpeed:
+                    moveSpeed += value;
+                    break;
+                case SpecEquipParts.Status.damageRange:
+                    damageRange += value;
+                    break;
+                case SpecEquipParts.Status.addDamage:
+                    addDamage += value;
+                    break;
             }
         }
     }
 
-    public readonly Dictionary<int, UnitEquipStat> m_myUnitEquipStatList = [], m_enemyUnitEquipStatList = [];
+    public readonly Dictionary<int, UnitEquipStat> m_myUnitEquipStatList = [];
+    public readonly Dictionary<int, UnitEquipStat> m_enemyUnitEquipStatList = [];
 
     /// <summary>What the equipment of a unit adds, for the own side or the other one.</summary>
     public static UnitEquipStat? GetUnitEquipStat(int spec_unit_id, bool isMyData = true) =>
-        instance.OrNone() is { } army ? (isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList).GetValueOrDefault(spec_unit_id) : null;
+        instance.OrNone() is { } army
+            ? (isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList).GetValueOrDefault(spec_unit_id)
+            : null;
 
     /// <summary>Again whenever a field is loaded, and after every change of equipment.</summary>
     public static void ReCalcUnitEquipStat(bool isMyData)
@@ -49,9 +96,11 @@ public sealed partial class VillageUnitStats
         var stats = isMyData ? army.m_myUnitEquipStatList : army.m_enemyUnitEquipStatList;
         // Stages have no equipment, and must not keep that of the last raid
         stats.Clear();
-        if ((isMyData ? user.data["tech_unit"] : user.pvpData?["tech_unit"]) is not { Exists: true } units) return;
+        if ((isMyData ? user.data["tech_unit"] : user.pvpData?["tech_unit"]) is not { Exists: true } units)
+            return;
         foreach (var unit in units)
-            if (StatOf(unit, isMyData) is { } stat) stats[stat.spec_unit_id] = stat;
+            if (StatOf(unit, isMyData) is { } stat)
+                stats[stat.spec_unit_id] = stat;
     }
 
     static UnitEquipStat? StatOf(Json unit, bool isMyData)
@@ -59,11 +108,17 @@ public sealed partial class VillageUnitStats
         UnitEquipStat? stat = null;
         for (var slot = 0; slot < qz_unitupgradewithparts.MAX_EQUIP_PARTS_SLOT; slot++)
         {
-            if (unit[$"equip_idx{slot}"].Int is not (> 0 and var worn)) continue;
+            if (unit[$"equip_idx{slot}"].Int is not (> 0 and var worn))
+                continue;
             stat ??= new() { spec_unit_id = unit["spec_unit_id"].Int };
             // The look-up has told the log what it misses
-            if (UserData.GetUserEquipParts(worn, isMyData) is not { } item || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row) continue;
-            foreach (var status in Enum.GetValues<SpecEquipParts.Status>()) stat.Add(status, row.ValueOf(status, item["lv"].Int));
+            if (
+                UserData.GetUserEquipParts(worn, isMyData) is not { } item
+                || Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row
+            )
+                continue;
+            foreach (var status in Enum.GetValues<SpecEquipParts.Status>())
+                stat.Add(status, row.ValueOf(status, item["lv"].Int));
         }
         return stat;
     }

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>Squads that buildings hold: barracks send theirs over the sea, hangars by air.</summary>
 public sealed partial class VillageUnitStats
 {
-    public readonly List<UnitHolder> myBoatUnits = [], myFallUnits = [];
+    public readonly List<UnitHolder> myBoatUnits = [];
+    public readonly List<UnitHolder> myFallUnits = [];
 
     /// <summary>The squad of a building. Null when it is of a kind that holds none.</summary>
     public UnitHolder? GetOrCreateHolder(int buildingSpecId, int uniqueIdBuilding)
@@ -16,14 +17,22 @@ public sealed partial class VillageUnitStats
         }
         var isAir = kind == SpecBuilding.exType.TRN;
         var squads = isAir ? myFallUnits : myBoatUnits;
-        if (squads.Find(squad => squad.uniqueIdBuilding == uniqueIdBuilding) is { } known) return known;
-        var made = new UnitHolder { buildingSpecId = buildingSpecId, uniqueIdBuilding = uniqueIdBuilding, isAirdrop = isAir };
+        if (squads.Find(squad => squad.uniqueIdBuilding == uniqueIdBuilding) is { } known)
+            return known;
+        var made = new UnitHolder
+        {
+            buildingSpecId = buildingSpecId,
+            uniqueIdBuilding = uniqueIdBuilding,
+            isAirdrop = isAir,
+        };
         squads.Add(made);
         return made;
     }
 
     public static void AddUnitCount(UnitHolder holder, int amount) => holder.count += amount;
+
     public static void MinusUnitCount(UnitHolder holder, int amount) => holder.count -= amount;
+
     public static void SetUnitCount(UnitHolder holder, int amount) => holder.count = amount;
 
     /// <summary>Somebody is still to come: called or not, on a boat or below a parachute.</summary>

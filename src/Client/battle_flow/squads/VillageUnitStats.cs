@@ -8,10 +8,15 @@ public sealed partial class VillageUnitStats : Component
     {
         /// <summary>Its place in the deck, from 1 to 10; for a garrison the number of its building.</summary>
         public int uniqueIdBuilding;
-        public int buildingSpecId = -1, unitSpecId = -1, lv;
+        public int buildingSpecId = -1;
+        public int unitSpecId = -1;
+        public int lv;
+
         /// <summary>How many land, with those that equipment adds, and how many of them are there at home.</summary>
-        public int count, originalCount;
-        public bool isAirdrop, hasDroped;
+        public int count;
+        public int originalCount;
+        public bool isAirdrop;
+        public bool hasDroped;
         public List<UnitBattle>? unitbattles;
         public UnitEquipStat? equipStat;
     }
@@ -24,7 +29,8 @@ public sealed partial class VillageUnitStats : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public void Init()
@@ -38,9 +44,11 @@ public sealed partial class VillageUnitStats : Component
     /// <summary>How many of each unit there are in all squads.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()
     {
-        var (counts, deck) = (new int[techUnitLevel.Length], UserData.instance!.GetUnitDeck());
+        var counts = new int[techUnitLevel.Length];
+        var deck = UserData.instance!.GetUnitDeck();
         for (var slot = 1; slot <= 10; slot++)
-            if (deck[$"id{slot}"].Int is >= 0 and var id && id < counts.Length) counts[id] += deck[$"n{slot}"].Int;
+            if (deck[$"id{slot}"].Int is >= 0 and var id && id < counts.Length)
+                counts[id] += deck[$"n{slot}"].Int;
         return counts;
     }
 }

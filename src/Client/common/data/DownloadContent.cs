@@ -5,16 +5,25 @@ public sealed class DownloadContent
 {
     public const string CRYPT_TAG = "~^,&~";
 
-    public string originalName = "", tag = "", webFilePath = "", comment = "", fileName = "";
-    public int version, fileSize;
+    public string originalName = "";
+    public string tag = "";
+    public string webFilePath = "";
+    public string comment = "";
+    public string fileName = "";
+    public int version;
+    public int fileSize;
     public bool download;
 
     public DownloadContent() { }
 
     public DownloadContent(Json entry)
     {
-        (originalName, version, tag) = (entry["cate"].Text, entry["version"].Int, entry["tag"].Text);
-        (webFilePath, fileSize, comment) = (entry["url"].Text, entry["file_size"].Int, entry["comnt"].Text);
+        originalName = entry["cate"].Text;
+        version = entry["version"].Int;
+        tag = entry["tag"].Text;
+        webFilePath = entry["url"].Text;
+        fileSize = entry["file_size"].Int;
+        comment = entry["comnt"].Text;
         fileName = MakeLocalFileName(originalName, version);
     }
 

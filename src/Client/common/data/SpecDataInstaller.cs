@@ -14,13 +14,16 @@ public sealed class SpecDataInstaller : Component
 
     protected override void OnDestroyed()
     {
-        if (s_instance == this) s_instance = null;
+        if (s_instance == this)
+            s_instance = null;
     }
 
     public void DoInstall(Action<float>? progressCallback, Action completedCallback, Action<string>? errorCallback)
     {
-        if (m_zipFiles.Length == 0) completedCallback();
-        else Run(UnzipFiles(progressCallback, completedCallback, errorCallback));
+        if (m_zipFiles.Length == 0)
+            completedCallback();
+        else
+            Run(UnzipFiles(progressCallback, completedCallback, errorCallback));
     }
 
     IEnumerator<Wait> UnzipFiles(Action<float>? progressCallback, Action completedCallback, Action<string>? errorCallback)
@@ -30,7 +33,8 @@ public sealed class SpecDataInstaller : Component
         progressCallback?.Invoke(0);
         for (var i = 0; i < m_zipFiles.Length; i++)
         {
-            if (m_zipFiles[i].Length == 0) continue;
+            if (m_zipFiles[i].Length == 0)
+                continue;
             var place = Path.Combine(Game.Content, "tables", m_zipFiles[i]);
             Log.Debug($"<b>[Zarv] Install - </b>{place}");
             var reading = World.Chores.Begin(() => File.ReadAllBytes(place));
@@ -75,15 +79,18 @@ public sealed class SpecDataInstaller : Component
         foreach (var entry in archive.Entries)
         {
             var version = SplitVersionAndName(entry.FullName, out var name);
-            if (version < 0) continue;
+            if (version < 0)
+                continue;
             var path = World.Data.Place(outFolder, DownloadContent.MakeLocalFileName(name, version));
             Log.Debug($"<b><color=green>[Zarv] Install - {name}, version: {version}");
-            if (version < World.Settings.GetInt(name)) Log.Debug($"<b><color=orange>[Zarv] Skip - Exist newest version {path}</color></b>");
+            if (version < World.Settings.GetInt(name))
+                Log.Debug($"<b><color=orange>[Zarv] Skip - Exist newest version {path}</color></b>");
             else if (File.Exists(path))
             {
                 Log.Debug($"<b><color=orange>[Zarv] Skip - Already exist file {path}</color></b>");
                 // Files are written whole; only the note of the version can have been lost when the game was killed
-                if (!World.Settings.Has(name)) World.Settings.SetInt(name, version);
+                if (!World.Settings.Has(name))
+                    World.Settings.SetInt(name, version);
             }
             else
             {

@@ -13,13 +13,21 @@ public sealed partial class qz_bundlemanager
     public Label? m_messageText;
     public string m_bundleFolder = "";
 
-    public string GetLocalAssetFilePath(string assetCate, int version) => GetLocalAssetFilePath(DownloadContent.MakeLocalFileName(assetCate, version));
+    public string GetLocalAssetFilePath(string assetCate, int version) =>
+        GetLocalAssetFilePath(DownloadContent.MakeLocalFileName(assetCate, version));
+
     public string GetLocalAssetFilePath(string fileName) => World.Data.Place(m_bundleFolder, fileName);
 
     public static bool IsValidUpdateInfo(Json updateFileInfo) =>
-        !((string[])["mp4", "AssetScene", "videoholder"]).Any(part => updateFileInfo["cate"].Text.Contains(part, StringComparison.Ordinal)) && !updateFileInfo["tag"].Text.Contains('B');
+        !((string[])["mp4", "AssetScene", "videoholder"]).Any(part => updateFileInfo["cate"].Text.Contains(part, StringComparison.Ordinal))
+        && !updateFileInfo["tag"].Text.Contains('B');
 
-    public void VerifyDownloadContents(Json patchInfoArray, WebProgress? progressCallback, WebListChanged? fileInfoCallback, WebListCompleted completedCallback)
+    public void VerifyDownloadContents(
+        Json patchInfoArray,
+        WebProgress? progressCallback,
+        WebListChanged? fileInfoCallback,
+        WebListCompleted completedCallback
+    )
     {
         m_messageText = World.Find("ListDown Msg")?.Get<Label>();
         m_dlcList = [];
@@ -45,7 +53,8 @@ public sealed partial class qz_bundlemanager
         var total = wanted.Sum(content => (long)content.fileSize);
         var free = World.Data.FreeSpace;
         Log.Debug($"Device Free Space : {free}");
-        if (free >= total) ShowDownPopup(Begin, Lang.Get("ui_patch_caution_celldata_desc"));
+        if (free >= total)
+            ShowDownPopup(Begin, Lang.Get("ui_patch_caution_celldata_desc"));
         else
         {
             var size = World.Language.Number(total / 1e6, "0.00");
@@ -62,13 +71,19 @@ public sealed partial class qz_bundlemanager
 
     static SceneObject? Title(SceneObject? box)
     {
-        if (box is not null) PopUp.SetStrings(box, Lang.GetSystem("sys_popup_ok_btn_title"), Lang.GetSystem("sys_popup_cancel_btn_title"), "");
+        if (box is not null)
+            PopUp.SetStrings(box, Lang.GetSystem("sys_popup_ok_btn_title"), Lang.GetSystem("sys_popup_cancel_btn_title"), "");
         return box;
     }
 
     /// <summary>Asks until the answer is yes: without the tables there is no game.</summary>
     public void ShowDownPopup(PopUp.OnCompleteDeleNoParams? del, string txt) =>
-        PopUp.ShowPopUpWithOKCANCEL(1, txt, del, () => Run(delayAct(() => Title(PopUp.ShowAlert(Lang.Get("ui_patch_caution_celldata_warn"), () => ShowDownPopup(del, txt))))));
+        PopUp.ShowPopUpWithOKCANCEL(
+            1,
+            txt,
+            del,
+            () => Run(delayAct(() => Title(PopUp.ShowAlert(Lang.Get("ui_patch_caution_celldata_warn"), () => ShowDownPopup(del, txt)))))
+        );
 
     static IEnumerator<Wait> delayAct(Action action)
     {
@@ -76,15 +91,24 @@ public sealed partial class qz_bundlemanager
         action();
     }
 
-    public IEnumerator<Wait> ListDownload(List<DownloadContent> dlcList, int dlcIndex, long totalSize, long curSize, WebProgress? progressCallback, WebListCompleted completedCallback)
+    public IEnumerator<Wait> ListDownload(
+        List<DownloadContent> dlcList,
+        int dlcIndex,
+        long totalSize,
+        long curSize,
+        WebProgress? progressCallback,
+        WebListCompleted completedCallback
+    )
     {
         for (var i = dlcIndex; i < dlcList.Count; i++)
         {
             yield return Wait.EndOfFrame;
             var content = dlcList[i];
-            if (!content.download) continue;
+            if (!content.download)
+                continue;
             var line = $"{content.originalName} v{content.version} ({TFUtil.GetHumanBytes(content.fileSize)})\n{content.webFilePath}";
-            if (m_messageText.Exists()) m_messageText.Text = line;
+            if (m_messageText.Exists())
+                m_messageText.Text = line;
             Log.Debug($"<b>[Zarv] Download file</b> - {line}");
             LoginMng.ShowLoadingCircle();
             void Show(long done) => progressCallback?.Invoke(totalSize > 0 ? (float)done / totalSize : 0);
@@ -99,9 +123,16 @@ public sealed partial class qz_bundlemanager
             var isFetched = transfer is not null && IsTable(transfer);
             if (!isFetched || !Keep(content, transfer!.Body))
             {
-                if (!isFetched) Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
-                var (at, size) = (i, curSize);
-                Title(PopUp.ShowAlert(Lang.GetSystem(isFetched ? "sys_cant_write" : "ERR_NETWORK"), () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))));
+                if (!isFetched)
+                    Log.Warning($"{content.originalName} could not be fetched: {transfer?.Error ?? $"status {transfer?.Status}"}");
+                var at = i;
+                var size = curSize;
+                Title(
+                    PopUp.ShowAlert(
+                        Lang.GetSystem(isFetched ? "sys_cant_write" : "ERR_NETWORK"),
+                        () => Run(ListDownload(dlcList, at, totalSize, size, progressCallback, completedCallback))
+                    )
+                );
                 yield break;
             }
             WWWHelper.LogTransferredSize(transfer.Body.Length);
@@ -109,7 +140,8 @@ public sealed partial class qz_bundlemanager
             content.download = false;
         }
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("DWResources_end");
-        if (m_messageText.Exists()) m_messageText.Text = "";
+        if (m_messageText.Exists())
+            m_messageText.Text = "";
         completedCallback(true);
     }
 
@@ -129,7 +161,9 @@ public sealed partial class qz_bundlemanager
 
     /// <summary>Only from the web: an address comes from the server's answer.</summary>
     Transfer? Fetch(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https" ? World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG) : null;
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https"
+            ? World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG)
+            : null;
 
     /// <summary>An error page must never be kept as a table.</summary>
     static bool IsTable(Transfer transfer) => transfer is { Error: null, Status: 200 } && ReadTable(transfer.Text) is not null;
@@ -145,8 +179,10 @@ public sealed partial class qz_bundlemanager
         }
         for (var attempt = 0; attempt < ReplayAttempts; attempt++)
         {
-            if (attempt > 0) yield return Wait.RealSeconds(1);
-            if (Fetch(url) is not { } transfer) break;
+            if (attempt > 0)
+                yield return Wait.RealSeconds(1);
+            if (Fetch(url) is not { } transfer)
+                break;
             LoginMng.ShowLoadingCircle();
             while (!transfer.IsDone)
             {

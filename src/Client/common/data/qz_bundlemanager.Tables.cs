@@ -13,7 +13,8 @@ public sealed partial class qz_bundlemanager
     /// <summary>Reads all tables and texts at once, for parts of the game that are shown without a login.</summary>
     internal static void Take(TableShelf shelf)
     {
-        foreach (var (name, _, _) in shelf.Files) m_specTable[name] = shelf.Read(name).ToString();
+        foreach (var (name, _, _) in shelf.Files)
+            m_specTable[name] = shelf.Read(name).ToString();
         SpecTables.ForgetChanged();
         FirstTexts.Read();
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
@@ -36,23 +37,33 @@ public sealed partial class qz_bundlemanager
     public void LoadDefaultBundles(WebProgress? progressCallback, WebListChanged fileInfoCallback, WebListCompleted completedCallback) =>
         Run(LoadBundles(m_dlcList, progressCallback, fileInfoCallback, completedCallback));
 
-    IEnumerator<Wait> LoadBundles(List<DownloadContent> dlcList, WebProgress? progressCallback, WebListChanged fileInfoCallback, WebListCompleted completedCallback)
+    IEnumerator<Wait> LoadBundles(
+        List<DownloadContent> dlcList,
+        WebProgress? progressCallback,
+        WebListChanged fileInfoCallback,
+        WebListCompleted completedCallback
+    )
     {
         LoginMng.ShowLoadingCircle();
         yield return Wait.Seconds(0.5);
         fileInfoCallback(Lang.Get("ui_scene_loading_game_build"));
         progressCallback?.Invoke(0);
-        long Size(DownloadContent content) => new FileInfo(GetLocalAssetFilePath(content.fileName)) is { Exists: true, Length: var length } ? length : 0;
-        long total = dlcList.Sum(Size), loaded = 0;
+        long Size(DownloadContent content) =>
+            new FileInfo(GetLocalAssetFilePath(content.fileName)) is { Exists: true, Length: var length } ? length : 0;
+        long total = dlcList.Sum(Size);
+        long loaded = 0;
         var broken = new List<DownloadContent>();
         foreach (var content in dlcList)
         {
             var path = GetLocalAssetFilePath(content.fileName);
             Log.Debug($"[Zarv] Load spec - file: {path}");
             loaded += Size(content);
-            if (File.Exists(path) && ReadTable(File.ReadAllText(path)) is { } text) m_specTable[content.originalName] = text;
-            else broken.Add(content);
-            if (total > 0) progressCallback?.Invoke((float)loaded / total * 0.5f);
+            if (File.Exists(path) && ReadTable(File.ReadAllText(path)) is { } text)
+                m_specTable[content.originalName] = text;
+            else
+                broken.Add(content);
+            if (total > 0)
+                progressCallback?.Invoke((float)loaded / total * 0.5f);
             yield return Wait.EndOfFrame;
         }
         if (broken.Count > 0)
@@ -76,13 +87,23 @@ public sealed partial class qz_bundlemanager
         completedCallback(true);
     }
 
-    /// <summary>The first table that no village can do without and that can't be read. Better known now than in the middle of the game.</summary>
+    /// <summary>
+    /// The first table that no village can do without and that can't be
+    /// read. Better known now than in the middle of the game.
+    /// </summary>
     public string? Unreadable()
     {
         (string Name, Action Read)[] needed =
         [
-            ("SpecBuilding", SpecBuilding.InitSpec), ("SpecUnit", SpecUnit.InitSpec), ("SpecShip", SpecShip.InitSpec), ("SpecSkill", SpecSkill.InitSpec), ("SpecVars", SpecVars.InitSpec),
-            ("SpecParts", SpecParts.InitSpec), ("SpecLanguage", () => Find("SpecLanguage")), ("SpecLevelup", SpecLevelup.InitSpec), ("SpecNationShopList", () => Find("SpecNationShopList")),
+            ("SpecBuilding", SpecBuilding.InitSpec),
+            ("SpecUnit", SpecUnit.InitSpec),
+            ("SpecShip", SpecShip.InitSpec),
+            ("SpecSkill", SpecSkill.InitSpec),
+            ("SpecVars", SpecVars.InitSpec),
+            ("SpecParts", SpecParts.InitSpec),
+            ("SpecLanguage", () => Find("SpecLanguage")),
+            ("SpecLevelup", SpecLevelup.InitSpec),
+            ("SpecNationShopList", () => Find("SpecNationShopList")),
         ];
         foreach (var (name, read) in needed)
             try
@@ -100,7 +121,12 @@ public sealed partial class qz_bundlemanager
     }
 
     /// <summary>A file that was cut or damaged on disk is fetched again instead of spoiling the village.</summary>
-    void Repair(List<DownloadContent> broken, WebProgress? progressCallback, WebListChanged fileInfoCallback, WebListCompleted completedCallback)
+    void Repair(
+        List<DownloadContent> broken,
+        WebProgress? progressCallback,
+        WebListChanged fileInfoCallback,
+        WebListCompleted completedCallback
+    )
     {
         foreach (var content in broken)
         {
@@ -110,7 +136,22 @@ public sealed partial class qz_bundlemanager
             content.download = true;
         }
         var total = broken.Sum(content => (long)content.fileSize);
-        Title(PopUp.ShowAlert(Lang.GetSystem("sys_table_damaged", broken[0].originalName), () => Run(ListDownload(m_dlcList, 0, total, 0, progressCallback, _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)))));
+        Title(
+            PopUp.ShowAlert(
+                Lang.GetSystem("sys_table_damaged", broken[0].originalName),
+                () =>
+                    Run(
+                        ListDownload(
+                            m_dlcList,
+                            0,
+                            total,
+                            0,
+                            progressCallback,
+                            _ => LoadDefaultBundles(progressCallback, fileInfoCallback, completedCallback)
+                        )
+                    )
+            )
+        );
     }
 
     /// <summary>A JSON text of the built-in content, by its name in any letter case.</summary>

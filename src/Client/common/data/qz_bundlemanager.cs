@@ -6,20 +6,23 @@ public sealed partial class qz_bundlemanager : Component
     static qz_bundlemanager? s_instance;
     public static qz_bundlemanager? Instance => s_instance.OrNone();
 
-    public bool use3DSound, useLocalStageJson;
+    public bool use3DSound;
+    public bool useLocalStageJson;
     public string stageJsonString = "";
 
     protected override void OnCreated()
     {
         s_instance = this;
         m_bundleFolder = Talvo.ServerConfigure.BUNDLE_PATH;
-        if (Object.Parent is null) Object.Persist();
+        if (Object.Parent is null)
+            Object.Persist();
     }
 
     protected override void OnDestroyed()
     {
         Log.Debug("<color=red>BundleManager Destroyed - init static variables </color>");
-        if (s_instance != this) return;
+        if (s_instance != this)
+            return;
         s_instance = null;
         m_specTable.Clear();
     }
@@ -30,7 +33,8 @@ public sealed partial class qz_bundlemanager : Component
     static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
     /// <summary>An object template by its path, or else by its name alone in any letter case.</summary>
-    public static Template? GetSafePrefab(string path) => World.Current.Templates.Find(path) ?? LoadAsset(Path.GetFileNameWithoutExtension(path));
+    public static Template? GetSafePrefab(string path) =>
+        World.Current.Templates.Find(path) ?? LoadAsset(Path.GetFileNameWithoutExtension(path));
 
     public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
 
@@ -41,12 +45,14 @@ public sealed partial class qz_bundlemanager : Component
     public static Picture GetBundleSprite(string assetName) => World.Current.Interface.Pictures[assetName];
 
     /// <summary>The first picture of goods whose name contains this.</summary>
-    public static Picture GetPreloadedSprite(string name) => GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
+    public static Picture GetPreloadedSprite(string name) =>
+        GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
 
     public static Template? LoadAsset(string assetName)
     {
         var template = World.Current.Templates.FindByName(assetName);
-        if (template is null) Log.Error($"There is no template {assetName}");
+        if (template is null)
+            Log.Error($"There is no template {assetName}");
         return template;
     }
 
@@ -60,6 +66,7 @@ public sealed partial class qz_bundlemanager : Component
 
     public void NativeCall_PermissionResult(string msg)
     {
-        if (World.Find("ListDown Msg")?.Get<Label>() is { } label) label.Text = msg;
+        if (World.Find("ListDown Msg")?.Get<Label>() is { } label)
+            label.Text = msg;
     }
 }

@@ -12,14 +12,17 @@ public sealed class BoomPrefabMng : Component
 
     protected override void OnCreated()
     {
-        if (instance.Exists()) Object.Destroy();
-        else instance = this;
+        if (instance.Exists())
+            Object.Destroy();
+        else
+            instance = this;
     }
 
     public PoolManager SetBoomEffect(Template template)
     {
         foreach (var known in pm)
-            if (known.CheckObj(template)) return known;
+            if (known.CheckObj(template))
+                return known;
         var pool = new PoolManager();
         pool.InitPool(template, 1, Object, false);
         pm.Add(pool);
@@ -33,8 +36,10 @@ public sealed class BoomPrefabMng : Component
     {
         var kept = 0;
         for (var i = 0; i < burning.Count; i++)
-            if (burning[i].Due > Clock.Time) burning[kept++] = burning[i];
-            else burning[i].Pool.PushObject(burning[i].Effect);
+            if (burning[i].Due > Clock.Time)
+                burning[kept++] = burning[i];
+            else
+                burning[i].Pool.PushObject(burning[i].Effect);
         burning.RemoveRange(kept, burning.Count - kept);
     }
 }

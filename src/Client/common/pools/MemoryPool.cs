@@ -15,7 +15,8 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
 
         public void Use(bool use)
         {
-            if (active != use) Object.Active = active = use;
+            if (active != use)
+                Object.Active = active = use;
         }
     }
 
@@ -36,8 +37,10 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
     /// <summary>The next in turn, whether or not it is in use.</summary>
     public SceneObject? NewItemOrder()
     {
-        if (table.Length == 0) return null;
-        if (num >= table.Length) num = 0;
+        if (table.Length == 0)
+            return null;
+        if (num >= table.Length)
+            num = 0;
         var item = table[num++];
         item.Use(true);
         return item.Object;
@@ -55,16 +58,20 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
 
     public void ClearItem()
     {
-        foreach (var item in table) item.Use(false);
+        foreach (var item in table)
+            item.Use(false);
     }
 
     public void Dispose()
     {
-        foreach (var item in table) item.Object.Destroy();
+        foreach (var item in table)
+            item.Object.Destroy();
         table = [];
         GC.SuppressFinalize(this);
     }
 
-    public IEnumerator<SceneObject> GetEnumerator() => table.Where(static item => item.active).Select(static item => item.Object).GetEnumerator();
+    public IEnumerator<SceneObject> GetEnumerator() =>
+        table.Where(static item => item.active).Select(static item => item.Object).GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

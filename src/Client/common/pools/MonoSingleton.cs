@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>A component of which there is one, made when somebody first asks for it.</summary>
-public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
+public abstract class MonoSingleton<T> : Component
+    where T : MonoSingleton<T>, new()
 {
     static T? instance;
 

@@ -8,7 +8,8 @@ public sealed class PoolManager
 {
     Template? obj;
     SceneObject? pool;
-    List<SceneObject> listObj = [], listPopObject = [];
+    List<SceneObject> listObj = [];
+    List<SceneObject> listPopObject = [];
     bool recycle;
     int nowArr;
 
@@ -16,11 +17,16 @@ public sealed class PoolManager
     /// <param name="recycle">A ring.</param>
     public void InitPool(Template obj, int poolSize, SceneObject transform, bool recycle)
     {
-        (listObj, listPopObject, this.recycle, this.obj) = (new(poolSize), [], recycle, obj);
+        listObj = new(poolSize);
+        listPopObject = [];
+        this.recycle = recycle;
+        this.obj = obj;
         pool = new(obj.Name, transform);
         for (var i = 0; i < poolSize; i++)
-            if (recycle) AddList(Make(obj));
-            else PushObject(Make(obj));
+            if (recycle)
+                AddList(Make(obj));
+            else
+                PushObject(Make(obj));
     }
 
     /// <summary>Seconds that a copy plays; all are alike.</summary>
@@ -36,26 +42,32 @@ public sealed class PoolManager
 
     SceneObject? Pop(Vector3? place, float? size = null)
     {
-        if (obj is null || !pool.Exists()) return null;
+        if (obj is null || !pool.Exists())
+            return null;
         var one = recycle ? NextOfRing() : TakeFree();
         if (one is null && !recycle)
         {
             one = Make(obj);
-            if (place is not null) one.Active = false;
+            if (place is not null)
+                one.Active = false;
         }
         if (one is not null)
         {
-            if (size is { } whole) one.LocalScale = new(whole);
-            if (place is { } at) one.LocalPosition = at;
+            if (size is { } whole)
+                one.LocalScale = new(whole);
+            if (place is { } at)
+                one.LocalPosition = at;
             one.Active = true;
         }
-        if (one is not null && !recycle) listPopObject.Add(one);
+        if (one is not null && !recycle)
+            listPopObject.Add(one);
         return one;
     }
 
     SceneObject? NextOfRing()
     {
-        if (listObj.Count == 0) return null;
+        if (listObj.Count == 0)
+            return null;
         var i = nowArr < listObj.Count ? nowArr : 0;
         nowArr = i + 1;
         return listObj[i].OrNone();
@@ -68,7 +80,8 @@ public sealed class PoolManager
         {
             var one = listObj[0];
             listObj.RemoveAt(0);
-            if (!one.Exists()) continue;
+            if (!one.Exists())
+                continue;
             one.Need<PoolCrt>().IsFree = false;
             return one;
         }
@@ -85,11 +98,13 @@ public sealed class PoolManager
     /// <summary>Takes a copy back. One that is free already stays as it is, or it would be handed out twice.</summary>
     public void PushObject(SceneObject? obj)
     {
-        if (!obj.Exists() || !pool.Exists()) return;
+        if (!obj.Exists() || !pool.Exists())
+            return;
         if (!recycle)
         {
             var link = obj.Need<PoolCrt>();
-            if (link.IsFree) return;
+            if (link.IsFree)
+                return;
             link.IsFree = true;
             listObj.Add(obj);
             listPopObject.Remove(obj);
@@ -105,9 +120,11 @@ public sealed class PoolManager
 
     void Rest(SceneObject one)
     {
-        if (one.Parent != pool) one.SetParent(pool);
+        if (one.Parent != pool)
+            one.SetParent(pool);
         // Or a sign that waits would keep whom it hung over, and with him his whole battle
-        if (one.Get<Marker>() is { } marker) marker.To = null;
+        if (one.Get<Marker>() is { } marker)
+            marker.To = null;
         one.LocalPosition = Vector3.Zero;
         one.Active = false;
     }
@@ -121,11 +138,14 @@ public sealed class PoolManager
     public void ResetPool()
     {
         listObj.Clear();
-        if (!pool.Exists()) return;
+        if (!pool.Exists())
+            return;
         listObj.AddRange(pool.Children);
-        foreach (var one in listObj) one.Need<PoolCrt>().IsFree = true;
+        foreach (var one in listObj)
+            one.Need<PoolCrt>().IsFree = true;
         listPopObject.RemoveAll(static one => one.IsDestroyed || one.Need<PoolCrt>().IsFree);
-        for (var i = 0; i < listObj.Count; i++) listObj[i].Active = false;
+        for (var i = 0; i < listObj.Count; i++)
+            listObj[i].Active = false;
     }
 
     /// <summary>The end of the pool and all its copies.</summary>

@@ -7,7 +7,13 @@ public sealed class AudioMng : Component
     const double Pause = 0.02;
 
     public static readonly Template AudioPrefab = new("Effect/3D Audio", root => root.Add<SoundSource>());
-    static readonly string[] names = ["Audio/FX/Fire/fire_1", "Audio/FX/Fire/explotion_02", "Audio/FX/Fire/shoot_m1_001", "Audio/shoot_browning_02"];
+    static readonly string[] names =
+    [
+        "Audio/FX/Fire/fire_1",
+        "Audio/FX/Fire/explotion_02",
+        "Audio/FX/Fire/shoot_m1_001",
+        "Audio/shoot_browning_02",
+    ];
     static AudioMng? instance;
 
     readonly PoolManager mp = new();
@@ -23,7 +29,14 @@ public sealed class AudioMng : Component
     {
         instance = this;
         bm = qz_bundlemanager.Instance;
-        mp.InitPool(AudioPrefab, bm is null ? 1 : bm.use3DSound ? 3 : 5, Object, true);
+        mp.InitPool(
+            AudioPrefab,
+            bm is null ? 1
+                : bm.use3DSound ? 3
+                : 5,
+            Object,
+            true
+        );
         ac = [.. names.Select(name => World.Sounds.Find(name))];
         Object.Persist();
     }
@@ -31,19 +44,24 @@ public sealed class AudioMng : Component
     /// <param name="volume">In percent.</param>
     public void PlaySd(Sound? clip, float x, float y, float z, float volume)
     {
-        if (clip is null || clip == playClip && Clock.Time - playTime <= Pause) return;
-        (playClip, playTime) = (clip, Clock.Time);
-        if (mp.PopObject() is not { } voice) return;
+        if (clip is null || clip == playClip && Clock.Time - playTime <= Pause)
+            return;
+        playClip = clip;
+        playTime = Clock.Time;
+        if (mp.PopObject() is not { } voice)
+            return;
         var source = voice.Need<SoundSource>();
         source.IsPositional = bm.Exists() && bm.use3DSound;
-        if (source.IsPositional) voice.Position = new(x, y, z);
+        if (source.IsPositional)
+            voice.Position = new(x, y, z);
         source.PlayOnce(clip, volume / 100);
     }
 
     /// <summary>Gives a voice back once it is silent.</summary>
     public IEnumerator<Wait> PlayCr(SceneObject audio)
     {
-        while (audio.Need<SoundSource>().IsPlaying) yield return Wait.Seconds(0.05);
+        while (audio.Need<SoundSource>().IsPlaying)
+            yield return Wait.Seconds(0.05);
         mp.PushObject(audio);
     }
 }

@@ -3,7 +3,15 @@ namespace Foothold.Client;
 /// <summary>Gives a button a sound of its own instead of the usual one.</summary>
 public sealed class BtnSoundCtr : Component
 {
-    public enum BtnSoundType { Ok, No, Warn, DropAir, DropLand, Choose }
+    public enum BtnSoundType
+    {
+        Ok,
+        No,
+        Warn,
+        DropAir,
+        DropLand,
+        Choose,
+    }
 
     public BtnSoundType btnSoundType;
     Button btn = null!;

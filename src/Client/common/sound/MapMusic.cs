@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>A window with music of its own: while it is open, the map's is heard. It gives the village's back, unless a battle has begun.</summary>
+/// <summary>
+/// A window with music of its own: while it is open, the map's is heard. It
+/// gives the village's back, unless a battle has begun.
+/// </summary>
 sealed class MapMusic : Component
 {
     Sound? piece;
@@ -13,6 +16,7 @@ sealed class MapMusic : Component
 
     protected override void OnDestroyed()
     {
-        if (TFGrid.gridMyVill && SoundMng.inst.OrNone()?.nextBgm == piece) SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
+        if (TFGrid.gridMyVill && SoundMng.inst.OrNone()?.nextBgm == piece)
+            SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
     }
 }

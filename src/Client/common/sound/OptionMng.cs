@@ -6,6 +6,7 @@ public sealed class OptionMng : Component
     public static OptionMng? inst;
 
     protected override void OnCreated() => inst = this;
+
     protected override void OnStarted() => Run(WakeSound());
 
     IEnumerator<Wait> WakeSound()

@@ -1,12 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>Keeps a sound that comes from a place in the world as loud as the player wants effects. A sound of its own never ends.</summary>
+/// <summary>
+/// Keeps a sound that comes from a place in the world as loud as the player wants effects. A sound of its own never ends.
+/// </summary>
 public sealed class SoundCtr : Component
 {
     /// <summary>By which the settings find all of them.</summary>
     public const string Tag = "3DSound";
 
     public Sound? sound;
+
     /// <summary>Beside the other sounds.</summary>
     public float volume = 1;
     SoundSource? audioS;
@@ -15,19 +18,23 @@ public sealed class SoundCtr : Component
     protected override void OnCreated()
     {
         Object.Tag = Tag;
-        (soundData, audioS) = (TFUtil.GetOptionData(), Get<SoundSource>());
+        soundData = TFUtil.GetOptionData();
+        audioS = Get<SoundSource>();
     }
 
     protected override void OnStarted()
     {
         SetSoundVolume(soundData!.effectSoundOption);
-        if (sound is null || audioS is null) return;
-        (audioS.Sound, audioS.Loops) = (sound, true);
+        if (sound is null || audioS is null)
+            return;
+        audioS.Sound = sound;
+        audioS.Loops = true;
         audioS.Play();
     }
 
     public void SetSoundVolume(float v)
     {
-        if (soundData is not null && audioS is not null) audioS.Volume = volume * v;
+        if (soundData is not null && audioS is not null)
+            audioS.Volume = volume * v;
     }
 }

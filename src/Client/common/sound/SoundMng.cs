@@ -3,14 +3,31 @@ namespace Foothold.Client;
 /// <summary>The sounds of the game by what they are for, as loud as the player wants them. It outlives all scenes.</summary>
 public sealed class SoundMng : Component
 {
-    public enum BgmType { Login, Village, Battle, Select, Tutorial }
-    public enum BtnSoundType { Ok, No, Warn, DropAir, DropLand, Choose }
+    public enum BgmType
+    {
+        Login,
+        Village,
+        Battle,
+        Select,
+        Tutorial,
+    }
+
+    public enum BtnSoundType
+    {
+        Ok,
+        No,
+        Warn,
+        DropAir,
+        DropLand,
+        Choose,
+    }
 
     /// <summary>What sounds for long, kept ready to sound again.</summary>
     public static readonly Template AudioPrefab = new("Effect/Audio Prefab", root => root.Add<SoundSource>());
 
     /// <summary>By BgmType and BtnSoundType.</summary>
-    static readonly string[] bgm = ["loginBgm", "villageBgm", "battleBgm", "selectBgm", "tutorialBgm"], btn = ["btnOk", "btnNo", "btnWr", "btnDropAir", "btnDropLand", "btnChoose"];
+    static readonly string[] bgm = ["loginBgm", "villageBgm", "battleBgm", "selectBgm", "tutorialBgm"];
+    static readonly string[] btn = ["btnOk", "btnNo", "btnWr", "btnDropAir", "btnDropLand", "btnChoose"];
 
     public static SoundMng? inst;
 
@@ -18,13 +35,16 @@ public sealed class SoundMng : Component
     readonly PoolManager loopSound = new();
 
     /// <summary>From 0 to 1.</summary>
-    public float effectVolume, bgmVolume;
+    public float effectVolume;
+    public float bgmVolume;
 
     public SoundChannel effectSound => World.Sounds.Effects;
     public SoundChannel boomSound => World.Sounds.Explosions;
     public Music bgmSound => World.Sounds.Music;
+
     /// <summary>What goes on for a while.</summary>
     public SoundGroup moveGroup => World.Sounds.Engines;
+
     /// <summary>The piece that is heard or fades in.</summary>
     public Sound? nextBgm => bgmSound.Piece;
 
@@ -43,7 +63,8 @@ public sealed class SoundMng : Component
         inst = this;
         Object.Persist();
         var options = TFUtil.GetOptionData();
-        (effectVolume, bgmVolume) = (options.effectSoundOption, options.bgmSoundOption);
+        effectVolume = options.effectSoundOption;
+        bgmVolume = options.bgmSoundOption;
         loopSound.InitPool(AudioPrefab, 1, new("PoolObject", Object), false);
         World.Interface.Tapped += Answer;
     }
@@ -51,23 +72,30 @@ public sealed class SoundMng : Component
     protected override void OnDestroyed()
     {
         World.Interface.Tapped -= Answer;
-        if (inst == this) inst = null;
+        if (inst == this)
+            inst = null;
     }
 
     /// <summary>Every button is heard. One with a sound of its own sees to it itself.</summary>
     void Answer(Control control)
     {
         if (control is Button && control.Get<BtnSoundCtr>() is null)
-            BtnSound(control is Toggle ? BtnSoundType.Choose : control.Object.Name == "Close" ? BtnSoundType.No : BtnSoundType.Ok);
+            BtnSound(
+                control is Toggle ? BtnSoundType.Choose
+                : control.Object.Name == "Close" ? BtnSoundType.No
+                : BtnSoundType.Ok
+            );
     }
 
     /// <param name="boomType">Anything but 0 is an explosion.</param>
     /// <param name="volume">In percent of what the player wants.</param>
-    public void Effect(Sound? clip, int boomType, float volume) => (boomType == 0 ? effectSound : boomSound).Play(clip, effectVolume * volume / 100);
+    public void Effect(Sound? clip, int boomType, float volume) =>
+        (boomType == 0 ? effectSound : boomSound).Play(clip, effectVolume * volume / 100);
 
     public void BtnSound(BtnSoundType type)
     {
-        if ((uint)type < btn.Length) Effect(World.Sounds.Find(btn[(int)type]), 0, 100);
+        if ((uint)type < btn.Length)
+            Effect(World.Sounds.Find(btn[(int)type]), 0, 100);
     }
 
     public void SkillEffect(int id) => Effect(SkillSound(id), 0, 100);
@@ -77,14 +105,16 @@ public sealed class SoundMng : Component
     /// <summary>Each sound goes on once at a time, however many ask for it; only who began it can end it.</summary>
     public bool LoopSound(Sound? clip, SceneObject unit)
     {
-        if (clip is null || loopSoundList.ContainsKey(clip) || ObjectLoopSound(clip) is not { } voice) return false;
+        if (clip is null || loopSoundList.ContainsKey(clip) || ObjectLoopSound(clip) is not { } voice)
+            return false;
         loopSoundList.Add(clip, new(unit, voice));
         return true;
     }
 
     public void StopLoopSound(Sound? clip, SceneObject unit)
     {
-        if (clip is null || !loopSoundList.TryGetValue(clip, out var loop) || loop.unit != unit) return;
+        if (clip is null || !loopSoundList.TryGetValue(clip, out var loop) || loop.unit != unit)
+            return;
         loopSoundList.Remove(clip);
         ObjectLoopSoundStop(loop.poolObject);
     }
@@ -92,15 +122,21 @@ public sealed class SoundMng : Component
     /// <summary>Goes on until the caller gives the object back.</summary>
     public SceneObject? ObjectLoopSound(Sound? clip)
     {
-        if (clip is null || loopSound.PopObject() is not { } voice) return null;
+        if (clip is null || loopSound.PopObject() is not { } voice)
+            return null;
         var source = voice.Need<SoundSource>();
-        (source.Sound, source.Loops, source.Volume, source.Group) = (clip, true, effectVolume, moveGroup);
+        source.Sound = clip;
+        source.Loops = true;
+        source.Volume = effectVolume;
+        source.Group = moveGroup;
         source.Play();
         return voice;
     }
 
     public SceneObject? TransPort(Sound? clip) => ObjectLoopSound(clip);
+
     public SceneObject? AirPlan(int id) => ObjectLoopSound(SkillSound(id));
+
     public void ObjectLoopSoundStop(SceneObject? voice) => loopSound.PushObject(voice);
 
     /// <summary>Ends everything that goes on, for a new field.</summary>
@@ -122,12 +158,15 @@ public sealed class SoundMng : Component
 
     public void PlayBgm(BgmType type)
     {
-        if ((uint)type < bgm.Length) Bgm(World.Sounds.Find(bgm[(int)type]), 100);
+        if ((uint)type < bgm.Length)
+            Bgm(World.Sounds.Find(bgm[(int)type]), 100);
     }
 
     public void StopBgm() => bgmSound.Stop();
 
     public void SetBgmVolume(float v) => bgmSound.Volume = bgmVolume = v;
+
     public void SetEffectVolume(float v) => effectVolume = v;
+
     public Music GetAudioSource() => bgmSound;
 }

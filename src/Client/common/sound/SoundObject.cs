@@ -3,18 +3,37 @@ namespace Foothold.Client;
 /// <summary>What a unit, a ship or a building sounds like.</summary>
 public sealed class SoundObject : Component
 {
-    public enum SoundType { select, get, attack, attackFinish, move, destroy, sailing }
+    public enum SoundType
+    {
+        select,
+        get,
+        attack,
+        attackFinish,
+        move,
+        destroy,
+        sailing,
+    }
 
-    public Sound? selectSound, getSound, attackFinish, sailingSound;
-    public Sound[] attackSounds = [], moveSound = [], destorySound = [];
+    public Sound? selectSound;
+    public Sound? getSound;
+    public Sound? attackFinish;
+    public Sound? sailingSound;
+    public Sound[] attackSounds = [];
+    public Sound[] moveSound = [];
+    public Sound[] destorySound = [];
 
     /// <summary>It fires without a pause between its shots.</summary>
     public bool attackSoundLoop;
-    public bool isMoving, isAttacking;
-    public Sound? randomAcEffect, randomAcLoopMove, randomAcLoopAttack;
+    public bool isMoving;
+    public bool isAttacking;
+    public Sound? randomAcEffect;
+    public Sound? randomAcLoopMove;
+    public Sound? randomAcLoopAttack;
 
     public void Take(SpecBuilding.Info row) => Take(row.ammoId, row.resType, row.prefabId, row.ex_type.ToString(), "building");
+
     public void Take(SpecUnit.Info row) => Take(row.ammoId, -1, row.prefabId, row.attribute);
+
     public void Take(SpecShip.Info row) => Take(null, -1, "ship");
 
     /// <summary>
@@ -24,10 +43,12 @@ public sealed class SoundObject : Component
     void Take(string? ammoId, int resType, params string?[] whose)
     {
         selectSound = Of("select");
-        (getSound, sailingSound) = (World.Sounds.FindAny($"get.{resType}"), World.Sounds.FindAny("sailing"));
+        getSound = World.Sounds.FindAny($"get.{resType}");
+        sailingSound = World.Sounds.FindAny("sailing");
         (attackSounds, attackFinish) = ammoId is null ? ([], null) : (Some(Of("attack", ammoId)), Of("attackFinish", ammoId));
         attackSoundLoop = attackSounds is [{ Loops: true }];
-        (moveSound, destorySound) = (Some(Of("move")), Some(Of("destroy")));
+        moveSound = Some(Of("move"));
+        destorySound = Some(Of("destroy"));
 
         Sound? Of(string what, string? last = null) => World.Sounds.FindAny([.. whose.Append(last).Select(one => $"{what}.{one}")]);
         static Sound[] Some(Sound? sound) => sound is null ? [] : [sound];
@@ -37,22 +58,39 @@ public sealed class SoundObject : Component
     {
         switch (type)
         {
-            case SoundType.select: Effect(selectSound); break;
-            case SoundType.get: Effect(getSound); break;
-            case SoundType.sailing: Effect(sailingSound); break;
-            case SoundType.attackFinish when attackFinish is not null: Effect(attackFinish); break;
-            case SoundType.attack or SoundType.attackFinish: Attack(); break;
-            case SoundType.move when !isMoving && moveSound.Length > 0: isMoving = Loop(randomAcLoopMove = Any(moveSound)); break;
-            case SoundType.destroy when destorySound.Length > 0: Effect(Any(destorySound), 1); break;
+            case SoundType.select:
+                Effect(selectSound);
+                break;
+            case SoundType.get:
+                Effect(getSound);
+                break;
+            case SoundType.sailing:
+                Effect(sailingSound);
+                break;
+            case SoundType.attackFinish when attackFinish is not null:
+                Effect(attackFinish);
+                break;
+            case SoundType.attack or SoundType.attackFinish:
+                Attack();
+                break;
+            case SoundType.move when !isMoving && moveSound.Length > 0:
+                isMoving = Loop(randomAcLoopMove = Any(moveSound));
+                break;
+            case SoundType.destroy when destorySound.Length > 0:
+                Effect(Any(destorySound), 1);
+                break;
         }
     }
 
     void Attack()
     {
-        if (isAttacking || attackSounds.Length == 0) return;
+        if (isAttacking || attackSounds.Length == 0)
+            return;
         var sound = Any(attackSounds);
-        if (attackSoundLoop) isAttacking = Loop(randomAcLoopAttack = sound);
-        else Effect(randomAcEffect = sound);
+        if (attackSoundLoop)
+            isAttacking = Loop(randomAcLoopAttack = sound);
+        else
+            Effect(randomAcEffect = sound);
     }
 
     public void StopLoopSound(SoundType type)
@@ -79,7 +117,9 @@ public sealed class SoundObject : Component
     protected override void OnDestroyed() => StopAllLoopSound();
 
     Sound Any(Sound[] sounds) => sounds[World.Effects.Between(0, sounds.Length)];
+
     bool Loop(Sound sound) => SoundMng.inst.OrNone()?.LoopSound(sound, Object) == true;
+
     static void Effect(Sound? sound, int boomType = 0) => SoundMng.inst.OrNone()?.Effect(sound, boomType, 100);
 
     void End(ref Sound? loop)

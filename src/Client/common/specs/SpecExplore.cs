@@ -7,7 +7,8 @@ public static class SpecExplore
 
     public static void InitSpec() => _ = table.Content;
 
-    public static int GetSpec(int lv) => int.Parse(table.Content[$"{lv}"]["rst_gd"].Text, System.Globalization.CultureInfo.InvariantCulture);
+    public static int GetSpec(int lv) =>
+        int.Parse(table.Content[$"{lv}"]["rst_gd"].Text, System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>By level of the dock: the gold that is a cargo. The other resources grow alike.</summary>
     public static float[] Cargo => [.. Enumerable.Range(1, table.Content.Count).Select(lv => table.Content[$"{lv}"]["cargo"].Float)];

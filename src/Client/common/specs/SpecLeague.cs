@@ -5,6 +5,7 @@ public abstract class SpecLeague : Rules.SpecLeague
     static readonly SpecTable<Info[]> table = new("SpecLeague", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;
+
     public static Info[] GetSpec() => table.Content;
 
     public static Info? GetSpecWithId(int specId)
@@ -18,7 +19,8 @@ public abstract class SpecLeague : Rules.SpecLeague
     /// <summary>The three leagues that belong together with this one.</summary>
     public static Info?[] GetLeagueBonusInfo(int specId)
     {
-        if (specId == 0) return [];
+        if (specId == 0)
+            return [];
         var last = LeagueOf(specId) * Divisions;
         return GetSpecWithId([last - 2, last - 1, last]);
     }

@@ -5,8 +5,10 @@ public static class SpecLevelup
     static readonly SpecTable<Rules.SpecLevelup> table = new("SpecLevelup", json => new(json));
 
     public static void InitSpec() => _ = table.Content;
+
     public static int LevelOf(long experience) => table.Content.LevelOf(experience);
 
     /// <summary>How far somebody is from the start of his level to the next one, and how far that is.</summary>
-    public static (int Done, int Whole) Way(int level, int experience) => (experience - table.Content.Start(level), table.Content.Step(level));
+    public static (int Done, int Whole) Way(int level, int experience) =>
+        (experience - table.Content.Start(level), table.Content.Step(level));
 }

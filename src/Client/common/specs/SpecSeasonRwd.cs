@@ -8,6 +8,9 @@ public abstract class SpecSeasonRwd : Rules.SpecSeasonRwd
     static readonly SpecTable<Info[]> table = new("SpecSeasonRwd", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;
-    public static PlayerReward GetPlayerReward(int rnk) => Array.Find(table.Content, row => row.rnk == rnk) is { } row ? new(CheckRwd(row.prwd_tp ?? ""), row.prwd_amt) : new(null, 0);
+
+    public static PlayerReward GetPlayerReward(int rnk) =>
+        Array.Find(table.Content, row => row.rnk == rnk) is { } row ? new(CheckRwd(row.prwd_tp ?? ""), row.prwd_amt) : new(null, 0);
+
     public static string? CheckRwd(string code) => new PopupIntelActive.SpyRewardItem(code).icon;
 }

@@ -6,7 +6,9 @@ public abstract class SpecShip : Rules.SpecShip
     static Info[]? all;
 
     public static int specCount => table.IsLoaded ? table.Content.Length : -1;
+
     public static void InitSpec() => _ = table.Content;
+
     internal static void ForgetOrder() => all = null;
 
     public static Info GetSpecWithId(int shipId)
@@ -16,8 +18,11 @@ public abstract class SpecShip : Rules.SpecShip
     }
 
     public static Info GetSpec(int id) => Array.Find(table.Content, row => row.id == id) ?? new();
+
     public static int GetSpecCount() => table.Content.Length;
-    public static List<Info> GetSpecNation(string nation) => [.. table.Content.Where(row => row.nation?.Contains(nation, StringComparison.Ordinal) == true)];
+
+    public static List<Info> GetSpecNation(string nation) =>
+        [.. table.Content.Where(row => row.nation?.Contains(nation, StringComparison.Ordinal) == true)];
 
     /// <summary>The ship with which a nation begins: the first lessons are about it.</summary>
     public static int FirstOf(string? nation) => nation?.Contains('U') == true ? 0 : 8;
@@ -32,9 +37,11 @@ public abstract class SpecShip : Rules.SpecShip
     /// <summary>What a ship can do at a level: the skill's level, and the ship.</summary>
     public static Dictionary<SpecSkill.SkillType, int[]> GetSkillLv(int specid, int lv)
     {
-        var (row, skills) = (GetSpec(specid), new Dictionary<SpecSkill.SkillType, int[]>());
+        var row = GetSpec(specid);
+        var skills = new Dictionary<SpecSkill.SkillType, int[]>();
         for (var slot = 0; slot < row.skillLevels.Count; slot++)
-            if (row.skills[slot] != SpecSkill.SkillType.NONE && row.skillLevels[slot][lv - 1] > 0) skills.Add(row.skills[slot], [row.skillLevels[slot][lv - 1], specid]);
+            if (row.skills[slot] != SpecSkill.SkillType.NONE && row.skillLevels[slot][lv - 1] > 0)
+                skills.Add(row.skills[slot], [row.skillLevels[slot][lv - 1], specid]);
         return skills;
     }
 

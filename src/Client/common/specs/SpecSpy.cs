@@ -3,15 +3,25 @@ namespace Foothold.Client;
 public abstract class SpecSpy : Rules.SpecSpy
 {
     /// <summary>Missions in the order in which units and ships are listed.</summary>
-    static readonly SpecTable<(Info[] Units, Info[] Ships)[]> table = new("SpecSpy", json =>
-        [(Pick(json["1"], SpecUnit.GetAllSpecs().Select(unit => unit.id)), Pick(json["2"], SpecShip.GetAllSpecs().Select(ship => ship.id)))]);
+    static readonly SpecTable<(Info[] Units, Info[] Ships)[]> table = new(
+        "SpecSpy",
+        json =>
+            [
+                (
+                    Pick(json["1"], SpecUnit.GetAllSpecs().Select(unit => unit.id)),
+                    Pick(json["2"], SpecShip.GetAllSpecs().Select(ship => ship.id))
+                ),
+            ]
+    );
 
     static Info[] Pick(Json entries, IEnumerable<int> ids) => [.. ids.Where(id => entries[id].Exists).Select(id => new Info(entries[id]))];
 
     internal static void Forget() => table.Forget();
 
     public static void InitSpec() => _ = table.Content;
+
     public static Info[] GetSpecSpyUnit() => table.Content[0].Units;
+
     public static Info[] GetSpecSpyShip() => table.Content[0].Ships;
 
     public static Info GetSpec(int id, bool requestShip)

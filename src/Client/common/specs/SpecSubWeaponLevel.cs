@@ -10,18 +10,33 @@ public static class SpecSubWeaponLevel
         public readonly Dictionary<int, LevelInfo> lv_info = [];
     }
 
-    static readonly SpecTable<Dictionary<int, Info>> table = new("SpecUnitSubWeaponLevel", json =>
-    {
-        var rows = new Dictionary<int, Info>();
-        foreach (var row in json)
+    static readonly SpecTable<Dictionary<int, Info>> table = new(
+        "SpecUnitSubWeaponLevel",
+        json =>
         {
-            if (!rows.TryGetValue(row["id"].Int, out var weapon)) rows[row["id"].Int] = weapon = new();
-            weapon.lv_info.TryAdd(row["Level"].Int, new(row["DPS"].Float, row["ATK_Speed(sec)"].Float, row["Damage_Shot"].Float, row["Add_Damage"].Float, row["Add_Damage_Time"].Float));
+            var rows = new Dictionary<int, Info>();
+            foreach (var row in json)
+            {
+                if (!rows.TryGetValue(row["id"].Int, out var weapon))
+                    rows[row["id"].Int] = weapon = new();
+                weapon.lv_info.TryAdd(
+                    row["Level"].Int,
+                    new(
+                        row["DPS"].Float,
+                        row["ATK_Speed(sec)"].Float,
+                        row["Damage_Shot"].Float,
+                        row["Add_Damage"].Float,
+                        row["Add_Damage_Time"].Float
+                    )
+                );
+            }
+            return rows;
         }
-        return rows;
-    });
+    );
 
     public static void InitSpec() => _ = table.Content;
+
     public static Dictionary<int, Info> GetInfo() => table.Content;
+
     public static Info? GetInfo(int id) => table.Content.GetValueOrDefault(id);
 }

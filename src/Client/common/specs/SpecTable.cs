@@ -4,7 +4,8 @@ namespace Foothold.Client;
 /// The rows of one table, read when somebody first asks for them. When a login brings a newer text, the rows are forgotten
 /// and read again; a text that can't be read fails every look-up until a better one comes.
 /// </summary>
-public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable where T : class
+public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
+    where T : class
 {
     T? content;
     string? text;
@@ -13,7 +14,8 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable w
     {
         get
         {
-            if (content is not null) return content;
+            if (content is not null)
+                return content;
             var now = qz_bundlemanager.GetCachedSpec(name) ?? throw new InvalidOperationException($"The table {name} is not there.");
             try
             {
@@ -37,7 +39,8 @@ public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable w
 
     void ISpecTable.ForgetIfChanged()
     {
-        if (qz_bundlemanager.GetCachedSpec(name) is { } now && now != text) Forget();
+        if (qz_bundlemanager.GetCachedSpec(name) is { } now && now != text)
+            Forget();
     }
 }
 
@@ -51,9 +54,19 @@ static class SpecTables
     /// <summary>All that the village can't do without. Better to hear of a damaged row before it than in the middle.</summary>
     static readonly Dictionary<string, Action> readers = new()
     {
-        ["SpecBuilding"] = SpecBuilding.InitSpec, ["SpecUnit"] = SpecUnit.InitSpec, ["SpecSkill"] = SpecSkill.InitSpec, ["SpecShip"] = SpecShip.InitSpec, ["SpecParts"] = SpecParts.InitSpec,
-        ["SpecMaterial"] = SpecMaterial.InitSpec, ["SpecEquipParts"] = SpecEquipParts.InitSpec, ["SpecUpgradeParts"] = SpecUpgradeParts.InitSpec, ["SpecVars"] = SpecVars.InitSpec,
-        ["SpecLeague"] = SpecLeague.InitSpec, ["SpecLevelup"] = SpecLevelup.InitSpec, ["SpecPvpSteal"] = SpecSteal.Init, ["SpecRewardTransport"] = SpecExplore.InitSpec,
+        ["SpecBuilding"] = SpecBuilding.InitSpec,
+        ["SpecUnit"] = SpecUnit.InitSpec,
+        ["SpecSkill"] = SpecSkill.InitSpec,
+        ["SpecShip"] = SpecShip.InitSpec,
+        ["SpecParts"] = SpecParts.InitSpec,
+        ["SpecMaterial"] = SpecMaterial.InitSpec,
+        ["SpecEquipParts"] = SpecEquipParts.InitSpec,
+        ["SpecUpgradeParts"] = SpecUpgradeParts.InitSpec,
+        ["SpecVars"] = SpecVars.InitSpec,
+        ["SpecLeague"] = SpecLeague.InitSpec,
+        ["SpecLevelup"] = SpecLevelup.InitSpec,
+        ["SpecPvpSteal"] = SpecSteal.Init,
+        ["SpecRewardTransport"] = SpecExplore.InitSpec,
     };
 
     static readonly HashSet<ISpecTable> loaded = [];
@@ -77,7 +90,8 @@ static class SpecTables
     /// <summary>After the tables have come: whoever read an older text reads again.</summary>
     public static void ForgetChanged()
     {
-        foreach (var table in loaded) table.ForgetIfChanged();
+        foreach (var table in loaded)
+            table.ForgetIfChanged();
         // Missions know units and ships by their ids
         SpecSpy.Forget();
         SpecShip.ForgetOrder();

@@ -16,11 +16,13 @@ public sealed class ArabicGuiText : Component
     /// <summary>Joining letters and ordering lines is the label's own work: it gets the words as they are read.</summary>
     public void FixTextForUI()
     {
-        if (txt.Exists()) txt.Text = text.Replace("\r", "").TrimEnd('\n');
+        if (txt.Exists())
+            txt.Text = text.Replace("\r", "").TrimEnd('\n');
     }
 
     protected override void OnEnabled()
     {
-        if (text.Length > 0) FixTextForUI();
+        if (text.Length > 0)
+            FixTextForUI();
     }
 }

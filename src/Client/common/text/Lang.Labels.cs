@@ -9,16 +9,19 @@ public sealed partial class Lang
 
     protected override void OnCreated()
     {
-        if (!autoApplyOnStart) return;
+        if (!autoApplyOnStart)
+            return;
         AutoApplyLanguage();
         m_autoTranslated = true;
     }
 
     public void AutoApplyLanguage()
     {
-        if (Get<Label>() is not { } label) return;
+        if (Get<Label>() is not { } label)
+            return;
         var key = label.Text.Trim();
-        if (transSrc.Length == 0) transSrc = key;
+        if (transSrc.Length == 0)
+            transSrc = key;
         TFUtil.SetUiText(label, Get(key));
     }
 }

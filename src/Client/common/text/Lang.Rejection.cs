@@ -15,7 +15,8 @@ public sealed partial class Lang
 
     public static void InitRejection(string? rejectionText)
     {
-        if (rejectionList.Count > 0) return;
+        if (rejectionList.Count > 0)
+            return;
         if (rejectionText is null)
         {
             Log.Warning("Failed to load rejection file.");
@@ -38,7 +39,8 @@ public sealed partial class Lang
     {
         var lower = text.ToLowerInvariant();
         var found = rejections.FindIndex(word => Matches(word, lower).Any());
-        if (found < 0) return false;
+        if (found < 0)
+            return false;
         Log.Debug($"{rejectionList[found]} {found + 1}");
         check?.Invoke("string contains bad word");
         return true;
@@ -48,14 +50,19 @@ public sealed partial class Lang
     public static string CheckRejectionForChat(string text)
     {
         // Letter by letter: lower case must not move anything
-        var lower = string.Create(text.Length, text, (to, from) =>
-        {
-            for (var i = 0; i < to.Length; i++) to[i] = char.ToLowerInvariant(from[i]);
-        });
+        var lower = string.Create(
+            text.Length,
+            text,
+            (to, from) =>
+            {
+                for (var i = 0; i < to.Length; i++)
+                    to[i] = char.ToLowerInvariant(from[i]);
+            }
+        );
         var masked = text.ToCharArray();
         foreach (var word in rejections)
-            foreach (var match in Matches(word, lower))
-                masked.AsSpan(match.Index, match.Length).Fill('*');
+        foreach (var match in Matches(word, lower))
+            masked.AsSpan(match.Index, match.Length).Fill('*');
         return new(masked);
     }
 

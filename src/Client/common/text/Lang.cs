@@ -11,7 +11,11 @@ public sealed partial class Lang : Component
     public const char SPLIT = '\t';
     public const string LINE_SPLIT = "\r\n|\n\r|\n|\r";
 
-    public static readonly string[] s_gameLanguageCodes = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
+    // csharpier-ignore
+    public static readonly string[] s_gameLanguageCodes =
+    [
+        "kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar",
+    ];
 
     /// <summary>The language that is spoken now; everything written follows it at once.</summary>
     public static string langCode
@@ -20,40 +24,57 @@ public sealed partial class Lang : Component
         set
         {
             field = value;
-            World.Current.Language = Language.Of(value switch { "kr" => "ko", "jp" => "ja", "ch" => "zh-Hans", "tw" => "zh-Hant", _ => value });
+            World.Current.Language = Language.Of(
+                value switch
+                {
+                    "kr" => "ko",
+                    "jp" => "ja",
+                    "ch" => "zh-Hans",
+                    "tw" => "zh-Hant",
+                    _ => value,
+                }
+            );
         }
     } = "en";
     public static Dictionary<string, Dictionary<string, string>> systemLanguage = [];
     public static Json? languageData;
-    public static bool systemLangInit, normalLangInit;
+    public static bool systemLangInit;
+    public static bool normalLangInit;
 
-    static string? SystemText(string key) => systemLanguage.TryGetValue(key, out var texts) && texts.TryGetValue(langCode, out var text) ? text : null;
+    static string? SystemText(string key) =>
+        systemLanguage.TryGetValue(key, out var texts) && texts.TryGetValue(langCode, out var text) ? text : null;
 
     public static string Get(string? key)
     {
-        if (string.IsNullOrEmpty(key)) return "MSG_NULL";
-        if (SystemText(key) is { } system) return Lines(system);
+        if (string.IsNullOrEmpty(key))
+            return "MSG_NULL";
+        if (SystemText(key) is { } system)
+            return Lines(system);
         if (!normalLangInit)
         {
             Log.Warning($"The text {key} was asked for too early");
             return "[LANG-NOT-INIT] " + key;
         }
         var (text, found) = Find(key);
-        if (found && text.Contains("{0}", StringComparison.Ordinal)) Log.Error($"The text {key} has a place that nobody fills");
+        if (found && text.Contains("{0}", StringComparison.Ordinal))
+            Log.Error($"The text {key} has a place that nobody fills");
         return found ? Lines(text) : text;
     }
 
     /// <summary>Puts the values into the places "{0}", "{1}" ... Line breaks of the text stay as they are written.</summary>
     public static string Get(string key, params string[] values)
     {
-        if (SystemText(key) is { } system) return Fill(system, values);
-        if (!normalLangInit) return key;
+        if (SystemText(key) is { } system)
+            return Fill(system, values);
+        if (!normalLangInit)
+            return key;
         return Find(key) is var (text, found) && found ? Fill(text, values) : text;
     }
 
     public static string GetSystem(string key, params string[] values)
     {
-        if (!systemLanguage.ContainsKey(key)) return key;
+        if (!systemLanguage.ContainsKey(key))
+            return key;
         return SystemText(key) is { } text ? Fill(text, values) : key + " [SYSLANG-COUNTRY-MISS]";
     }
 
@@ -63,11 +84,14 @@ public sealed partial class Lang : Component
         if (!texts.Exists)
         {
             // Whole sentences are shown as they are, whoever wrote them
-            if (key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')) Log.Error($"No text {key}");
-            else Log.Warning($"No text {key}");
+            if (key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
+                Log.Error($"No text {key}");
+            else
+                Log.Warning($"No text {key}");
             return (key, false);
         }
-        if (texts.Has(langCode)) return (texts[langCode].Text, true);
+        if (texts.Has(langCode))
+            return (texts[langCode].Text, true);
         Log.Warning($"No text {key} in {langCode}");
         return ($"[NC:{key},{langCode}]", false);
     }
@@ -77,17 +101,25 @@ public sealed partial class Lang : Component
     /// <summary>A place without a value stays as it stands: a text must never stop the game.</summary>
     static string Fill(string text, string[] values)
     {
-        if (values.Length == 0) return text;
+        if (values.Length == 0)
+            return text;
         var full = new System.Text.StringBuilder();
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] is '{' or '}' && i + 1 < text.Length && text[i + 1] == text[i]) full.Append(text[i++]);
-            else if (text[i] == '{' && text.IndexOf('}', i) is > 0 and var end && int.TryParse(text[(i + 1)..end], System.Globalization.NumberStyles.None, null, out var place) && place < values.Length)
+            if (text[i] is '{' or '}' && i + 1 < text.Length && text[i + 1] == text[i])
+                full.Append(text[i++]);
+            else if (
+                text[i] == '{'
+                && text.IndexOf('}', i) is > 0 and var end
+                && int.TryParse(text[(i + 1)..end], System.Globalization.NumberStyles.None, null, out var place)
+                && place < values.Length
+            )
             {
                 full.Append(values[place]);
                 i = end;
             }
-            else full.Append(text[i]);
+            else
+                full.Append(text[i]);
         }
         return full.ToString();
     }
@@ -95,7 +127,8 @@ public sealed partial class Lang : Component
     public static void InitSystemLanguage(string? systemText, string? rejectionText)
     {
         Log.Debug("InitSystemLanguage");
-        if (systemLangInit) return;
+        if (systemLangInit)
+            return;
         langCode = TFUtil.GetOptionData().language;
         InitRejection(rejectionText);
         systemLanguage = [];
@@ -108,17 +141,21 @@ public sealed partial class Lang : Component
     /// <summary>A table of cells between tabs. Rows that begin with "#" and columns that begin with "X" are remarks.</summary>
     public static List<Dictionary<string, string>>? ReadCsv(string? systemText, int headerRow, int dataStartRow)
     {
-        if (systemText is null) return null;
+        if (systemText is null)
+            return null;
         var lines = SplitLines(systemText);
-        if (lines.Length <= headerRow) return [];
+        if (lines.Length <= headerRow)
+            return [];
         var names = lines[headerRow].Split(SPLIT);
         var rows = new List<Dictionary<string, string>>();
         foreach (var cells in lines.Skip(dataStartRow).Select(line => line.Split(SPLIT)).Where(cells => !cells[0].StartsWith('#')))
         {
             var row = new Dictionary<string, string>();
             for (var i = 0; i < Math.Min(names.Length, cells.Length); i++)
-                if (!names[i].StartsWith('X')) row[names[i]] = cells[i];
-            if (row.Count > 0) rows.Add(row);
+                if (!names[i].StartsWith('X'))
+                    row[names[i]] = cells[i];
+            if (row.Count > 0)
+                rows.Add(row);
         }
         return rows;
     }
@@ -128,7 +165,8 @@ public sealed partial class Lang : Component
     public static void InitLanguage(string? languageText)
     {
         langCode = TFUtil.GetOptionData().language;
-        if (languageText is null) return;
+        if (languageText is null)
+            return;
         languageData = Json.Parse(languageText);
         normalLangInit = true;
     }

@@ -7,8 +7,11 @@ public static partial class TFUtil
     /// <param name="forceArab">Treats the text so in every language.</param>
     public static void SetUiText(Label? text, string msg, bool fixArab = true, bool forceArab = false)
     {
-        if (!text.Exists()) return;
-        if (fixArab && (forceArab || Lang.langCode is "fa" or "ar")) text.Object.GetOrAdd<ArabicGuiText>().Init(msg);
-        else text.Text = msg;
+        if (!text.Exists())
+            return;
+        if (fixArab && (forceArab || Lang.langCode is "fa" or "ar"))
+            text.Object.GetOrAdd<ArabicGuiText>().Init(msg);
+        else
+            text.Text = msg;
     }
 }

@@ -4,7 +4,13 @@ namespace Foothold.Client;
 static class Screens
 {
     /// <summary>From the field to what must be seen over everything else.</summary>
-    public const int Hud = 0, Popups = 10, News = 11, Loading = 15, Waiting = 18, Messages = 20, Quitting = 22;
+    public const int Hud = 0;
+    public const int Popups = 10;
+    public const int News = 11;
+    public const int Loading = 15;
+    public const int Waiting = 18;
+    public const int Messages = 20;
+    public const int Quitting = 22;
 
     extension(SceneObject root)
     {
@@ -22,7 +28,8 @@ static class Screens
         public Button Hint(string text, Side side = Side.After)
         {
             var plate = key.Surface(Recipes.Plate(9), "Hint").Free();
-            if (side is not (Side.After or Side.Before)) plate.Hang(.5f, 1, 0, 42, 0, 54);
+            if (side is not (Side.After or Side.Before))
+                plate.Hang(.5f, 1, 0, 42, 0, 54);
             else
             {
                 // Outside, however wide the key is
@@ -39,7 +46,8 @@ static class Screens
         }
     }
 
-    extension<T>(T window) where T : Component
+    extension<T>(T window)
+        where T : Component
     {
         /// <summary>Windows jump at the player a little.</summary>
         public T PoppingIn()

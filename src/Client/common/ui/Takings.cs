@@ -7,12 +7,23 @@ namespace Foothold.Client;
 public sealed class Takings : Component
 {
     const int MostIcons = 8;
-    const float Wide = 252, High = 60, Apart = 282, FromEdge = 30, OnBand = 51, FromEnd = 24, Cross = 150, Icon = 66, Spread = 60;
-    const double Between = .05, Flight = .5, Stays = 1.2;
+    const float Wide = 252;
+    const float High = 60;
+    const float Apart = 282;
+    const float FromEdge = 30;
+    const float OnBand = 51;
+    const float FromEnd = 24;
+    const float Cross = 150;
+    const float Icon = 66;
+    const float Spread = 60;
+    const double Between = .05;
+    const double Flight = .5;
+    const double Stays = 1.2;
 
     public static readonly Template Template = new("Parts/Takings", root => root.OnCanvas(Screens.Loading - 1).Add<Takings>())
     {
-        Sample = root => root.Need<Takings>().Fly(new(960, 400), [new(GoodsKind.Resource, 0, 4000), new(GoodsKind.Resource, Goods.Gems, 10)]),
+        Sample = root =>
+            root.Need<Takings>().Fly(new(960, 400), [new(GoodsKind.Resource, 0, 4000), new(GoodsKind.Resource, Goods.Gems, 10)]),
     };
 
     readonly List<(Counter Counter, int Resource)> counters = [];
@@ -23,7 +34,8 @@ public sealed class Takings : Component
     public static void Take(SceneObject from, params IEnumerable<Goods> goods)
     {
         Goods[] counted = [.. goods.Where(one => one is { Kind: GoodsKind.Resource, Count: > 0 })];
-        if (counted.Length > 0 && UI_HeaderResource.instance.Exists()) Template.Make<Takings>().Fly(qz_unitcardanimobject.PlaceOf(from), counted);
+        if (counted.Length > 0 && UI_HeaderResource.instance.Exists())
+            Template.Make<Takings>().Fly(qz_unitcardanimobject.PlaceOf(from), counted);
     }
 
     void Fly(Vector2 from, Goods[] goods)
@@ -39,7 +51,8 @@ public sealed class Takings : Component
             var counter = this.Counter(Sign(one)).Hang(1, 1, Wide, High, -fromEnd, -top);
             counters.Add((counter, one.Number));
             var goal = new Vector2(screen.X - fromEnd - Wide, screen.Y - top - High / 2) - new Vector2(0, Icon / 2);
-            for (var i = 0; i < Math.Min(one.Count, MostIcons); i++) Send(one, from, goal, i * Between, counter);
+            for (var i = 0; i < Math.Min(one.Count, MostIcons); i++)
+                Send(one, from, goal, i * Between, counter);
         }
         OnFrame();
         Run(Leave());
@@ -47,13 +60,19 @@ public sealed class Takings : Component
 
     void Send(Goods one, Vector2 from, Vector2 goal, double after, Counter counter)
     {
-        var start = from + new Vector2(World.Effects.Between(-Spread, Spread), World.Effects.Between(-Spread, Spread)) - new Vector2(Icon / 2);
+        var start =
+            from + new Vector2(World.Effects.Between(-Spread, Spread), World.Effects.Between(-Spread, Spread)) - new Vector2(Icon / 2);
         var icon = this.Picture(Sign(one), Icon).Hang(0, 0, Icon, Icon, start.X, start.Y);
-        World.Tweens.Position(icon.Object.Need<Box>()).To(goal, Flight, Ease.InOutQuad).After(after).InRealTime().Then(() =>
-        {
-            icon.Object.Destroy();
-            World.Tweens.Scale(counter.Object).Stop().From(new(1.08f), .15).InRealTime();
-        });
+        World
+            .Tweens.Position(icon.Object.Need<Box>())
+            .To(goal, Flight, Ease.InOutQuad)
+            .After(after)
+            .InRealTime()
+            .Then(() =>
+            {
+                icon.Object.Destroy();
+                World.Tweens.Scale(counter.Object).Stop().From(new(1.08f), .15).InRealTime();
+            });
     }
 
     static string Sign(Goods one) => one.Number == Goods.Gems ? "gem" : Res.Icons[one.Number];
@@ -67,7 +86,8 @@ public sealed class Takings : Component
             Object.Destroy();
             return;
         }
-        if (UI_HeaderResource.instance.OrNone() is not { } header) return;
+        if (UI_HeaderResource.instance.OrNone() is not { } header)
+            return;
         foreach (var (counter, resource) in counters)
             counter.Show(header.UI_ResourceLabel[resource].Text, resource == Goods.Gems ? -1 : header.UI_ResourceSlider[resource].Value);
     }

@@ -15,29 +15,48 @@ public sealed partial class UICommon
     /// <param name="closeAction">When the profile is closed, or there is none.</param>
     /// <param name="openAction">When it is about to open: gets what it says.</param>
     public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction, Action<Json>? openAction = null) =>
-        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = accountid, ["fr_user_idx"] = userid, ["fr_shard_no"] = shardno }, answer =>
-        {
-            openAction?.Invoke(answer.data["friend_profile"]);
-            qz_bundlemanager.GetSafePrefab(UI_FINAL + "Clan Layer")!.Make<UiClan>(UI_Manager.inst!.popup).GetRankerData(answer.data, closeAction);
-        }, _ => closeAction?.Invoke());
+        WWWHelper.PostQueue(
+            "Friend/GetProfile",
+            new()
+            {
+                ["fr_account_idx"] = accountid,
+                ["fr_user_idx"] = userid,
+                ["fr_shard_no"] = shardno,
+            },
+            answer =>
+            {
+                openAction?.Invoke(answer.data["friend_profile"]);
+                qz_bundlemanager
+                    .GetSafePrefab(UI_FINAL + "Clan Layer")!
+                    .Make<UiClan>(UI_Manager.inst!.popup)
+                    .GetRankerData(answer.data, closeAction);
+            },
+            _ => closeAction?.Invoke()
+        );
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>
-    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show) => UserData.instance!.VisitUser(answer =>
-    {
-        if (answer.data["found_user"].Text.Contains('N'))
-        {
-            PopUp.ShowAlert(Lang.Get(answer.msg));
-            return;
-        }
-        if (answer.data["opposite_info"] is not { Exists: true } village)
-        {
-            PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
-            return;
-        }
-        UserData.instance.SetVisitData(village);
-        VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide, show), false, true);
-    }, account_idx, user_idx, shard_no);
+    public static void VisitUser(int account_idx, int user_idx, int shard_no, Action? hide, Action? show) =>
+        UserData.instance!.VisitUser(
+            answer =>
+            {
+                if (answer.data["found_user"].Text.Contains('N'))
+                {
+                    PopUp.ShowAlert(Lang.Get(answer.msg));
+                    return;
+                }
+                if (answer.data["opposite_info"] is not { Exists: true } village)
+                {
+                    PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
+                    return;
+                }
+                UserData.instance.SetVisitData(village);
+                VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide, show), false, true);
+            },
+            account_idx,
+            user_idx,
+            shard_no
+        );
 
     static void Arrive(Json village, Action? hide, Action? show)
     {
@@ -47,14 +66,17 @@ public sealed partial class UICommon
         camera.InitCamera();
         instance!.Wait(Hold.Visit, false);
         camera.InitCameraMovingArea();
-        foreach (var part in UI_Manager.inst!.disableVisitUi) part.Active = false;
+        foreach (var part in UI_Manager.inst!.disableVisitUi)
+            part.Active = false;
         qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName(village);
         // Whatever was open at home would cover the village and the way back
         SceneObject[] aside = [.. UI_Manager.inst.popup.Children.Where(window => window.Active)];
-        foreach (var window in aside) window.Active = false;
+        foreach (var window in aside)
+            window.Active = false;
         onComplete = () =>
         {
-            foreach (var window in aside) window.OrNone()?.Active = true;
+            foreach (var window in aside)
+                window.OrNone()?.Active = true;
             show?.Invoke();
         };
         hide?.Invoke();
@@ -64,20 +86,25 @@ public sealed partial class UICommon
     public void ChangeMyVillageUI(bool isMine)
     {
         Log.Debug($"ChangeMyVillageUI: {isMine}");
-        var (menu, main) = (UI_VillageMenu.instance!, VillageMain.instance!);
-        foreach (var part in menu.myVillageShowGroup) part.Active = isMine;
+        var menu = UI_VillageMenu.instance!;
+        var main = VillageMain.instance!;
+        foreach (var part in menu.myVillageShowGroup)
+            part.Active = isMine;
         if (isMine)
         {
             main.SetBarracks();
-            if (UserData.instance!.GetLeagueUpDown() is not 0 and var change) LeftMenu.instance?.ViewLeadEffect(change);
+            if (UserData.instance!.GetLeagueUpDown() is not 0 and var change)
+                LeftMenu.instance?.ViewLeadEffect(change);
             main.CheckUnitUpgradeCount();
             main.CheckCrates();
             main.ShowBatchButton(main.CheckUnitReword());
             main.CheckShowDefenceBatch();
         }
-        foreach (var part in menu.battleShowGroup) part.Active = !isMine;
+        foreach (var part in menu.battleShowGroup)
+            part.Active = !isMine;
         menu.UnitButtonLayer.Active = !isMine;
-        if (isMine) return;
+        if (isMine)
+            return;
         menu.UIMenuSkill?.RefreshSkillEnergyText();
         menu.UIMenuSkill?.SetSkillIcons();
         menu.SetDropIconsNew();

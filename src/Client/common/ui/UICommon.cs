@@ -6,7 +6,8 @@ public sealed partial class UICommon : Component
     /// <summary>How many pieces of equipment the store room says it has room for. Nothing stops at it.</summary>
     public const int EquipMaxNum = 500;
 
-    public const string UI_FINAL = "UI/Final/", BUILDING_EQUIP_KEY = "epuipStat";
+    public const string UI_FINAL = "UI/Final/";
+    public const string BUILDING_EQUIP_KEY = "epuipStat";
 
     public static UICommon? instance;
 
@@ -40,8 +41,10 @@ public sealed partial class UICommon : Component
     public void Wait(Hold reason, bool state)
     {
         Holds.Set(reason, state);
-        if (Holds.Waits) netLoading?.Show(Holds.StopsTouches);
-        else netLoading?.Hide();
+        if (Holds.Waits)
+            netLoading?.Show(Holds.StopsTouches);
+        else
+            netLoading?.Hide();
     }
 
     /// <summary>Covers a change of the field. The callback comes at once, under the cover.</summary>
@@ -61,13 +64,18 @@ public sealed partial class UICommon : Component
     public void ShowDial(string? title, string content, UI_ConfirmDial.ConfirmCB? okCB, UI_ConfirmDial.ConfirmCB? cancelCB)
     {
         var dial = qz_bundlemanager.GetSafePrefab("UI New/ConfirmDial_pr")!.Make<UI_ConfirmDial>();
-        if (title is not null) dial.SetTitle(title);
-        if (okCB is not null) dial.SetOKCallback(okCB);
-        if (cancelCB is not null) dial.SetCancelCallback(cancelCB);
+        if (title is not null)
+            dial.SetTitle(title);
+        if (okCB is not null)
+            dial.SetOKCallback(okCB);
+        if (cancelCB is not null)
+            dial.SetCancelCallback(cancelCB);
         dial.SetContent(content);
     }
 
     public static void SetMiddleBlackActive(bool state) { }
+
     public static void SetFullWidgetSize(SceneObject one) { }
+
     public void SetRatioFlexible() { }
 }

@@ -11,7 +11,8 @@ public sealed class UI_HeaderResource : Component
     public static UI_HeaderResource? instance;
 
     public SceneObject[] UI_Resource = [];
-    public Label[] UI_ResourceLabel = [], UI_ResourceMax = [];
+    public Label[] UI_ResourceLabel = [];
+    public Label[] UI_ResourceMax = [];
     public Bar[] UI_ResourceSlider = [];
     public Label UI_ConstRowText = null!;
     public Image shieldIcon = null!;
@@ -24,10 +25,12 @@ public sealed class UI_HeaderResource : Component
         var row = parent.Row(30, along: Align.End, name: "Resources").AtTop(30, 60, 480, 24);
         var header = row.Object.Add<UI_HeaderResource>();
         Counter[] counters = [.. Res.Icons.Select(icon => row.Counter(icon)), row.Counter("gem", buyGems)];
-        (header.UI_Resource, header.UI_ResourceLabel) = ([.. counters.Select(one => one.Object)], [.. counters.Select(one => one.Amount)]);
+        header.UI_Resource = [.. counters.Select(one => one.Object)];
+        header.UI_ResourceLabel = [.. counters.Select(one => one.Amount)];
         header.UI_ResourceSlider = [.. counters.Take(4).Select(one => one.Bar)];
         header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
-        foreach (var counter in counters) counter.Show("0", counter == counters[4] ? -1 : 0);
+        foreach (var counter in counters)
+            counter.Show("0", counter == counters[4] ? -1 : 0);
         header.TellWhenAsked(counters);
         header.BuildShield(row, askShield);
         return header;
@@ -35,7 +38,9 @@ public sealed class UI_HeaderResource : Component
 
     void TellWhenAsked(Counter[] counters)
     {
-        var notes = Object.Add<UiResourceMaxCrt>(all => all.resLayer = [.. names.Select((name, i) => UiResourceMaxCrt.Note(counters[i], name))]);
+        var notes = Object.Add<UiResourceMaxCrt>(all =>
+            all.resLayer = [.. names.Select((name, i) => UiResourceMaxCrt.Note(counters[i], name))]
+        );
         for (var i = 0; i < names.Length; i++)
         {
             var resource = i;
@@ -62,7 +67,11 @@ public sealed class UI_HeaderResource : Component
     void BuildShield(Component parent, Action askShield)
     {
         var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, 0, -81).Free();
-        chip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(6, 0, 18, 0)));
+        chip.Object.Add<Row>(row =>
+        {
+            row.Spacing = 9;
+            row.Padding = new(6, 0, 18, 0);
+        });
         chip.Object.Add<Button>().Clicked += askShield;
         shieldIcon = chip.Picture("shield", 48).Named("Icon");
         shieldEffect = shieldIcon.Tint(Look.Gem.Fade(.25f), 24).Object;
@@ -80,14 +89,19 @@ public sealed class UI_HeaderResource : Component
             yield return Wait.RealSeconds(1);
             var left = (UserData.instance?.shield_end_time ?? 0) - UserData.ServerTime();
             var isOn = left > 0;
-            (shieldIcon.Colour, shieldEffect.Active) = (isOn ? SKColors.White : dull, isOn);
+            shieldIcon.Colour = isOn ? SKColors.White : dull;
+            shieldEffect.Active = isOn;
             TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
         }
     }
 
     public void AddGold(int amount) => VillageMain.res?.AddRes([amount, 0, 0, 0, 0]);
+
     public void AddIron(int amount) => VillageMain.res?.AddRes([0, amount, 0, 0, 0]);
+
     public void AddGas(int amount) => VillageMain.res?.AddRes([0, 0, amount, 0, 0]);
+
     public void AddTitanium(int amount) => VillageMain.res?.AddRes([0, 0, 0, amount, 0]);
+
     public void AddDiamond(int amount) => VillageMain.res?.AddRes([0, 0, 0, 0, amount]);
 }

@@ -5,13 +5,17 @@ namespace Foothold.Client;
 /// <summary>A card that flies from a list to the squad it joins.</summary>
 public sealed class qz_unitcardanimobject : Component
 {
-    public static readonly Template Template = new("UI/Final/UnitCardAnimObject", root => root.OnCanvas(Screens.Popups).Add<qz_unitcardanimobject>().Build())
+    public static readonly Template Template = new(
+        "UI/Final/UnitCardAnimObject",
+        root => root.OnCanvas(Screens.Popups).Add<qz_unitcardanimobject>().Build()
+    )
     {
         Sample = root =>
         {
             var card = root.Need<qz_unitcardanimobject>();
             card.startrect = card.endrect = new(960, 540);
-            (card.targetImage.Picture, card.animTime) = ("u-rifleman", float.PositiveInfinity);
+            card.targetImage.Picture = "u-rifleman";
+            card.animTime = float.PositiveInfinity;
         },
     };
 
@@ -21,8 +25,10 @@ public sealed class qz_unitcardanimobject : Component
     public Surface frame = null!;
 
     /// <summary>Units of the canvas from its lower left corner.</summary>
-    public Vector2 startrect, endrect;
-    public string startAnim = "", endAnim = "";
+    public Vector2 startrect;
+    public Vector2 endrect;
+    public string startAnim = "";
+    public string endAnim = "";
     Box mypos = null!;
     ClipPlayer? anim;
     bool animStarted;
@@ -40,7 +46,9 @@ public sealed class qz_unitcardanimobject : Component
     public static qz_unitcardanimobject Fly(string picture, Vector2 from, Vector2 to)
     {
         var card = Template.Make<qz_unitcardanimobject>();
-        (card.targetImage.Picture, card.startrect, card.endrect) = (picture, from, to);
+        card.targetImage.Picture = picture;
+        card.startrect = from;
+        card.endrect = to;
         return card;
     }
 
@@ -48,7 +56,9 @@ public sealed class qz_unitcardanimobject : Component
     {
         Object.GetOrAdd<Layer>().Touchable = false;
         mypos = this.Group("Card");
-        (mypos.AnchorLow, mypos.AnchorHigh, mypos.Size) = (Vector2.Zero, Vector2.Zero, new(120, 150));
+        mypos.AnchorLow = Vector2.Zero;
+        mypos.AnchorHigh = Vector2.Zero;
+        mypos.Size = new(120, 150);
         frame = mypos.Surface(Recipes.Card());
         targetImage = mypos.Picture("").Fill(9, 9, 9, 9);
     }
@@ -56,7 +66,8 @@ public sealed class qz_unitcardanimobject : Component
     protected override void OnCreated()
     {
         Show(false);
-        if (UI_Manager.inst.OrNone()?.popup is { } popup) Object.SetParent(popup, keepWorldPlace: false);
+        if (UI_Manager.inst.OrNone()?.popup is { } popup)
+            Object.SetParent(popup, keepWorldPlace: false);
     }
 
     protected override void OnStarted()
@@ -72,18 +83,27 @@ public sealed class qz_unitcardanimobject : Component
         Show(true);
     }
 
-    void Show(bool seen) => (targetImage.Colour, frame.Enabled) = (SKColors.White.WithAlpha((byte)(seen ? 255 : 0)), seen);
+    void Show(bool seen)
+    {
+        targetImage.Colour = SKColors.White.WithAlpha((byte)(seen ? 255 : 0));
+        frame.Enabled = seen;
+    }
 
     public void OnStart() => animStarted = true;
+
     public void OnEnd() => Object.Destroy();
 
     protected override void OnFrame()
     {
-        if (anim is not null && !animStarted || animStack >= animTime) return;
+        if (anim is not null && !animStarted || animStack >= animTime)
+            return;
         animStack = Math.Min(animStack + Clock.FrameTime, animTime);
         mypos.Position = Vector2.Lerp(startrect, endrect, Math.Clamp(animcurve.At(animStack / animTime), 0, 1));
-        if (animStack < animTime) return;
-        if (anim is null) Object.Destroy();
-        else anim.Play(endAnim);
+        if (animStack < animTime)
+            return;
+        if (anim is null)
+            Object.Destroy();
+        else
+            anim.Play(endAnim);
     }
 }

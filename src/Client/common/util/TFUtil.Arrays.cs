@@ -5,23 +5,35 @@ namespace Foothold.Client;
 public static partial class TFUtil
 {
     public static int GetRubyRes(int[] amounts) => GemPrices.OfResources(amounts);
+
     public static int GetRubyTimeBuild(int seconds) => GemPrices.OfBuilding(seconds);
+
     public static int GetRubyTimeResearch(int seconds) => GemPrices.OfResearch(seconds);
 
-    public static int[] ParseIntArray(Json array, int emptyCount = 0) => array.Count == 0 ? new int[emptyCount] : [.. array.Select(cell => cell.Int)];
-    public static float[] ParseFloatArray(Json array, int emptyCount = 0) => array.Count == 0 ? new float[emptyCount] : [.. array.Select(cell => cell.Float)];
+    public static int[] ParseIntArray(Json array, int emptyCount = 0) =>
+        array.Count == 0 ? new int[emptyCount] : [.. array.Select(cell => cell.Int)];
+
+    public static float[] ParseFloatArray(Json array, int emptyCount = 0) =>
+        array.Count == 0 ? new float[emptyCount] : [.. array.Select(cell => cell.Float)];
+
     public static double[] ParseDoubleArray(Json array) => [.. array.Select(cell => cell.Double)];
+
     public static int[] ParseArrayByDelem(string text, params char[] delimiters) => TableReader.Split(text, delimiters);
+
     public static Json ParseToJSONArray(bool[] values) => Json.NewArray(values.Select(value => (Json)value));
+
     public static Json ParseToJSONArray(int[] values) => Json.NewArray(values.Select(value => (Json)value));
+
     public static Json ParseToJSONArray(double[] values) => Json.NewArray(values.Select(value => (Json)value));
 
     /// <summary>Sorts a part of an array by the number under "_ss".</summary>
     public static void JsonQuickSortArr(Json array, int first, int last)
     {
-        if (first >= last) return;
+        if (first >= last)
+            return;
         var sorted = Enumerable.Range(first, last - first + 1).Select(i => array[i]).OrderBy(element => element["_ss"].Int).ToArray();
-        for (var i = 0; i < sorted.Length; i++) array[first + i] = sorted[i];
+        for (var i = 0; i < sorted.Length; i++)
+            array[first + i] = sorted[i];
     }
 
     public static SkiaSharp.SKColor HexToColor(string hex) => new((byte)Pair(hex, 0), (byte)Pair(hex, 2), (byte)Pair(hex, 4));
@@ -30,6 +42,7 @@ public static partial class TFUtil
 
     public static void DestroyChildren(SceneObject parent)
     {
-        foreach (var child in parent.Children.Reverse().ToArray()) child.Destroy();
+        foreach (var child in parent.Children.Reverse().ToArray())
+            child.Destroy();
     }
 }

@@ -3,9 +3,12 @@ namespace Foothold.Client;
 public static partial class TFUtil
 {
     /// <summary>The construction lists of the player's nation.</summary>
-    public static Json GetSpecData() => Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listBuilding"][UserData.instance!.MyNation()];
+    public static Json GetSpecData() =>
+        Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listBuilding"][UserData.instance!.MyNation()];
 
-    public static Dictionary<int, int[]> GetShotList() => GetSpecData() is var tabs ? Enumerable.Range(0, tabs.Count).ToDictionary(tab => tab, tab => ParseIntArray(tabs[tab])) : [];
+    public static Dictionary<int, int[]> GetShotList() =>
+        GetSpecData() is var tabs ? Enumerable.Range(0, tabs.Count).ToDictionary(tab => tab, tab => ParseIntArray(tabs[tab])) : [];
+
     public static Dictionary<int, int[]> GetShotList(int tab) => GetShotList().Where(entry => entry.Key == tab).ToDictionary();
 
     /// <summary>Whether one more of this building is allowed.</summary>
@@ -19,10 +22,13 @@ public static partial class TFUtil
             4 => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        if (level < 1 || level > row.refCount.Length) return false;
+        if (level < 1 || level > row.refCount.Length)
+            return false;
         return user.GetUidBuildingCount(row.id) + row.transformTo.Sum(user.GetUidBuildingCount) < row.refCount[level - 1];
     }
 
-    public static int GetCanBuildCount(int tab) => GetShotList(tab).Values.SelectMany(ids => ids).Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+    public static int GetCanBuildCount(int tab) =>
+        GetShotList(tab).Values.SelectMany(ids => ids).Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+
     public static int GetCanBuildCount() => GetShotList().Keys.Where(tab => tab is not (0 or 4)).Sum(GetCanBuildCount);
 }

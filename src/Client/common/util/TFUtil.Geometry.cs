@@ -11,11 +11,14 @@ public static partial class TFUtil
     public static bool IsInsidePoly(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point)
     {
         float Side(Vector2 a, Vector2 b) => (a.X - point.X) * (b.Y - point.Y) - (b.X - point.X) * (a.Y - point.Y);
-        var (one, two, three) = (Side(p2, p1), Side(p1, p3), Side(p3, p2));
+        var one = Side(p2, p1);
+        var two = Side(p1, p3);
+        var three = Side(p3, p2);
         return one < 0 && two < 0 && three < 0 || one > 0 && two > 0 && three > 0;
     }
 
-    public static bool IsInsideQuad(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, Vector2 point) => IsInsidePoly(p1, p2, p3, point) || IsInsidePoly(p1, p3, p4, point);
+    public static bool IsInsideQuad(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, Vector2 point) =>
+        IsInsidePoly(p1, p2, p3, point) || IsInsidePoly(p1, p3, p4, point);
 
     public static float DistancePointAndLine(Vector2 a, Vector2 b, Vector2 point, out Vector2 closest)
     {
@@ -26,16 +29,23 @@ public static partial class TFUtil
 
     public static Vector2 ClosestPointOnPolygon(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point, out float distance)
     {
-        (distance, var best) = (Far, Vector2.Zero);
+        distance = Far;
+        var best = Vector2.Zero;
         foreach (var (a, b) in ((Vector2, Vector2)[])[(p1, p2), (p2, p3), (p3, p1)])
-            if (DistancePointAndLine(a, b, point, out var closest) is var way && way <= distance) (distance, best) = (way, closest);
+            if (DistancePointAndLine(a, b, point, out var closest) is var way && way <= distance)
+            {
+                distance = way;
+                best = closest;
+            }
         return best;
     }
 
     public static bool CheckIfPointInPolygon(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 point, out Vector2 closest, out float distance)
     {
-        (closest, distance) = (Vector2.Zero, Far);
-        if (IsInsidePoly(p1, p2, p3, point)) return true;
+        closest = Vector2.Zero;
+        distance = Far;
+        if (IsInsidePoly(p1, p2, p3, point))
+            return true;
         closest = ClosestPointOnPolygon(p1, p2, p3, point, out distance);
         return false;
     }

@@ -5,8 +5,11 @@ public static partial class TFUtil
     /// <summary>The player's options, as they are stored right now.</summary>
     public sealed class OptionData
     {
-        public int graphicOption, systemOption, nightPushOption;
-        public float effectSoundOption, bgmSoundOption;
+        public int graphicOption;
+        public int systemOption;
+        public int nightPushOption;
+        public float effectSoundOption;
+        public float bgmSoundOption;
         public string language = "en";
         public int defaultFrame = 30;
     }
@@ -24,17 +27,23 @@ public static partial class TFUtil
         }
         var options = new OptionData
         {
-            graphicOption = settings.GetInt("graphicOption"), systemOption = settings.GetInt("systemOption"), nightPushOption = settings.GetInt("nightPushOption"),
-            effectSoundOption = settings.GetFloat("effectSoundOption", 1), bgmSoundOption = settings.GetFloat("bgmSoundOption", 1), language = language,
+            graphicOption = settings.GetInt("graphicOption"),
+            systemOption = settings.GetInt("systemOption"),
+            nightPushOption = settings.GetInt("nightPushOption"),
+            effectSoundOption = settings.GetFloat("effectSoundOption", 1),
+            bgmSoundOption = settings.GetFloat("bgmSoundOption", 1),
+            language = language,
         };
-        if (options.graphicOption != 0) options.defaultFrame = 24;
+        if (options.graphicOption != 0)
+            options.defaultFrame = 24;
         return options;
     }
 
     static string DeriveLanguage()
     {
         var device = Lang.OfDevice(World.Current.Device.Language);
-        if (Lang.IsSupportDeviceLanguage(device)) return Lang.GetLanguageCodeFromDevice(device);
+        if (Lang.IsSupportDeviceLanguage(device))
+            return Lang.GetLanguageCodeFromDevice(device);
         var fallback = Lang.ConvertGameLangCode(GameIntro.s_fallbackLanguage)!;
         return fallback.Length > 0 && Lang.IsSupportLanguage(fallback) ? fallback : "en";
     }

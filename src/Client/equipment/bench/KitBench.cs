@@ -10,11 +10,16 @@ static class KitBench
     public static int Lay(int row, int level, int count = 1)
     {
         SpecVars.InitSpec();
-        var (all, first) = (UserData.instance!.data!["user_equip_parts"], 0);
+        var all = UserData.instance!.data!["user_equip_parts"];
+        var first = 0;
         for (var i = 0; i < count; i++)
         {
             var item = Json.NewObject();
-            (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (all.Count + 1, row, level, SpecEquipParts.GetSpecWithId(row).grade, -1);
+            item["equip_parts_idx"] = all.Count + 1;
+            item["spec_id"] = row;
+            item["lv"] = level;
+            item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
+            item["bind_unit_id"] = -1;
             all.Add(item);
             first = first == 0 ? all.Count : first;
         }

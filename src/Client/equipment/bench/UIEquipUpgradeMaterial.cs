@@ -11,8 +11,10 @@ public sealed class UIEquipUpgradeMaterial : Component
     };
 
     public OnClickAction? onClickAction;
-    public bool m_clickable, m_focusState;
-    public int m_id, m_count;
+    public bool m_clickable;
+    public bool m_focusState;
+    public int m_id;
+    public int m_count;
     CardFace face = null!;
     Image m_iconImg = null!;
     Label m_countText = null!;
@@ -30,8 +32,10 @@ public sealed class UIEquipUpgradeMaterial : Component
     public void UpdateUI(int id, Json? user_upgrade_parts_json)
     {
         var held = user_upgrade_parts_json is { Count: > 0 } ? user_upgrade_parts_json : UserData.StaticGetData("user_upgrade_parts");
-        (m_id, m_count) = (id, held?[$"id{id}"].Int ?? 0);
-        (m_iconImg.Picture, m_countText.Text) = (SpecUpgradeParts.GetSpecWithId(id).icon_name, $"x{TFUtil.NumberFormat(m_count)}");
+        m_id = id;
+        m_count = held?[$"id{id}"].Int ?? 0;
+        m_iconImg.Picture = SpecUpgradeParts.GetSpecWithId(id).icon_name;
+        m_countText.Text = $"x{TFUtil.NumberFormat(m_count)}";
     }
 
     public void SetFocus(bool state)
@@ -39,11 +43,13 @@ public sealed class UIEquipUpgradeMaterial : Component
         m_focusState = face.IsSelected = state;
         World.Tweens.Stop(face.Object);
         face.Object.LocalScale = Vector3.One;
-        if (state) World.Tweens.Scale(face.Object).From(new(.9f), .4, Ease.InOutExpo).InRealTime();
+        if (state)
+            World.Tweens.Scale(face.Object).From(new(.9f), .4, Ease.InOutExpo).InRealTime();
     }
 
     public void OnClick()
     {
-        if (m_clickable) onClickAction?.Invoke(this);
+        if (m_clickable)
+            onClickAction?.Invoke(this);
     }
 }

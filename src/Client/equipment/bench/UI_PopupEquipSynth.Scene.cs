@@ -10,7 +10,8 @@ public sealed partial class UI_PopupEquipSynth
     public void SayWhenMet(string text)
     {
         news = text;
-        if (IsDestroyed) Tell();
+        if (IsDestroyed)
+            Tell();
     }
 
     void Tell()

@@ -4,23 +4,35 @@ namespace Foothold.Client;
 public sealed partial class UI_PopupEquipSynth : Component
 {
     const int MAX_SYNTH_UI_SLOT_COUNT = 5;
-    const float Used = 162, Made = 222;
+    const float Used = 162;
+    const float Made = 222;
 
-    public static readonly Template Template = new("UI_2/UI_PopupEquipSynth", root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipSynth>().Build())
+    public static readonly Template Template = new(
+        "UI_2/UI_PopupEquipSynth",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipSynth>().Build()
+    )
     {
         Sample = root => root.Need<UI_PopupEquipSynth>().SetupUI(KitBench.Lay(9, 5, 2)),
     };
 
     public static UI_PopupEquipSynth? s_instance;
 
-    public int cur_equip_parts_idx, cur_spec_id, cur_lv, cur_grade;
+    public int cur_equip_parts_idx;
+    public int cur_spec_id;
+    public int cur_lv;
+    public int cur_grade;
+
     /// <summary>Whoever opened it wants to know how it went.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly SceneObject[] m_beforeSynthItemRoot = new SceneObject[MAX_SYNTH_UI_SLOT_COUNT];
     readonly List<UIEquipItem> m_uiEquipItemArr = [];
     UIEquipItem m_uiItemSynthResult = null!;
-    Label name = null!, gradeNow = null!, gradeNext = null!, effect = null!;
-    SceneObject arrow = null!, light = null!;
+    Label name = null!;
+    Label gradeNow = null!;
+    Label gradeNext = null!;
+    Label effect = null!;
+    SceneObject arrow = null!;
+    SceneObject light = null!;
     Row places = null!;
     Cost price = null!;
     Button m_synthBtn = null!;
@@ -33,7 +45,8 @@ public sealed partial class UI_PopupEquipSynth : Component
         var page = window.Page;
         light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -120).Object;
         places = page.Row(12, along: Align.Center, name: "Used").AtTop(21, Used, 12, 12);
-        for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++) m_beforeSynthItemRoot[i] = places.Surface(ArmySurfaces.Socket(), "Place").Sized(Used, Used).Object;
+        for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++)
+            m_beforeSynthItemRoot[i] = places.Surface(ArmySurfaces.Socket(), "Place").Sized(Used, Used).Object;
         arrow = page.Picture("down", 72).Hang(.5f, 1, 72, 72, 0, -186).Object;
         m_uiItemSynthResult = UIEquipItem.Template.Make<UIEquipItem>(page.Object).Hang(.5f, 1, Made, Made, 0, -261);
         name = page.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(495, 45, 24, 24);
@@ -44,31 +57,44 @@ public sealed partial class UI_PopupEquipSynth : Component
         effect = page.Text("", Look.OnPaper(Look.Body), Align.Center).AtTop(594, 33, 24, 24);
         var foot = page.Row(18, name: "Keys").AtBottom(24, 99, 24, 24);
         price = foot.Cost("gold", "", buy: OnClickEquipSynth).Sized(324, 99);
-        m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, size: Look.Heading).Growing().High(99).Named("BtnMerge");
+        m_synthBtn = foot.Key(Lang.Get("ui_btn_merge"), Look.Amber, OnClickEquipSynth, size: Look.Heading)
+            .Growing()
+            .High(99)
+            .Named("BtnMerge");
     }
 
     protected override void OnCreated() => s_instance = this;
 
     protected override void OnDestroyed()
     {
-        if (s_instance == this) s_instance = null;
+        if (s_instance == this)
+            s_instance = null;
         Tell();
     }
 
     public void SetupUI(int param_equip_parts_idx)
     {
-        if (UserData.GetUserEquipParts(param_equip_parts_idx) is not { } item || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row || row.after_synth_id >= SpecEquipParts.GetSpec().Length)
+        if (
+            UserData.GetUserEquipParts(param_equip_parts_idx) is not { } item
+            || SpecEquipParts.GetSpecWithId(item["spec_id"].Int) is not { synthable: 1 } row
+            || row.after_synth_id >= SpecEquipParts.GetSpec().Length
+        )
         {
             Log.Error($"Piece {param_equip_parts_idx} can't be merged");
             Close();
             return;
         }
-        (cur_equip_parts_idx, cur_spec_id, cur_lv, cur_grade) = (param_equip_parts_idx, row.id, item["lv"].Int, row.grade);
-        var (next, copies) = (SpecEquipParts.GetSpecWithId(row.after_synth_id), GetSynthableItemList(row));
+        cur_equip_parts_idx = param_equip_parts_idx;
+        cur_spec_id = row.id;
+        cur_lv = item["lv"].Int;
+        cur_grade = row.grade;
+        var next = SpecEquipParts.GetSpecWithId(row.after_synth_id);
+        var copies = GetSynthableItemList(row);
         for (var i = 0; i < MAX_SYNTH_UI_SLOT_COUNT; i++)
         {
             m_beforeSynthItemRoot[i].Active = i < row.synth_need_count;
-            if (i < Math.Min(row.synth_need_count, copies.Count)) m_uiEquipItemArr.Add(Put(m_beforeSynthItemRoot[i], copies[i]));
+            if (i < Math.Min(row.synth_need_count, copies.Count))
+                m_uiEquipItemArr.Add(Put(m_beforeSynthItemRoot[i], copies[i]));
         }
         m_uiItemSynthResult.UpdateUI(-1, next.id, next.grade, 1);
         ShowGrade(gradeNow, row.grade);
@@ -95,27 +121,46 @@ public sealed partial class UI_PopupEquipSynth : Component
 
     /// <summary>Free pieces that can be used, as many as it takes. All are alike; the chosen one counts, too.</summary>
     static List<Json> GetSynthableItemList(SpecEquipParts.Info row) =>
-        [.. UserData.instance!.data!["user_equip_parts"].Where(item => item["spec_id"].Int == row.id && item["grade"].Int == row.grade && item["lv"].Int == row.maxlv && item["bind_unit_id"].Int == -1).Take(row.synth_need_count)];
+        [
+            .. UserData
+                .instance!.data!["user_equip_parts"]
+                .Where(item =>
+                    item["spec_id"].Int == row.id
+                    && item["grade"].Int == row.grade
+                    && item["lv"].Int == row.maxlv
+                    && item["bind_unit_id"].Int == -1
+                )
+                .Take(row.synth_need_count),
+        ];
 
     public void OnClickEquipSynth()
     {
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id);
         var missing = row.synth_need_count - GetSynthableItemList(row).Count;
-        if (missing > 0) m_synthBtn.Refuse(Lang.Get("ui_item_synth_count_not_enough", World.Language.Number(missing)));
-        else if (row.synth_gold < 1 || cur_lv < row.maxlv) Log.Error($"Piece {cur_equip_parts_idx} has no price for merging");
-        else VillageMain.res!.Pay([row.synth_gold], is_cash => EquipSynth(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
+        if (missing > 0)
+            m_synthBtn.Refuse(Lang.Get("ui_item_synth_count_not_enough", World.Language.Number(missing)));
+        else if (row.synth_gold < 1 || cur_lv < row.maxlv)
+            Log.Error($"Piece {cur_equip_parts_idx} has no price for merging");
+        else
+            VillageMain.res!.Pay([row.synth_gold], is_cash => EquipSynth(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipSynth(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipSynth", new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash }, answer =>
-    {
-        if (!IsDestroyed)
-        {
-            m_synthBtn.Interactable = false;
-            m_synthBtn.Words = Lang.Get("ui_equip_synth_complete");
-        }
-        serverCompleteResult?.Invoke(answer);
-        if (!IsDestroyed) Run(SynthCutScene());
-    });
+    void EquipSynth(int param_equip_parts_idx, int is_cash) =>
+        WWWHelper.Post2GameServer(
+            "/Parts/EquipSynth",
+            new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash },
+            answer =>
+            {
+                if (!IsDestroyed)
+                {
+                    m_synthBtn.Interactable = false;
+                    m_synthBtn.Words = Lang.Get("ui_equip_synth_complete");
+                }
+                serverCompleteResult?.Invoke(answer);
+                if (!IsDestroyed)
+                    Run(SynthCutScene());
+            }
+        );
 
     public void Close() => Object.Destroy();
 }

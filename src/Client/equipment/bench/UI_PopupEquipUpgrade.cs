@@ -5,19 +5,27 @@ public sealed class UI_PopupEquipUpgrade : Component
 {
     const int Groups = 3;
 
-    public static readonly Template Template = new("UI_2/UI_PopupEquipUpgrade", root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipUpgrade>().Build())
+    public static readonly Template Template = new(
+        "UI_2/UI_PopupEquipUpgrade",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipUpgrade>().Build()
+    )
     {
         Sample = root => root.Need<UI_PopupEquipUpgrade>().SetupUI(KitBench.Lay(10, 4)),
     };
 
     public static UI_PopupEquipUpgrade? s_instance;
 
-    public int cur_equip_parts_idx, cur_spec_id;
+    public int cur_equip_parts_idx;
+    public int cur_spec_id;
+
     /// <summary>Whoever opened it wants to know how it went.</summary>
     public Action<WWWHelper.Res>? serverCompleteResult;
     readonly Stat[] stats = new Stat[Groups];
     UIEquipItem m_uiEquipItem = null!;
-    Label name = null!, kind = null!, m_curLevelText = null!, m_materialDescription = null!;
+    Label name = null!;
+    Label kind = null!;
+    Label m_curLevelText = null!;
+    Label m_materialDescription = null!;
     Bar progress = null!;
     Need material = null!;
     Cost price = null!;
@@ -36,19 +44,23 @@ public sealed class UI_PopupEquipUpgrade : Component
         progress = bench.Progress(0, Look.FillXp).AtTop(132, 24, 231, 24);
         kind = bench.Text("", Look.Quiet(Look.Body)).AtTop(168, 33, 228, 18);
         var rows = page.Column(0, name: "Stats").AtTop(261, Groups * Stat.High, 24, 24);
-        for (var i = 0; i < Groups; i++) stats[i] = rows.Stat("info", "", "");
+        for (var i = 0; i < Groups; i++)
+            stats[i] = rows.Stat("info", "", "");
         var needs = page.Row(18, name: "Needs").AtTop(459, 96, 24, 24);
         material = needs.Need().Growing();
         price = needs.Cost("gold", "", buy: OnClickEquipUpgrade).Growing().High(96);
         m_materialDescription = page.Text("", Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(573, 66, 24, 24);
-        m_upgradeBtn = page.Key(Lang.Get("ui_equip_upgrade_title"), Look.Amber, OnClickEquipUpgrade, "up", Look.Heading).AtBottom(24, 99, 24, 24).Named("BtnImprove");
+        m_upgradeBtn = page.Key(Lang.Get("ui_equip_upgrade_title"), Look.Amber, OnClickEquipUpgrade, "up", Look.Heading)
+            .AtBottom(24, 99, 24, 24)
+            .Named("BtnImprove");
     }
 
     protected override void OnCreated() => s_instance = this;
 
     protected override void OnDestroyed()
     {
-        if (s_instance == this) s_instance = null;
+        if (s_instance == this)
+            s_instance = null;
     }
 
     public void SetupUI(int param_equip_parts_idx)
@@ -64,23 +76,30 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void UpdateUI()
     {
-        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item) return;
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item)
+            return;
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id = item["spec_id"].Int);
-        var (level, cost) = (item["lv"].Int, CalcUpgradeCost(item, row));
+        var level = item["lv"].Int;
+        var cost = CalcUpgradeCost(item, row);
         m_uiEquipItem.UpdateUI(item);
         name.Style = name.Style.In(Grade.Of(row.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(row.name));
         TFUtil.SetUiText(kind, KitWords.KindOf(row));
         TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", $"{World.Language.Number(level)} / {World.Language.Number(row.maxlv)}"));
         progress.Value = (float)level / row.maxlv;
-        for (var group = 0; group < Groups; group++) MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
+        for (var group = 0; group < Groups; group++)
+            MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
-        var hint = !cost.IsMaxLevel ? Lang.Get(supplies.desc) : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", World.Language.Number(row.synth_need_count)) : Lang.Get("ui_max_level");
+        var hint =
+            !cost.IsMaxLevel ? Lang.Get(supplies.desc)
+            : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", World.Language.Number(row.synth_need_count))
+            : Lang.Get("ui_max_level");
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
         // Grey, but it still says why
         m_upgradeBtn.ShownAs = cost.IsMaxLevel || cost.MissingMat > 0 ? State.Disabled : null;
-        if (cost.IsMaxLevel) return;
+        if (cost.IsMaxLevel)
+            return;
         material.Show(supplies.icon_name!, Lang.Get(supplies.name), cost.Mat - cost.MissingMat, cost.Mat);
         qz_unitupgradewithparts.ShowPrice(price, cost.Gold, 0);
     }
@@ -90,19 +109,32 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     static UpgradeCost CalcUpgradeCost(Json item, SpecEquipParts.Info row)
     {
-        var (level, user) = (item["lv"].Int, UserData.instance!);
-        return level >= row.maxlv ? new(-1, -1, 0, 0, true)
-            : new(row.cost[level], row.parts_num[level], row.cost[level] - user.MyResource()[0], row.parts_num[level] - user.data!["user_upgrade_parts"][$"id{row.upgrade_parts}"].Int, false);
+        var level = item["lv"].Int;
+        var user = UserData.instance!;
+        return level >= row.maxlv
+            ? new(-1, -1, 0, 0, true)
+            : new(
+                row.cost[level],
+                row.parts_num[level],
+                row.cost[level] - user.MyResource()[0],
+                row.parts_num[level] - user.data!["user_upgrade_parts"][$"id{row.upgrade_parts}"].Int,
+                false
+            );
     }
 
     /// <summary>What a group of values is worth now, and at the next level.</summary>
     void MakeStatus(int group, int level, int highest, string[] names, float[] values)
     {
         stats[group].Object.Active = names.Length > 0;
-        if (names.Length == 0 || SpecVars.GetParamEquip($"param_{names[0]}") is not { } entry) return;
-        TFUtil.SetUiText(stats[group].Name, World.Language.List(names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey))));
+        if (names.Length == 0 || SpecVars.GetParamEquip($"param_{names[0]}") is not { } entry)
+            return;
+        TFUtil.SetUiText(
+            stats[group].Name,
+            World.Language.List(names.Select(name => Lang.Get(SpecVars.GetParamEquip($"param_{name}")?.langKey)))
+        );
         stats[group].Icon.Picture = entry.iconName;
-        var (now, next) = (values[level - 1], values[Math.Min(level, highest - 1)]);
+        var now = values[level - 1];
+        var next = values[Math.Min(level, highest - 1)];
         stats[group].Show(Text(now), level < highest ? Text(next) : "", now / values[^1], next / values[^1]);
 
         string Text(float value) => $"+{UI_PopupEquipListView.MakeStatusString(names, value)}{(entry.valueUnit == "per" ? "%" : "")}";
@@ -110,22 +142,33 @@ public sealed class UI_PopupEquipUpgrade : Component
 
     public void OnClickEquipUpgrade()
     {
-        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item) return;
+        if (UserData.GetUserEquipParts(cur_equip_parts_idx) is not { } item)
+            return;
         var cost = CalcUpgradeCost(item, SpecEquipParts.GetSpecWithId(item["spec_id"].Int));
-        if (cost.IsMaxLevel) m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
-        else if (cost.Mat < 1 || cost.Gold < 1) Log.Error($"This level has no price: {item}");
-        else if (cost.MissingMat > 0) m_upgradeBtn.Refuse(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
-        else VillageMain.res!.Pay([cost.Gold], is_cash => EquipUpgrade(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
+        if (cost.IsMaxLevel)
+            m_upgradeBtn.Refuse(Lang.Get("ui_already_max_level"));
+        else if (cost.Mat < 1 || cost.Gold < 1)
+            Log.Error($"This level has no price: {item}");
+        else if (cost.MissingMat > 0)
+            m_upgradeBtn.Refuse(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
+        else
+            VillageMain.res!.Pay([cost.Gold], is_cash => EquipUpgrade(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }
 
-    void EquipUpgrade(int param_equip_parts_idx, int is_cash) => WWWHelper.Post2GameServer("/Parts/EquipUpgrade", new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash }, answer =>
-    {
-        serverCompleteResult?.Invoke(answer);
-        if (IsDestroyed) return;
-        UpdateUI();
-        m_uiEquipItem.ShowUpgradeFx();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
-    });
+    void EquipUpgrade(int param_equip_parts_idx, int is_cash) =>
+        WWWHelper.Post2GameServer(
+            "/Parts/EquipUpgrade",
+            new() { ["equip_parts_idx"] = param_equip_parts_idx, ["is_cash"] = is_cash },
+            answer =>
+            {
+                serverCompleteResult?.Invoke(answer);
+                if (IsDestroyed)
+                    return;
+                UpdateUI();
+                m_uiEquipItem.ShowUpgradeFx();
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
+            }
+        );
 
     public void Close() => Object.Destroy();
 }

@@ -13,52 +13,94 @@ static class BuildingFact
         foreach (var item in qz_infoSetter.buildingInfo.GetValueOrDefault(row.id)?.statusList ?? [])
         {
             var key = item.parameter.ToLowerInvariant();
-            if (Read(row, key) is not { Length: > 0 } levels || levels[^1] <= 0) continue;
+            if (Read(row, key) is not { Length: > 0 } levels || levels[^1] <= 0)
+                continue;
             // What doesn't grow is compared with the best of all buildings
-            var most = levels.Length > 1 ? levels[^1] : SpecBuilding.GetAllSpecs().Max(other => Read(other, key) is { Length: 1 } one ? one[0] : 0);
+            var most =
+                levels.Length > 1
+                    ? levels[^1]
+                    : SpecBuilding.GetAllSpecs().Max(other => Read(other, key) is { Length: 1 } one ? one[0] : 0);
             var fact = new Fact(Lang.Get(item.string_tag), item.icon, levels, most) { Bonus = Bonus(key, worn) };
-            if (key == "unitcapacity" && row.produceIncrease is not null) fact = fact with { Show = part => $"{Fact.Percent(part)}%" };
-            if (key == "adddmagetime") fact = fact with { Show = TFUtil.ConvertShortFloat };
+            if (key == "unitcapacity" && row.produceIncrease is not null)
+                fact = fact with { Show = part => $"{Fact.Percent(part)}%" };
+            if (key == "adddmagetime")
+                fact = fact with { Show = TFUtil.ConvertShortFloat };
             yield return (key, fact);
         }
     }
 
-    static float[]? Read(SpecBuilding.Info row, string key) => key switch
-    {
-        "damageshot" => row.damageShot, "dps" => row.dps, "adddamage" => row.addDamage, "adddmagetime" => row.addDamageTime, "hp" => Whole(row.hp),
-        "capacitygold" => Whole(row.capacityGold), "capacityiron" => Whole(row.capacityIron), "capacitygas" => Whole(row.capacityGas), "capacitytitanium" => Whole(row.capacityTitanium),
-        "creategold" => Whole(row.createGold), "createiron" => Whole(row.createIron), "creategas" => Whole(row.createGas), "createtitanium" => Whole(row.createTitanium),
-        "cargo" => SpecExplore.Cargo,
-        "unitcapacity" => row.produceIncrease ?? Whole(row.unitCapacity),
-        "atkdelay" => [row.atkDelay], "shootnum" => [row.shootNum], "atkminrange" => [row.atkMinRange], "atkmaxrange" => [row.atkMaxRange], "damagerange" => [row.damageRange], _ => null,
-    };
+    static float[]? Read(SpecBuilding.Info row, string key) =>
+        key switch
+        {
+            "damageshot" => row.damageShot,
+            "dps" => row.dps,
+            "adddamage" => row.addDamage,
+            "adddmagetime" => row.addDamageTime,
+            "hp" => Whole(row.hp),
+            "capacitygold" => Whole(row.capacityGold),
+            "capacityiron" => Whole(row.capacityIron),
+            "capacitygas" => Whole(row.capacityGas),
+            "capacitytitanium" => Whole(row.capacityTitanium),
+            "creategold" => Whole(row.createGold),
+            "createiron" => Whole(row.createIron),
+            "creategas" => Whole(row.createGas),
+            "createtitanium" => Whole(row.createTitanium),
+            "cargo" => SpecExplore.Cargo,
+            "unitcapacity" => row.produceIncrease ?? Whole(row.unitCapacity),
+            "atkdelay" => [row.atkDelay],
+            "shootnum" => [row.shootNum],
+            "atkminrange" => [row.atkMinRange],
+            "atkmaxrange" => [row.atkMaxRange],
+            "damagerange" => [row.damageRange],
+            _ => null,
+        };
 
     static float[]? Whole(int[]? levels) => levels is null ? null : [.. levels.Select(level => (float)level)];
 
     /// <summary>What equipment adds to it.</summary>
-    static string Bonus(string key, Json worn) => key switch
-    {
-        "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn[SpecEquipParts.C_increaseoutput].Float), "damagerange" => More(worn[SpecEquipParts.C_damageRange].Float),
-        // Better shells are better against everybody
-        "damageshot" or "dps" => More(MathF.Min(worn[SpecEquipParts.C_toMan].Float, MathF.Min(worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float))),
-        "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float is > 0 and var far => $"+ {Fact.Text(far)}", _ => "",
-    };
+    static string Bonus(string key, Json worn) =>
+        key switch
+        {
+            "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn[SpecEquipParts.C_increaseoutput].Float),
+            "damagerange" => More(worn[SpecEquipParts.C_damageRange].Float),
+            // Better shells are better against everybody
+            "damageshot" or "dps" => More(
+                MathF.Min(
+                    worn[SpecEquipParts.C_toMan].Float,
+                    MathF.Min(worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float)
+                )
+            ),
+            "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float is > 0 and var far => $"+ {Fact.Text(far)}",
+            _ => "",
+        };
 
     static string More(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
 
     /// <summary>Whom a building can hurt more than others: soldiers, light vehicles, tanks.</summary>
-    public static readonly (string Icon, string Words)[] Enemies = [(Leverage.Targets[0].Icon, "ui_against_soldiers"), (Leverage.Targets[1].Icon, "ui_against_cars"), (Leverage.Targets[2].Icon, "ui_against_tanks")];
+    public static readonly (string Icon, string Words)[] Enemies =
+    [
+        (Leverage.Targets[0].Icon, "ui_against_soldiers"),
+        (Leverage.Targets[1].Icon, "ui_against_cars"),
+        (Leverage.Targets[2].Icon, "ui_against_tanks"),
+    ];
 
     /// <summary>How much of its damage reaches each of them, in percent.</summary>
     public static int[] Strengths(SpecBuilding.Info row, Json worn) =>
-        [Fact.Percent(row.toMan + worn[SpecEquipParts.C_toMan].Float), Fact.Percent(row.toAC + worn[SpecEquipParts.C_toAC].Float), Fact.Percent(row.toTank + worn[SpecEquipParts.C_toTank].Float)];
+        [
+            Fact.Percent(row.toMan + worn[SpecEquipParts.C_toMan].Float),
+            Fact.Percent(row.toAC + worn[SpecEquipParts.C_toAC].Float),
+            Fact.Percent(row.toTank + worn[SpecEquipParts.C_toTank].Float),
+        ];
 
     /// <summary>What tells one building from another in a few lines: what it does, and against whom.</summary>
     public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)
     {
         var facts = All(row, Json.NewObject()).ToArray();
         var own = facts.Where(one => one.Key is not ("hp" or "atkminrange")).Select(Line).ToArray();
-        var strengths = Strengths(row, Json.NewObject()).Index().Where(enemy => enemy.Item > 100).Select(enemy => (Enemies[enemy.Index].Icon, $"+{enemy.Item}%", Lang.Get(Enemies[enemy.Index].Words)));
+        var strengths = Strengths(row, Json.NewObject())
+            .Index()
+            .Where(enemy => enemy.Item > 100)
+            .Select(enemy => (Enemies[enemy.Index].Icon, $"+{enemy.Item}%", Lang.Get(Enemies[enemy.Index].Words)));
         return own.Length == 0 ? [.. facts.Select(Line)] : [.. own.Take(2).Concat(strengths).Concat(own.Skip(2)).Take(ItemCard.MostPrices)];
 
         (string, string, string) Line((string, Fact Fact) one) => (one.Fact.Icon, one.Fact.Show(one.Fact.At(level)), one.Fact.Name);

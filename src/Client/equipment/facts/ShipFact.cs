@@ -7,6 +7,7 @@ static class ShipFact
     {
         qz_infoSetter.InitSpec();
         foreach (var item in qz_infoSetter.shipInfo.GetValueOrDefault(ship.id)?.statusList ?? [])
-            if (item.parameter == "energy") yield return new(Lang.Get(item.string_tag), item.icon, [.. ship.energy.Select(energy => (float)energy)], ship.energy[^1]);
+            if (item.parameter == "energy")
+                yield return new(Lang.Get(item.string_tag), item.icon, [.. ship.energy.Select(energy => (float)energy)], ship.energy[^1]);
     }
 }

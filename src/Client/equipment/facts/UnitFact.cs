@@ -13,14 +13,29 @@ static class UnitFact
         worn ??= new();
         var items = qz_infoSetter.unitInfo.GetValueOrDefault(unit.id)?.statusList ?? [];
         foreach (var item in items.Concat(Given(items, unit, worn)))
-            if (Read(item.parameter, unit, worn) is { } fact) yield return fact with { Name = Lang.Get(item.string_tag), Icon = item.icon };
+            if (Read(item.parameter, unit, worn) is { } fact)
+                yield return fact with
+                {
+                    Name = Lang.Get(item.string_tag),
+                    Icon = item.icon,
+                };
     }
 
     static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
     {
         var shot = Hurts(unit) ? worn.damageShot : 0;
-        foreach (var (stat, value) in ((string, float)[])[("def", worn.def), ("gasdamage", worn.gasdamage), ("unitSize", worn.unitSize), ("damageShot", shot), ("damageRange", worn.damageRange)])
-            if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry) yield return new(stat, entry.langKey!, entry.iconName!);
+        foreach (
+            var (stat, value) in ((string, float)[])
+                [
+                    ("def", worn.def),
+                    ("gasdamage", worn.gasdamage),
+                    ("unitSize", worn.unitSize),
+                    ("damageShot", shot),
+                    ("damageRange", worn.damageRange),
+                ]
+        )
+            if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry)
+                yield return new(stat, entry.langKey!, entry.iconName!);
     }
 
     static Fact? Read(string parameter, SpecUnit.Info unit, Added worn)
@@ -28,7 +43,10 @@ static class UnitFact
         return parameter switch
         {
             // Nobody gets larger: more of them come
-            "unitSize" => One(row => row.unitSize, worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""),
+            "unitSize" => One(
+                row => row.unitSize,
+                worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""
+            ),
             "trainTime" => One(row => row.trainTime) with { Show = seconds => TFUtil.HumanTimeCompact(seconds) },
             "Training Cost" => Grows([.. unit.trainCost.Select(cost => (float)cost)]) with { IsPrice = true },
             "HP" => Grows([.. unit.hp.Select(hp => (float)hp)], More(worn.hp)),
@@ -47,32 +65,44 @@ static class UnitFact
             "mainweapon_atkMinRange" => OfSecond(weapon => weapon.atkMinRange, row => row.atkMinRange),
             "mainweapon_damageRange" => OfSecond(weapon => weapon.damageRange, row => row.damageRange),
             "mainweapon_attackDelay" => OfSecond(weapon => weapon.attackDelay, row => row.atkDelay),
-            "def" => Only(worn.def), "gasdamage" => Only(worn.gasdamage), "damageRange" => Only(worn.damageRange), _ => null,
+            "def" => Only(worn.def),
+            "gasdamage" => Only(worn.gasdamage),
+            "damageRange" => Only(worn.damageRange),
+            _ => null,
         };
 
         // What doesn't grow is compared with the best of all units
-        Fact One(Func<SpecUnit.Info, float> read, string bonus = "") => new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
+        Fact One(Func<SpecUnit.Info, float> read, string bonus = "") =>
+            new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
 
         // Only few units have a second weapon. It is measured by what the first ones of all units can do, and equipment adds nothing to it
         Fact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first) =>
             SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(first) with { Levels = [read(weapon)] } : null;
 
         Fact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
-            SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels ? Grows([.. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0)]) : null;
+            SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels
+                ? Grows([
+                    .. Enumerable.Range(1, unit.maxLevel).Select(level => levels.lv_info.TryGetValue(level, out var row) ? read(row) : 0),
+                ])
+                : null;
     }
 
     /// <summary>Better rounds don't make a medic shoot.</summary>
     static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (Weapon.WeaponType.Heal or Weapon.WeaponType.Stun);
 
     static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };
+
     static Fact Only(float part) => new("", "", [part], 1) { Show = _ => "", Bonus = More(part) };
+
     static string More(float part) => part > 0 ? $"+{Fact.Share(part)}%" : "";
+
     static string Further(float cells) => cells > 0 ? $"+{Fact.Text(cells)}" : "";
 
     /// <summary>What a unit's damage is worth more or less against soldiers, light vehicles, tanks and buildings, in percent.</summary>
     public static int[] Against(SpecUnit.Info unit, Added? worn)
     {
-        if (!Hurts(unit)) return new int[4];
+        if (!Hurts(unit))
+            return new int[4];
         var property = Weapon.ConvertSpecUnitToWeapon(unit, worn, 1);
         return [Share(property.toMan), Share(property.toAC), Share(property.toTank), Share(property.toSteel)];
 

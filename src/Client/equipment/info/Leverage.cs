@@ -7,9 +7,16 @@ sealed class Leverage : Component
     const float TipWide = 276;
 
     /// <summary>Soldiers, light vehicles, tanks and buildings.</summary>
-    public static readonly (string Icon, string Words)[] Targets = [("target-man", "param_toMan"), ("target-car", "param_toAC"), ("target-tank", "param_toTank"), ("target-steel", "param_tosteel")];
+    public static readonly (string Icon, string Words)[] Targets =
+    [
+        ("target-man", "param_toMan"),
+        ("target-car", "param_toAC"),
+        ("target-tank", "param_toTank"),
+        ("target-steel", "param_tosteel"),
+    ];
 
-    readonly SceneObject[] signs = new SceneObject[Targets.Length], tips = new SceneObject[Targets.Length];
+    readonly SceneObject[] signs = new SceneObject[Targets.Length];
+    readonly SceneObject[] tips = new SceneObject[Targets.Length];
     readonly Label[] values = new Label[Targets.Length];
     Portrait portrait = null!;
 
@@ -18,7 +25,8 @@ sealed class Leverage : Component
         var row = portrait.Signs("Against");
         var leverage = row.Object.Add<Leverage>();
         leverage.portrait = portrait;
-        for (var i = 0; i < Targets.Length; i++) leverage.Build(row, i);
+        for (var i = 0; i < Targets.Length; i++)
+            leverage.Build(row, i);
         return leverage;
     }
 
@@ -26,14 +34,19 @@ sealed class Leverage : Component
     {
         var (icon, words) = Targets[which];
         var chip = row.Plate(icon).Growing().High(78);
-        chip.Object.Add<Row>(line => (line.Spacing, line.Along) = (6, Align.Center));
+        chip.Object.Add<Row>(line =>
+        {
+            line.Spacing = 6;
+            line.Along = Align.Center;
+        });
         chip.Picture(icon, 45);
         values[which] = chip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
         var key = chip.Object.Add<Button>();
         key.Clicked += () => ShowLeverageTooltip(which);
         key.Entered += () => ShowLeverageTooltip(which);
         var tip = chip.Tip(Lang.Get(words), Lang.Get("ui_unit_against_desc"), TipWide).Free().Hang(.5f, 0, TipWide, 0, 0, 81);
-        (signs[which], tips[which]) = (chip.Object, tip.Object);
+        signs[which] = chip.Object;
+        tips[which] = tip.Object;
         tip.Object.Active = false;
     }
 
@@ -61,6 +74,10 @@ sealed class Leverage : Component
         }
         var tip = tips[which];
         tip.LocalScale = Vector3.One;
-        World.Tweens.Scale(tip).From(new(.2f), .3, Ease.OutBack).InRealTime().Then(() => World.Tweens.Scale(tip).To(Vector3.One, TipSeconds).InRealTime().Then(() => tip.Active = false));
+        World
+            .Tweens.Scale(tip)
+            .From(new(.2f), .3, Ease.OutBack)
+            .InRealTime()
+            .Then(() => World.Tweens.Scale(tip).To(Vector3.One, TipSeconds).InRealTime().Then(() => tip.Active = false));
     }
 }

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>The plan of the windows that show one thing large: itself at the start, and everything about it at the end.</summary>
 sealed class Portrait
 {
-    const float Single = 510, Glory = 840;
+    const float Single = 510;
+    const float Glory = 840;
     const double GlorySeconds = 1.2;
 
     public Button Close { get; }
@@ -12,7 +13,8 @@ sealed class Portrait
     public Box Stage { get; }
     public Box Side { get; }
     public Image[] Figures { get; }
-    readonly SceneObject ulmira, galdria;
+    readonly SceneObject ulmira;
+    readonly SceneObject galdria;
     readonly Surface board;
 
     public Portrait(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
@@ -24,8 +26,14 @@ sealed class Portrait
         Title = window.Title;
         Stage = window.Page.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, ArmySurfaces.PortraitHeight);
         Stage.Surface(ground);
-        Figures = [.. figures.Select(figure => Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y))];
-        (ulmira, galdria) = (Flag(Nations.Ulmira), Flag(Nations.Galdria));
+        Figures =
+        [
+            .. figures.Select(figure =>
+                Stage.Picture("info", figure.Size).Named("Figure").Hang(.5f, 1, figure.Size, figure.Size, figure.X, -figure.Y)
+            ),
+        ];
+        ulmira = Flag(Nations.Ulmira);
+        galdria = Flag(Nations.Galdria);
         board = Stage.Plate("Words");
         Words = board.Text("", Look.OnDark(Look.Body, Weight.Medium), Align.Center, Wrap.Words).Fill(18, 6, 18, 6);
         ShowSigns(true);
@@ -35,20 +43,27 @@ sealed class Portrait
         SceneObject Flag(Coat coat) => Stage.Emblem(coat, 84).Hang(0, 1, 84, 84, 15, -15).Object;
     }
 
-    public void ShowNation(bool isUlmira) => (ulmira.Active, galdria.Active) = (isUlmira, !isUlmira);
+    public void ShowNation(bool isUlmira)
+    {
+        ulmira.Active = isUlmira;
+        galdria.Active = !isUlmira;
+    }
 
     public void Show(string name, string words, string picture)
     {
         TFUtil.SetUiText(Title, name);
         TFUtil.SetUiText(Words, words);
-        foreach (var figure in Figures) figure.Picture = picture;
+        foreach (var figure in Figures)
+            figure.Picture = picture;
     }
 
     /// <summary>A vehicle stands alone and fills the place of a whole squad.</summary>
     public void ShowAlone(bool isAlone)
     {
-        for (var i = 0; i < Figures.Length - 1; i++) Figures[i].Object.Active = !isAlone;
-        if (isAlone) Figures[^1].Hang(.5f, 1, Single, Single, 0, -198);
+        for (var i = 0; i < Figures.Length - 1; i++)
+            Figures[i].Object.Active = !isAlone;
+        if (isAlone)
+            Figures[^1].Hang(.5f, 1, Single, Single, 0, -198);
     }
 
     /// <summary>Without signs below it the description takes their place.</summary>
@@ -66,7 +81,8 @@ sealed class Portrait
         world.Tweens.Rotation(light).By(new(0, 0, 60), GlorySeconds, Ease.Linear).InRealTime();
         world.Tweens.Alpha(layer).From(0, GlorySeconds / 4).InRealTime();
         sky.DestroyAfter(GlorySeconds);
-        foreach (var figure in Figures) world.Tweens.Scale(figure.Object).From(new(1.12f), .4, Ease.OutBack).InRealTime();
+        foreach (var figure in Figures)
+            world.Tweens.Scale(figure.Object).From(new(1.12f), .4, Ease.OutBack).InRealTime();
         SoundMng.inst.OrNone()?.Effect(world.Sounds.Find("anvil"), 0, 100);
     }
 

@@ -10,7 +10,8 @@ public sealed partial class qz_infoSetter
         Begin(info.name, info.desc, info.icon!, false, currentLevel, grows);
         var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
         // Beside a price it only matters what the next level changes
-        if (isUpgrade) facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
+        if (isUpgrade)
+            facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
         if (facts.Count < mostRows)
         {
             var gain = TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1)));
@@ -18,7 +19,8 @@ public sealed partial class qz_infoSetter
         }
         AddAll(facts, currentLevel, grows);
         End(isUpgrade);
-        if (isUpgrade) upgradeinfo.OrNone()?.SetData(info, currentLevel);
+        if (isUpgrade)
+            upgradeinfo.OrNone()?.SetData(info, currentLevel);
     }
 
     public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
@@ -37,7 +39,8 @@ public sealed partial class qz_infoSetter
         sentence.Active = false;
         var materials = infoParent.Need<Column>().Row(12, name: "Materials");
         materials.Stretches = true;
-        foreach (var (material, held, needed) in qz_upgradeinfo.NeedsOf(info)) qz_infomatitem.Put(materials, material, held, needed);
+        foreach (var (material, held, needed) in qz_upgradeinfo.NeedsOf(info))
+            qz_infomatitem.Put(materials, material, held, needed);
         upgradeinfo.OrNone()?.SetData(info);
     }
 

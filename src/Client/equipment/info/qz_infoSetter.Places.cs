@@ -11,7 +11,11 @@ public sealed partial class qz_infoSetter
         screen.Dim();
         var window = screen.Case(new(Case.Medium.X, 0), "").PoppingIn();
         window.Closing += close;
-        page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        page = window.Page.Object.Add<Column>(column =>
+        {
+            column.Spacing = 18;
+            column.Padding = new(24);
+        });
         var head = page.Row(24, name: "Head");
         head.Stretches = true;
         var setter = head.Object.Add<qz_infoSetter>();
@@ -29,10 +33,14 @@ public sealed partial class qz_infoSetter
     internal static qz_infoSetter Put(Portrait portrait, Box values, float top, int rows)
     {
         var setter = portrait.Stage.Object.Add<qz_infoSetter>();
-        (setter.title, setter.description, setter.figures, setter.mostWithBars) = (portrait.Title, portrait.Words, portrait.Figures, 2 * rows);
+        setter.title = portrait.Title;
+        setter.description = portrait.Words;
+        setter.figures = portrait.Figures;
+        setter.mostWithBars = 2 * rows;
         setter.sentence = setter.description.Object.Parent!;
         var stats = values.Grid(0, 66, 0, 2, "Stats").AtTop(top, 66 * rows);
-        (stats.Spacing, setter.infoParent) = (new(42, 0), stats.Object);
+        stats.Spacing = new(42, 0);
+        setter.infoParent = stats.Object;
         var tag = portrait.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
         tag.Object.Add<Row>(row => row.Padding = new(18, 0));
         setter.level = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
@@ -63,10 +71,12 @@ public sealed partial class qz_infoSetter
         setter.level = line.Text("", Look.OnDark(Look.Body));
         setter.arrow = line.Picture("next", 27).Object;
         setter.later = line.Text("", Look.OnDark(Look.Body, Weight.Heavy).In(Look.GoodOnDark));
-        (setter.infoParent, setter.mostRows) = (facts.Column(3, name: "Stats").Object, MostAtDesk);
+        setter.infoParent = facts.Column(3, name: "Stats").Object;
+        setter.mostRows = MostAtDesk;
         setter.description = facts.Text("", Look.OnPaper(Look.Body), Align.Center, Wrap.Words).High(66);
         setter.sentence = setter.description.Object;
-        if (!atSea) return setter;
+        if (!atSea)
+            return setter;
         var skills = facts.Row(15, along: Align.Center, name: "Skills");
         setter.skillInfoList = [.. Enumerable.Range(0, SpecShip.maxSkillCount).Select(_ => qz_skillinfoObject.Put(skills, SkillSize))];
         return setter;

@@ -6,90 +6,133 @@ namespace Foothold.Client;
 public sealed partial class qz_infoSetter : Component
 {
     public sealed record StatusItem(string parameter, string string_tag, string icon);
+
     public sealed record StatusInfo(List<StatusItem> statusList);
 
     /// <summary>More rows than these do without bars, so that the window stays a window.</summary>
     const int MostWithBars = 6;
+
     /// <summary>With fewer, there is room for a sentence beside an upgrade, too.</summary>
     const int Many = 4;
+
     /// <summary>What is shown beside a list has no room for more.</summary>
     const int MostAtDesk = 3;
 
-    public static Dictionary<int, StatusInfo> unitInfo = [], buildingInfo = [], shipInfo = [], skillInfo = [];
+    public static Dictionary<int, StatusInfo> unitInfo = [];
+    public static Dictionary<int, StatusInfo> buildingInfo = [];
+    public static Dictionary<int, StatusInfo> shipInfo = [];
+    public static Dictionary<int, StatusInfo> skillInfo = [];
 
     public Label title = null!;
     public Label description = null!;
     public Surface? mainImage;
     public SceneObject infoParent = null!;
+
     /// <summary>What a ship can do. Windows without ships have none.</summary>
     public qz_skillinfoObject[] skillInfoList = [];
     public qz_skillinfoballoon? infoballoon;
+
     /// <summary>Says what the next step costs and orders it, where that can be done.</summary>
     public qz_upgradeinfo? upgradeinfo;
     Image[] figures = [];
     Label level = null!;
     Label? later;
     SceneObject? arrow;
+
     /// <summary>The description with what it is written on.</summary>
     SceneObject sentence = null!;
     internal int MostInColumn = MostWithBars;
-    int mostWithBars = MostWithBars, mostRows = int.MaxValue;
+    int mostWithBars = MostWithBars;
+    int mostRows = int.MaxValue;
 
     public static void InitSpec()
     {
-        if (unitInfo.Count > 0) return;
+        if (unitInfo.Count > 0)
+            return;
         var table = Json.Parse(qz_bundlemanager.GetCachedSpec("SpecStatus")!);
-        (unitInfo, buildingInfo, shipInfo, skillInfo) = (Read("SpecUnit"), Read("SpecBuilding"), Read("SpecShip"), Read("SpecSkill"));
+        unitInfo = Read("SpecUnit");
+        buildingInfo = Read("SpecBuilding");
+        shipInfo = Read("SpecShip");
+        skillInfo = Read("SpecSkill");
 
-        Dictionary<int, StatusInfo> Read(string kind) => table[kind].Keys.ToDictionary(id => int.Parse(id, CultureInfo.InvariantCulture),
-            id => new StatusInfo([.. table[kind][id].Select(row => new StatusItem(row["parameter"].Text, row["string_tag"].Text, row["icon"].Text))]));
+        Dictionary<int, StatusInfo> Read(string kind) =>
+            table[kind]
+                .Keys.ToDictionary(
+                    id => int.Parse(id, CultureInfo.InvariantCulture),
+                    id => new StatusInfo([
+                        .. table[kind][id].Select(row => new StatusItem(row["parameter"].Text, row["string_tag"].Text, row["icon"].Text)),
+                    ])
+                );
     }
 
     void Begin(string? name, string? desc, string picture, bool atSea, int currentLevel, bool isUpgrade)
     {
         InitSpec();
         TFUtil.SetUiText(title, Lang.Get(name));
-        if (mainImage is not null) mainImage.Recipe = atSea ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(picture)) : Recipes.Scene(qz_imagepreloader.GetSprite(picture));
-        foreach (var figure in figures) figure.Picture = picture;
+        if (mainImage is not null)
+            mainImage.Recipe = atSea
+                ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(picture))
+                : Recipes.Scene(qz_imagepreloader.GetSprite(picture));
+        foreach (var figure in figures)
+            figure.Picture = picture;
         TFUtil.SetUiText(level, LevelOf(currentLevel));
-        if (arrow is not null && later is not null) arrow.Active = later.Object.Active = isUpgrade;
-        if (isUpgrade) TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)));
+        if (arrow is not null && later is not null)
+            arrow.Active = later.Object.Active = isUpgrade;
+        if (isUpgrade)
+            TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)));
         TFUtil.SetUiText(description, Lang.Get(desc));
         TFUtil.DestroyChildren(infoParent);
-        foreach (var skill in skillInfoList) skill.Object.Active = false;
+        foreach (var skill in skillInfoList)
+            skill.Object.Active = false;
     }
 
     /// <summary>Nobody has level 0: he has to be taught first.</summary>
-    internal static string LevelOf(int level) => level > 0 ? Lang.Get("ui_level_val", World.Current.Language.Number(level)) : Lang.Get("ui_msg_cant_insert_skill");
+    internal static string LevelOf(int level) =>
+        level > 0 ? Lang.Get("ui_level_val", World.Current.Language.Number(level)) : Lang.Get("ui_msg_cant_insert_skill");
 
     /// <summary>Once all rows are there.</summary>
     void End(bool isUpgrade)
     {
         sentence.Active = !isUpgrade || infoParent.Children.Count < Math.Min(Many, mostRows);
-        if (infoParent.Get<Grid>() is { } grid) grid.Columns = infoParent.Children.Count <= MostInColumn ? 1 : 2;
+        if (infoParent.Get<Grid>() is { } grid)
+            grid.Columns = infoParent.Children.Count <= MostInColumn ? 1 : 2;
     }
 
     public void CheckStatAndAddStatinfo(string statname, string current, string? next, string? equipVal, string? icon, bool isUpgrade) =>
-        qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
+        qz_upgradestatitem
+            .Template.Make<qz_upgradestatitem>(infoParent)
+            .SetData(statname, current, isUpgrade ? next : null, equipVal, icon);
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
         Begin(info.name, info.desc, Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel), false, currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
-        if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0) CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{Fact.Text(info.xpAdd[currentLevel - 1])}", null, null, "icon_stat_09", true);
+        if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0)
+            CheckStatAndAddStatinfo(
+                Lang.Get("ui_status_com_gain_exp"),
+                $"+{Fact.Text(info.xpAdd[currentLevel - 1])}",
+                null,
+                null,
+                "icon_stat_09",
+                true
+            );
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
-        if (worn[SpecEquipParts.C_def].Float is > 0 and var def) AddWorn("param_def", "", $"+{Fact.Share(def)}%");
-        if (worn[SpecEquipParts.C_repair].Float is > 0 and var repair) AddWorn("param_repair", Fact.Text(repair), null);
+        if (worn[SpecEquipParts.C_def].Float is > 0 and var def)
+            AddWorn("param_def", "", $"+{Fact.Share(def)}%");
+        if (worn[SpecEquipParts.C_repair].Float is > 0 and var repair)
+            AddWorn("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }
 
     void AddAll(IReadOnlyList<Fact> facts, int level, bool grows)
     {
-        foreach (var fact in facts) qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= mostWithBars);
+        foreach (var fact in facts)
+            qz_upgradestatitem.Template.Make<qz_upgradestatitem>(infoParent).Show(fact, level, grows, facts.Count <= mostWithBars);
     }
 
     void AddWorn(string key, string value, string? bonus)
     {
-        if (SpecVars.GetParamEquip(key) is { } entry) CheckStatAndAddStatinfo(Lang.Get(entry.langKey), value, null, bonus, entry.iconName, false);
+        if (SpecVars.GetParamEquip(key) is { } entry)
+            CheckStatAndAddStatinfo(Lang.Get(entry.langKey), value, null, bonus, entry.iconName, false);
     }
 }

@@ -4,7 +4,8 @@ namespace Foothold.Client;
 public sealed class qz_infomatitem : Component
 {
     public Image matIcon = null!;
-    public Label matName = null!, matAmount = null!;
+    public Label matName = null!;
+    public Label matAmount = null!;
 
     internal static void Put(Row materials, SpecMaterial.Info material, int held, int needed)
     {
@@ -13,7 +14,12 @@ public sealed class qz_infomatitem : Component
         well.Object.Add<qz_infomatitem>(item =>
         {
             item.matIcon = well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
-            item.matAmount = well.Text($"{item.World.Language.Number(held)} / {item.World.Language.Number(needed)}", Look.OnPaper(Look.Strong, Weight.Heavy).In(isShort ? Look.Bad : Look.Good), Align.Center).AtBottom(39, 36, 6, 6);
+            item.matAmount = well.Text(
+                    $"{item.World.Language.Number(held)} / {item.World.Language.Number(needed)}",
+                    Look.OnPaper(Look.Strong, Weight.Heavy).In(isShort ? Look.Bad : Look.Good),
+                    Align.Center
+                )
+                .AtBottom(39, 36, 6, 6);
             item.matName = well.Text(Lang.Get(material.name), Look.Quiet(Look.Small), Align.Center).AtBottom(9, 27, 6, 6);
         });
     }

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>What a building is: its picture, its values, whom it hurts more than others, and what it wears.</summary>
 public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
 {
-    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
+    public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
 
     public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
     {
@@ -11,17 +12,25 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
     };
 
     /// <summary>Values have room for so many lines. What they leave belongs to that which higher levels open.</summary>
-    const int Rows = 8, Tiles = 5;
-    const float Top = 300, High = 580, Line = 66, Heading = 66, Gap = 15;
+    const int Rows = 8;
+    const int Tiles = 5;
+    const float Top = 300;
+    const float High = 580;
+    const float Line = 66;
+    const float Heading = 66;
+    const float Gap = 15;
 
     public qz_infoSetter infosetter = null!;
+
     /// <summary>The building that is shown; below zero it isn't one.</summary>
     public int uniqueId = -1;
     SpecBuilding.Info binfo = null!;
     Portrait portrait = null!;
     Leverage leverage = null!;
     EquipSlots slots = null!;
-    SceneObject kit = null!, opens = null!, tiles = null!;
+    SceneObject kit = null!;
+    SceneObject opens = null!;
+    SceneObject tiles = null!;
     int curBldLevel;
 
     void Build()
@@ -47,7 +56,8 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
         leverage.Show(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)));
         // Who isn't learned yet is shown as he will begin
         infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
-        if (curUnitLevel < 1) infosetter.Say(qz_infoSetter.LevelOf(curUnitLevel));
+        if (curUnitLevel < 1)
+            infosetter.Say(qz_infoSetter.LevelOf(curUnitLevel));
     }
 
     public void Init(SpecShip.Info info, int curShipLevel)
@@ -69,8 +79,11 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
     /// <param name="uniqueId">Below zero it is the selected building, which could become what the window shows.</param>
     public void Init(SpecBuilding.Info info, int curBldLevel, int uniqueId)
     {
-        if (uniqueId < 0) uniqueId = Building.selectedBuilding.OrNone()?.Get<Building>()?.uniqueId ?? -1;
-        (this.uniqueId, binfo, this.curBldLevel) = (uniqueId, info, curBldLevel);
+        if (uniqueId < 0)
+            uniqueId = Building.selectedBuilding.OrNone()?.Get<Building>()?.uniqueId ?? -1;
+        this.uniqueId = uniqueId;
+        binfo = info;
+        this.curBldLevel = curBldLevel;
         portrait.ShowNation(FieldScene.Side == "U");
         slots.Init(new BuildingWearer(info, uniqueId));
         Refresh();
@@ -79,13 +92,21 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
     /// <summary>The building may have got its next level meanwhile.</summary>
     void IFollowing.ShowAgain()
     {
-        if (!TFGrid.IsVisiting && uniqueId >= 0 && UserData.instance!.GetBuildingByIdx(uniqueId) is { } record && record["spec_bld_id"].Int == binfo.id && record["lv"].Int > curBldLevel) Init(binfo, record["lv"].Int, uniqueId);
+        if (
+            !TFGrid.IsVisiting
+            && uniqueId >= 0
+            && UserData.instance!.GetBuildingByIdx(uniqueId) is { } record
+            && record["spec_bld_id"].Int == binfo.id
+            && record["lv"].Int > curBldLevel
+        )
+            Init(binfo, record["lv"].Int, uniqueId);
     }
 
     void Refresh()
     {
         // On a visit it is the neighbour's
-        var record = UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false) ?? Json.NewObject();
+        var record =
+            UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false) ?? Json.NewObject();
         infosetter.SetData(binfo, curBldLevel, false, record);
         UpdateLeverageInfo(record);
         ShowUnlocks();
@@ -96,17 +117,25 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
         var used = infosetter.infoParent.Children.Count * Line;
         var lines = (int)((High - used - Heading + Gap) / (qz_upgradeaddeditem.High + Gap));
         opens.Need<Box>().AtTop(Top + used + 24, High - used);
-        opens.Active = Unlocks.Show(TFGrid.instance.OrNone() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * Tiles), tiles);
+        opens.Active = Unlocks.Show(
+            TFGrid.instance.OrNone() is { isVisit: true } ? [] : Unlocks.Above(binfo, curBldLevel).Take(Math.Max(0, lines) * Tiles),
+            tiles
+        );
     }
 
     /// <summary>Whom it hurts more than others.</summary>
-    public void UpdateLeverageInfo(Json record) => leverage.Show([.. BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]).Select(strength => strength > 100 ? strength : 0)]);
+    public void UpdateLeverageInfo(Json record) =>
+        leverage.Show([
+            .. BuildingFact.Strengths(binfo, record[UICommon.BUILDING_EQUIP_KEY]).Select(strength => strength > 100 ? strength : 0),
+        ]);
 
     /// <summary>The back key closes the list of equipment before the window.</summary>
     public void Leave()
     {
-        if (slots.IsOpen) slots.CloseEquipPartsList();
-        else Close();
+        if (slots.IsOpen)
+            slots.CloseEquipPartsList();
+        else
+            Close();
     }
 
     public void Close() => Object.Destroy();

@@ -19,11 +19,22 @@ public sealed class qz_uichangableItem : Component
 
     public void SetData(SpecBuilding.Info targetInfo, UI_PopupBuildingChange parent)
     {
-        (data, this.parent) = (targetInfo, parent);
+        data = targetInfo;
+        this.parent = parent;
         Show(false);
     }
 
-    void Show(bool isSelected) => card.Show(new(Looks.Portrait(data, parent.currentLevel), Lang.Get(data.name), [.. BuildingFact.Short(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))], "", data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "", isSelected ? Mark.Selected : Mark.None));
+    void Show(bool isSelected) =>
+        card.Show(
+            new(
+                Looks.Portrait(data, parent.currentLevel),
+                Lang.Get(data.name),
+                [.. BuildingFact.Short(data, parent.currentLevel).Select(fact => new Price(fact.Icon, fact.Value))],
+                "",
+                data.id == parent.specInfo.id ? Lang.Get("ui_change_now") : "",
+                isSelected ? Mark.Selected : Mark.None
+            )
+        );
 
     public SpecBuilding.Info GetData() => data;
 

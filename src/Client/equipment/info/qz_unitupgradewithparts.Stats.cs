@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The values of a unit or a ship, today and at the next level, with what equipment adds to them. They are those that fight.</summary>
+/// <summary>
+/// The values of a unit or a ship, today and at the next level, with what
+/// equipment adds to them. They are those that fight.
+/// </summary>
 public sealed partial class qz_unitupgradewithparts
 {
     const float StatHigh = 66;
@@ -14,7 +17,8 @@ public sealed partial class qz_unitupgradewithparts
     {
         this.rows = rows;
         stats = side.Grid(0, StatHigh, 0, columns, "Stats").AtTop(top, rows * StatHigh);
-        (stats.Spacing, statparent) = (new(42, 0), stats.Object);
+        stats.Spacing = new(42, 0);
+        statparent = stats.Object;
         stats.Taught("UNIT_VALUES");
     }
 
@@ -33,8 +37,10 @@ public sealed partial class qz_unitupgradewithparts
     {
         TFUtil.DestroyChildren(statparent);
         // What the player doesn't have yet isn't compared with its second level
-        foreach (var fact in facts) CheckStatAndAddStatinfo(fact, level, level >= 1 && level < highest);
+        foreach (var fact in facts)
+            CheckStatAndAddStatinfo(fact, level, level >= 1 && level < highest);
     }
 
-    void CheckStatAndAddStatinfo(Fact fact, int level, bool isUpgrade) => qz_upgradestatitem.InUnits.Make<qz_upgradestatitem>(statparent).Show(fact, level, isUpgrade);
+    void CheckStatAndAddStatinfo(Fact fact, int level, bool isUpgrade) =>
+        qz_upgradestatitem.InUnits.Make<qz_upgradestatitem>(statparent).Show(fact, level, isUpgrade);
 }

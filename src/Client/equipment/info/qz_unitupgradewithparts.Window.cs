@@ -5,6 +5,7 @@ public sealed partial class qz_unitupgradewithparts
     /// <summary>What a visitor has no use for.</summary>
     public SceneObject[] visitEnable = [];
     Portrait portrait = null!;
+
     /// <summary>What every soldier of this kind wears.</summary>
     EquipSlots? slots;
 

@@ -1,17 +1,27 @@
 namespace Foothold.Client;
 
-/// <summary>Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.</summary>
+/// <summary>
+/// Everything about one kind of soldier or one ship: its values, what the
+/// next level makes of them, and the key that raises it.
+/// </summary>
 public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFollowing
 {
-    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots, MAX_EQUIP_GRADE = Fitting.HighestGrade;
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
+    public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
     const int ShipTab = 2;
 
-    public static readonly Template UnitTemplate = new("UI/Final/UI_UnitUpgrade_1120", root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit())
+    public static readonly Template UnitTemplate = new(
+        "UI/Final/UI_UnitUpgrade_1120",
+        root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit()
+    )
     {
         Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecUnit.GetSpecWithId(0), null),
     };
 
-    public static readonly Template ShipTemplate = new("UI/Final/UI_ShipUpgrade_1120", root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildShip())
+    public static readonly Template ShipTemplate = new(
+        "UI/Final/UI_ShipUpgrade_1120",
+        root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildShip()
+    )
     {
         Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecShip.GetSpecWithId(0), null),
     };
@@ -25,6 +35,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
     public SpecUnit.Info? openedDataSpec;
     public SpecShip.Info? openedDataSpecShip;
     public bool isShipInfo;
+
     /// <summary>The screen that opened it, and the tab to which it goes back there.</summary>
     public UiTotalDeployMent? uiDeployMent;
     public int tabType;
@@ -36,23 +47,31 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
 
     protected override void OnDestroyed()
     {
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     public void SetData(SpecShip.Info ship, UiTotalDeployMent? screen)
     {
-        (openedDataSpecShip, isShipInfo, uiDeployMent, tabType) = (ship, true, screen, ShipTab);
+        openedDataSpecShip = ship;
+        isShipInfo = true;
+        uiDeployMent = screen;
+        tabType = ShipTab;
         portrait.ShowNation(ship.nation == "U");
         Init();
     }
 
     public void SetData(SpecUnit.Info unit, UiTotalDeployMent? screen)
     {
-        (openedDataSpec, isShipInfo, uiDeployMent) = (unit, false, screen);
-        if (screen is not null) tabType = screen.type;
+        openedDataSpec = unit;
+        isShipInfo = false;
+        uiDeployMent = screen;
+        if (screen is not null)
+            tabType = screen.type;
         portrait.ShowNation(unit.nation == "U");
         portrait.ShowAlone(unit.attribute != "Man");
-        if (VillageUnitStats.instance.Exists()) VillageUnitStats.ReCalcUnitEquipStat(true);
+        if (VillageUnitStats.instance.Exists())
+            VillageUnitStats.ReCalcUnitEquipStat(true);
         slots!.Init(new UnitWearer(unit));
         Init();
     }
@@ -62,7 +81,8 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
     {
         _instance = this;
         qz_infoSetter.InitSpec();
-        foreach (var part in visitEnable) part.Active = !IsVisit;
+        foreach (var part in visitEnable)
+            part.Active = !IsVisit;
         RefreshData();
     }
 
@@ -71,28 +91,35 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
     /// <summary>Everything again, as the player's record tells it now.</summary>
     public void RefreshData()
     {
-        if (isShipInfo) RefreshStatShip();
-        else RefreshStatUnit();
+        if (isShipInfo)
+            RefreshStatShip();
+        else
+            RefreshStatUnit();
     }
 
     /// <summary>After a new level, which the cards behind this window have to show as well.</summary>
     public void RefreshAllUIComponents()
     {
         RefreshData();
-        if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
+        if (uiDeployMent.Exists())
+            uiDeployMent.ClickTab(tabType);
     }
 
     /// <summary>The back key closes an open list before the window.</summary>
     public void Leave()
     {
-        if (slots is { IsOpen: true }) slots.CloseEquipPartsList();
-        else if (specificdata is { IsOpen: true }) specificdata.CloseSkills();
-        else Back();
+        if (slots is { IsOpen: true })
+            slots.CloseEquipPartsList();
+        else if (specificdata is { IsOpen: true })
+            specificdata.CloseSkills();
+        else
+            Back();
     }
 
     public void Back()
     {
-        if (uiDeployMent.Exists()) uiDeployMent.ClickTab(tabType);
+        if (uiDeployMent.Exists())
+            uiDeployMent.ClickTab(tabType);
         Object.Destroy();
         Closed?.Invoke();
     }
@@ -101,12 +128,14 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
     public void Close()
     {
         TFGrid.instance.OrNone()?.ClosePopUp(TFGrid.PopUpType.BAR);
-        if (!IsDestroyed) Object.Destroy();
+        if (!IsDestroyed)
+            Object.Destroy();
         Closed?.Invoke();
     }
 
     static void ShowMessage(string text)
     {
-        if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(text);
+        if (!qz_tutorialmanager.isTutorialRunning)
+            UI_VillageMenu.SayOverWindows(text);
     }
 }

@@ -16,7 +16,9 @@ public sealed class qz_upgradeaddeditem : Component
     };
 
     Image icon = null!;
-    Label addCount = null!, level = null!, targetName = null!;
+    Label addCount = null!;
+    Label level = null!;
+    Label targetName = null!;
     SceneObject newNoti = null!;
 
     void Build()
@@ -35,15 +37,22 @@ public sealed class qz_upgradeaddeditem : Component
     public void SetData(string iconsprite, int addCount, bool notiNew, int level)
     {
         icon.Picture = iconsprite;
-        (this.addCount.Object.Active, this.addCount.Text) = (addCount > 0, $"+{addCount}");
+        this.addCount.Object.Active = addCount > 0;
+        this.addCount.Text = $"+{addCount}";
         // Both together are wider than the tile in most languages, and what a later level brings is new anyway
         newNoti.Active = notiNew && level == 0;
-        (this.level.Object.Active, this.level.Text) = (level > 0, Lang.Get("ui_new_level_sign", World.Language.Number(level)));
+        this.level.Object.Active = level > 0;
+        this.level.Text = Lang.Get("ui_new_level_sign", World.Language.Number(level));
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
     /// <summary>It is no news, but can become better than before.</summary>
-    public void SetReach(int reach) => (level.Text, level.Object.Active, level.Object.Parent!.Active) = (Lang.Get("ui_level_val", World.Language.Number(reach)), true, true);
+    public void SetReach(int reach)
+    {
+        level.Text = Lang.Get("ui_level_val", World.Language.Number(reach));
+        level.Object.Active = true;
+        level.Object.Parent!.Active = true;
+    }
 
     public void SetName(string name) => TFUtil.SetUiText(targetName, name);
 }

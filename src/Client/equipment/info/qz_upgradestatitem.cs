@@ -14,7 +14,10 @@ public sealed class qz_upgradestatitem : Component
     };
 
     /// <summary>The same in the windows of units and ships.</summary>
-    public static readonly Template InUnits = new("UI_2/StatItem_r", root => root.Add<qz_upgradestatitem>().Build()) { Sample = Template.Sample };
+    public static readonly Template InUnits = new("UI_2/StatItem_r", root => root.Add<qz_upgradestatitem>().Build())
+    {
+        Sample = Template.Sample,
+    };
 
     Stat stat = null!;
 
@@ -30,11 +33,15 @@ public sealed class qz_upgradestatitem : Component
         TFUtil.SetUiText(stat.Name, statname);
         var grows = !string.IsNullOrEmpty(after) && after != current;
         stat.Show(current, grows ? after! : "", bonus: equipVal ?? "");
-        (stat.Icon.Object.Active, stat.Icon.Picture) = (iconsprite is not null, iconsprite);
+        stat.Icon.Object.Active = iconsprite is not null;
+        stat.Icon.Picture = iconsprite;
     }
 
-    public void SetData(string statname, int current, int after, string? equipVal, string? iconsprite) => SetData(statname, TFUtil.NumberFormat(current), after > 0 ? TFUtil.NumberFormat(after) : null, equipVal, iconsprite);
-    public void SetData(string statname, float current, float after, string? equipVal, string? iconsprite) => SetData(statname, Text(current), after > 0 ? Text(after) : null, equipVal, iconsprite);
+    public void SetData(string statname, int current, int after, string? equipVal, string? iconsprite) =>
+        SetData(statname, TFUtil.NumberFormat(current), after > 0 ? TFUtil.NumberFormat(after) : null, equipVal, iconsprite);
+
+    public void SetData(string statname, float current, float after, string? equipVal, string? iconsprite) =>
+        SetData(statname, Text(current), after > 0 ? Text(after) : null, equipVal, iconsprite);
 
     static string Text(float number) => World.Current.Language.Number(number, "0.##");
 
@@ -44,11 +51,14 @@ public sealed class qz_upgradestatitem : Component
     /// <param name="grows">Beside the value stands that of the next level, if it is another one.</param>
     internal void Show(Fact fact, int level, bool grows, bool hasBar = true)
     {
-        var (now, next) = (fact.At(level), fact.At(grows && !TFGrid.IsVisiting ? level + 1 : level));
+        var now = fact.At(level);
+        var next = fact.At(grows && !TFGrid.IsVisiting ? level + 1 : level);
         SetData(fact.Name, fact.Show(now), next == now ? null : fact.Show(next), fact.Bonus, fact.Icon);
-        if (hasBar) SetBar(fact.Length(now), fact.Length(next));
+        if (hasBar)
+            SetBar(fact.Length(now), fact.Length(next));
         // It gets dearer with the level, and not better
-        if (fact.IsPrice) stat.ShowAsPrice();
+        if (fact.IsPrice)
+            stat.ShowAsPrice();
     }
 
     public qz_upgradestatitem OffNextStat()

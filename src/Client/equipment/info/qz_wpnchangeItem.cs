@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>The small tile for something that a building can be turned into: only its picture.</summary>
 public sealed class qz_wpnchangeItem : Component
 {
-    public static readonly Template Template = new("UI_2/ChangeWeaponItem", root => root.Add<qz_wpnchangeItem>().Build()) { Sample = root => root.Need<qz_wpnchangeItem>().SetData(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, null) };
+    public static readonly Template Template = new("UI_2/ChangeWeaponItem", root => root.Add<qz_wpnchangeItem>().Build())
+    {
+        Sample = root => root.Need<qz_wpnchangeItem>().SetData(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, null),
+    };
 
     /// <summary>The one that was chosen last.</summary>
     public static SceneObject? _selected;
@@ -23,7 +26,8 @@ public sealed class qz_wpnchangeItem : Component
 
     public void SetData(SpecBuilding.Info data, UI_PopupBuildingChange? parent)
     {
-        (this.data, this.parent) = (data, parent);
+        this.data = data;
+        this.parent = parent;
         image.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(Looks.Portrait(data, Math.Max(1, parent?.currentLevel ?? 1))));
     }
 

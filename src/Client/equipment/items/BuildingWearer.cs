@@ -9,7 +9,8 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
     public override int Id => uniqueId;
     public override int Row => row.id;
     public override string Kind => EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
-    protected override Json? Record => UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false);
+    protected override Json? Record =>
+        UserData.instance!.GetBuildingIndexData(uniqueId, VillageMain.instance.OrNone()?.isMyVillage != false);
     protected override string Slot => "eq";
 
     public override EquipSortType Order
@@ -19,14 +20,28 @@ sealed class BuildingWearer(SpecBuilding.Info row, int uniqueId) : Wearer
     }
 
     public override void Equip(int item, int slot, Action done) => Send("/Building/SlotEquip", item, slot, done);
-    public override void Unequip(int item, Action done) => Send("/Building/SlotUnequip", item, UserData.instance!.GetBuildingEquipSlot(uniqueId, item), done);
+
+    public override void Unequip(int item, Action done) =>
+        Send("/Building/SlotUnequip", item, UserData.instance!.GetBuildingEquipSlot(uniqueId, item), done);
 
     public override void Recount() => UserData.instance!.SetBuildingEquipStat(Record, true);
 
-    void Send(string path, int item, int slot, Action done) => WWWHelper.Post2GameServer(path, new() { ["bd_idx"] = uniqueId, ["slot_index"] = slot, ["equip_parts_idx"] = item }, answer =>
-    {
-        foreach (var building in answer.data["building"]) UserData.instance!.ModifyBuildingEquipIdx(building);
-        foreach (var piece in answer.data["upd_user_equip_parts"]) UserData.instance!.ModifyUserEquipData(piece["equip_parts_idx"].Int, piece["bind_unit_id"].Int);
-        done();
-    });
+    void Send(string path, int item, int slot, Action done) =>
+        WWWHelper.Post2GameServer(
+            path,
+            new()
+            {
+                ["bd_idx"] = uniqueId,
+                ["slot_index"] = slot,
+                ["equip_parts_idx"] = item,
+            },
+            answer =>
+            {
+                foreach (var building in answer.data["building"])
+                    UserData.instance!.ModifyBuildingEquipIdx(building);
+                foreach (var piece in answer.data["upd_user_equip_parts"])
+                    UserData.instance!.ModifyUserEquipData(piece["equip_parts_idx"].Int, piece["bind_unit_id"].Int);
+                done();
+            }
+        );
 }

@@ -4,18 +4,33 @@ namespace Foothold.Client;
 sealed class EquipCheck
 {
     /// <summary>It may be ordered.</summary>
-    public bool upgState, synthState, equipState, unequipState;
+    public bool upgState;
+    public bool synthState;
+    public bool equipState;
+    public bool unequipState;
+
     /// <summary>The window for it may be opened; it explains what is missing.</summary>
-    public bool showUpgButton, showSynthButton;
+    public bool showUpgButton;
+    public bool showSynthButton;
+
     /// <summary>Nobody wears it: it is put on, not taken off.</summary>
     public bool showEquipButton = true;
     public string checkMsg = "";
 
     /// <param name="slot">The chosen place, or -1.</param>
-    public static EquipCheck CheckEquipItemActionCondition(Wearer wearer, int slot, int equip_parts_idx, bool checkUpg = false, bool checkSynth = false, bool checkEquip = false, bool checkUnequip = false)
+    public static EquipCheck CheckEquipItemActionCondition(
+        Wearer wearer,
+        int slot,
+        int equip_parts_idx,
+        bool checkUpg = false,
+        bool checkSynth = false,
+        bool checkEquip = false,
+        bool checkUnequip = false
+    )
     {
         var check = new EquipCheck();
-        if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx) is not { } item) return check;
+        if (equip_parts_idx < 1 || UserData.GetUserEquipParts(equip_parts_idx) is not { } item)
+            return check;
         check.showUpgButton = true;
         check.showEquipButton = item["bind_unit_id"].Int < 0;
         if (Array.Find(SpecEquipParts.GetSpec(), row => row.id == item["spec_id"].Int) is not { } row)
@@ -23,63 +38,115 @@ sealed class EquipCheck
             Log.Error($"No table knows this piece of equipment: {item}");
             return check;
         }
-        if (checkUpg) check.Upgrade(item, row);
-        if (checkSynth) check.Synth(item, row);
-        if (checkEquip) check.Equip(item, row, wearer, slot);
-        if (checkUnequip) check.Unequip(item, wearer);
+        if (checkUpg)
+            check.Upgrade(item, row);
+        if (checkSynth)
+            check.Synth(item, row);
+        if (checkEquip)
+            check.Equip(item, row, wearer, slot);
+        if (checkUnequip)
+            check.Unequip(item, wearer);
         return check;
     }
 
     void Upgrade(Json item, SpecEquipParts.Info row)
     {
-        var (level, held) = (item["lv"].Int, UserData.instance!.data!["user_upgrade_parts"]);
-        if (level >= row.maxlv) (showUpgButton, checkMsg) = (false, Lang.Get("ui_already_max_level"));
-        else if (!held.Has($"id{row.upgrade_parts}")) checkMsg = Lang.Get("ERR_NOT_FOUND") + "-EQ-6";
-        else if (held[$"id{row.upgrade_parts}"].Int < row.parts_num[level]) checkMsg = Lang.Get("ui_toast_shortage_mat_alarm");
-        else if (UserData.instance.MyResource()[0] < row.cost[level]) checkMsg = Lang.Get("ERR_NOT_ENOUGH") + "-EQ-5";
-        else upgState = true;
+        var level = item["lv"].Int;
+        var held = UserData.instance!.data!["user_upgrade_parts"];
+        if (level >= row.maxlv)
+        {
+            showUpgButton = false;
+            checkMsg = Lang.Get("ui_already_max_level");
+        }
+        else if (!held.Has($"id{row.upgrade_parts}"))
+            checkMsg = Lang.Get("ERR_NOT_FOUND") + "-EQ-6";
+        else if (held[$"id{row.upgrade_parts}"].Int < row.parts_num[level])
+            checkMsg = Lang.Get("ui_toast_shortage_mat_alarm");
+        else if (UserData.instance.MyResource()[0] < row.cost[level])
+            checkMsg = Lang.Get("ERR_NOT_ENOUGH") + "-EQ-5";
+        else
+            upgState = true;
     }
 
     /// <summary>Copies that are worn count here, but not in the window that opens: it tells how many have to come off.</summary>
     void Synth(Json item, SpecEquipParts.Info row)
     {
-        var (level, grade) = (item["lv"].Int, item["grade"].Int);
-        if (row.synthable != 1) checkMsg = Lang.Get("ui_equip_unable_synth");
-        else if (!showEquipButton) checkMsg = Lang.Get("ui_equip_unable_synth_equiped");
-        else if (level < row.maxlv) checkMsg = Lang.Get("ui_equip_synth_lack_lv");
-        else if (grade >= qz_unitupgradewithparts.MAX_EQUIP_GRADE) checkMsg = Lang.Get("ui_already_max_grade");
-        else if (level > row.maxlv) checkMsg = Lang.Get("ui_equip_unable_synth");
+        var level = item["lv"].Int;
+        var grade = item["grade"].Int;
+        if (row.synthable != 1)
+            checkMsg = Lang.Get("ui_equip_unable_synth");
+        else if (!showEquipButton)
+            checkMsg = Lang.Get("ui_equip_unable_synth_equiped");
+        else if (level < row.maxlv)
+            checkMsg = Lang.Get("ui_equip_synth_lack_lv");
+        else if (grade >= qz_unitupgradewithparts.MAX_EQUIP_GRADE)
+            checkMsg = Lang.Get("ui_already_max_grade");
+        else if (level > row.maxlv)
+            checkMsg = Lang.Get("ui_equip_unable_synth");
         else
         {
             showSynthButton = true;
-            synthState = UserData.instance!.data!["user_equip_parts"].Count(other => other["spec_id"].Int == row.id && other["lv"].Int == level && other["grade"].Int == grade) >= row.synth_need_count;
-            if (!synthState) checkMsg = Lang.Get("ui_toast_shortage_parts_alarm");
+            synthState =
+                UserData
+                    .instance!.data!["user_equip_parts"]
+                    .Count(other => other["spec_id"].Int == row.id && other["lv"].Int == level && other["grade"].Int == grade)
+                >= row.synth_need_count;
+            if (!synthState)
+                checkMsg = Lang.Get("ui_toast_shortage_parts_alarm");
         }
     }
 
     void Equip(Json item, SpecEquipParts.Info row, Wearer wearer, int slot)
     {
-        if (!showEquipButton) checkMsg = Lang.Get("ui_equip_already");
-        else if (slot < 0) checkMsg = Lang.Get("ui_equip_select_slot_first");
-        else if (!wearer.Exists) checkMsg = wearer.NoRecord;
-        else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int)) checkMsg = Lang.Get("ui_equip_already");
+        if (!showEquipButton)
+            checkMsg = Lang.Get("ui_equip_already");
+        else if (slot < 0)
+            checkMsg = Lang.Get("ui_equip_select_slot_first");
+        else if (!wearer.Exists)
+            checkMsg = wearer.NoRecord;
+        else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int))
+            checkMsg = Lang.Get("ui_equip_already");
         else
-            switch (Fitting.Check(row, wearer.Kind, wearer.Row, Slots.Where(place => place != slot).Select(wearer.ItemAt).OfType<Json>().Select(other => SpecEquipParts.GetSpecWithId(other["spec_id"].Int))))
+            switch (
+                Fitting.Check(
+                    row,
+                    wearer.Kind,
+                    wearer.Row,
+                    Slots
+                        .Where(place => place != slot)
+                        .Select(wearer.ItemAt)
+                        .OfType<Json>()
+                        .Select(other => SpecEquipParts.GetSpecWithId(other["spec_id"].Int))
+                )
+            )
             {
-                case Fitting.Verdict.OtherKind: checkMsg = wearer.OtherKind; break;
-                case Fitting.Verdict.OtherWearer: checkMsg = Lang.Get("ui_equip_unable_subbase"); break;
-                case Fitting.Verdict.OneIsEnough: checkMsg = Lang.Get("ui_equip_already_same_type"); break;
-                default: equipState = true; break;
+                case Fitting.Verdict.OtherKind:
+                    checkMsg = wearer.OtherKind;
+                    break;
+                case Fitting.Verdict.OtherWearer:
+                    checkMsg = Lang.Get("ui_equip_unable_subbase");
+                    break;
+                case Fitting.Verdict.OneIsEnough:
+                    checkMsg = Lang.Get("ui_equip_already_same_type");
+                    break;
+                default:
+                    equipState = true;
+                    break;
             }
     }
 
     void Unequip(Json item, Wearer wearer)
     {
-        if (showEquipButton) checkMsg = Lang.Get("ui_gear_not_equiped");
-        else if (item["bind_unit_id"].Int != wearer.Id) checkMsg = Lang.Get("ui_gear_unable_other_unit_equipment");
-        else if (!wearer.Exists) checkMsg = wearer.NoRecord;
-        else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int)) unequipState = true;
-        else checkMsg = Lang.Get("ui_gear_not_equiped");
+        if (showEquipButton)
+            checkMsg = Lang.Get("ui_gear_not_equiped");
+        else if (item["bind_unit_id"].Int != wearer.Id)
+            checkMsg = Lang.Get("ui_gear_unable_other_unit_equipment");
+        else if (!wearer.Exists)
+            checkMsg = wearer.NoRecord;
+        else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int))
+            unequipState = true;
+        else
+            checkMsg = Lang.Get("ui_gear_not_equiped");
     }
 
     static IEnumerable<int> Slots => Enumerable.Range(0, Fitting.Slots);

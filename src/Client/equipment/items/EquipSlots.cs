@@ -1,9 +1,13 @@
 namespace Foothold.Client;
 
-/// <summary>Three places for equipment. A press on one slides in what there is for it; a second press, or the back key, closes the list again.</summary>
+/// <summary>
+/// Three places for equipment. A press on one slides in what there is for it;
+/// a second press, or the back key, closes the list again.
+/// </summary>
 sealed class EquipSlots : Component
 {
-    const float PlaceHigh = 237, ListTop = 291;
+    const float PlaceHigh = 237;
+    const float ListTop = 291;
 
     readonly KitPlace[] m_equipSlotArr = new KitPlace[Fitting.Slots];
     pell.EquipSystem list = null!;
@@ -31,7 +35,8 @@ sealed class EquipSlots : Component
             slots.m_equipSlotArr[i].Button.Clicked += () => slots.OpenEquipPartsList(place);
         }
         slots.list = side.Group("Equipment").Fill(0, ListTop).Object.Add<pell.EquipSystem>().Build();
-        (slots.list.Changed, slots.list.CloseAction) = (slots.Tell, slots.Uncover);
+        slots.list.Changed = slots.Tell;
+        slots.list.CloseAction = slots.Uncover;
         return slots;
     }
 
@@ -46,18 +51,23 @@ sealed class EquipSlots : Component
         for (var place = 0; place < m_equipSlotArr.Length; place++)
         {
             var isChosen = list._focusEquipSlot == place;
-            if (wearer!.ItemAt(place) is { } item) m_equipSlotArr[place].Show(KitWords.Tile(item), KitWords.NameOf(item), KitWords.EffectOf(item), isChosen);
-            else m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), TFGrid.IsVisiting ? "" : Lang.Get("ui_equip_choose"), isChosen);
+            if (wearer!.ItemAt(place) is { } item)
+                m_equipSlotArr[place].Show(KitWords.Tile(item), KitWords.NameOf(item), KitWords.EffectOf(item), isChosen);
+            else
+                m_equipSlotArr[place].Show(null, Lang.Get("ui_skill_free"), TFGrid.IsVisiting ? "" : Lang.Get("ui_equip_choose"), isChosen);
         }
     }
 
     public void OpenEquipPartsList(int place)
     {
         // What a neighbour wears is only to be looked at
-        if (TFGrid.IsVisiting) return;
+        if (TFGrid.IsVisiting)
+            return;
         UI_Manager.SetEquipUpdateMark(false);
-        if (Refusal() is { Length: > 0 } words) m_equipSlotArr[place].Button.Refuse(words);
-        else if (IsOpen && list._focusEquipSlot == place) CloseEquipPartsList();
+        if (Refusal() is { Length: > 0 } words)
+            m_equipSlotArr[place].Button.Refuse(words);
+        else if (IsOpen && list._focusEquipSlot == place)
+            CloseEquipPartsList();
         else
         {
             covered.Object.Active = false;
@@ -79,7 +89,8 @@ sealed class EquipSlots : Component
         var place = list._focusEquipSlot;
         Refresh();
         Changed?.Invoke();
-        if (place < 0 || wearer!.At(place) <= 0) return;
+        if (place < 0 || wearer!.At(place) <= 0)
+            return;
         var tile = m_equipSlotArr[place].Tile;
         World.Tweens.Scale(tile.Object).From(new(1.3f), .2, Ease.InQuad).InRealTime();
         KitFlash.Over(tile, "kit-fitted");

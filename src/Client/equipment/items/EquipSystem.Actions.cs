@@ -6,34 +6,48 @@ public sealed partial class EquipSystem
     /// <summary>The chosen piece. Without one the key asks for it.</summary>
     Json? ChosenFor(Button key)
     {
-        if (Chosen is null) key.Refuse(Lang.Get(items.Count > 0 ? "ui_equip_choose_first" : "ui_equip_none"));
+        if (Chosen is null)
+            key.Refuse(Lang.Get(items.Count > 0 ? "ui_equip_choose_first" : "ui_equip_none"));
         return Chosen;
     }
 
     public void TryEquip()
     {
-        var (slot, idx) = (_focusEquipSlot, m_listSelectionIdx);
-        if (ChosenFor(m_doEquipBtn) is not { } item) return;
+        var slot = _focusEquipSlot;
+        var idx = m_listSelectionIdx;
+        if (ChosenFor(m_doEquipBtn) is not { } item)
+            return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, slot, idx, checkEquip: true);
-        if (!check.equipState) m_doEquipBtn.Refuse(check.checkMsg);
-        else PopUp.ShowPopUp(1, wearer.AskFor(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
+        if (!check.equipState)
+            m_doEquipBtn.Refuse(check.checkMsg);
+        else
+            PopUp.ShowPopUp(1, wearer.AskFor(item, slot), () => wearer.Equip(idx, slot, () => Done(idx, "kit-fitted", "bolt")));
     }
 
     public void TryUnequip()
     {
         var idx = m_listSelectionIdx;
-        if (ChosenFor(m_doUnequipBtn) is not { } item) return;
+        if (ChosenFor(m_doUnequipBtn) is not { } item)
+            return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, idx, checkUnequip: true);
-        if (!check.unequipState) m_doUnequipBtn.Refuse(check.checkMsg);
-        else PopUp.ShowPopUp(1, Lang.Get("ui_ask_unequip", KitWords.NameOf(item), item["lv"].Text), () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt")));
+        if (!check.unequipState)
+            m_doUnequipBtn.Refuse(check.checkMsg);
+        else
+            PopUp.ShowPopUp(
+                1,
+                Lang.Get("ui_ask_unequip", KitWords.NameOf(item), item["lv"].Text),
+                () => wearer.Unequip(idx, () => Done(idx, "kit-fitted", "bolt"))
+            );
     }
 
     /// <summary>Its window opens if there is a next level at all: it tells what is missing.</summary>
     public void TryEquipUpgrade()
     {
-        if (ChosenFor(m_upgradeEquipBtn) is null) return;
+        if (ChosenFor(m_upgradeEquipBtn) is null)
+            return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkUpg: true);
-        if (!check.showUpgButton) m_upgradeEquipBtn.Refuse(check.checkMsg);
+        if (!check.showUpgButton)
+            m_upgradeEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipUpgrade>("UI_2/UI_PopupEquipUpgrade") is { } window)
         {
             window.serverCompleteResult = OnResponseEquipUpgrade;
@@ -43,9 +57,11 @@ public sealed partial class EquipSystem
 
     public void TryEquipSynth()
     {
-        if (ChosenFor(m_synthEquipBtn) is null) return;
+        if (ChosenFor(m_synthEquipBtn) is null)
+            return;
         var check = EquipCheck.CheckEquipItemActionCondition(wearer, _focusEquipSlot, m_listSelectionIdx, checkSynth: true);
-        if (!check.showSynthButton) m_synthEquipBtn.Refuse(check.checkMsg);
+        if (!check.showSynthButton)
+            m_synthEquipBtn.Refuse(check.checkMsg);
         else if (UI_Manager.inst!.Open<UI_PopupEquipSynth>("UI_2/UI_PopupEquipSynth") is { } window)
         {
             window.serverCompleteResult = answer => OnResponseEquipSynth(answer, window.SayWhenMet);
@@ -53,7 +69,8 @@ public sealed partial class EquipSystem
         }
     }
 
-    public void OnResponseEquipUpgrade(WWWHelper.Res answer) => TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
+    public void OnResponseEquipUpgrade(WWWHelper.Res answer) =>
+        TakeBetter(answer, "ui_toast_equip_upgraded", UI_VillageMenu.SayOverWindows);
 
     /// <param name="say">Tells it once the two pieces have met.</param>
     public void OnResponseEquipSynth(WWWHelper.Res answer, Action<string> say) => TakeBetter(answer, "ui_toast_equip_synth_complete", say);
@@ -62,7 +79,8 @@ public sealed partial class EquipSystem
     void TakeBetter(WWWHelper.Res answer, string news, Action<string> say)
     {
         wearer.Recount();
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         var item = answer.data["upd_user_equip_parts"][0];
         if (!item.Exists)
         {
@@ -70,20 +88,26 @@ public sealed partial class EquipSystem
             return;
         }
         Done(item["equip_parts_idx"].Int, "kit-improved", "");
-        if (!qz_tutorialmanager.isTutorialRunning) say(Lang.Get(news, KitWords.NameOf(item), item["lv"].Text));
+        if (!qz_tutorialmanager.isTutorialRunning)
+            say(Lang.Get(news, KitWords.NameOf(item), item["lv"].Text));
     }
 
     /// <summary>The list, the places and the values tell it, and the piece flashes.</summary>
     void Done(int idx, string flash, string sound)
     {
-        if (IsDestroyed) return;
+        if (IsDestroyed)
+            return;
         m_listSelectionIdx = idx;
         DrawEquipItem();
         Changed?.Invoke();
-        if (sound.Length > 0) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(sound), 0, 100);
-        if (items.FindIndex(item => item["equip_parts_idx"].Int == idx) is not (>= 0 and var place)) return;
-        if (list.Shown.TryGetValue(place, out var row)) KitFlash.Over(row.Need<UIEquipItem>(), flash);
+        if (sound.Length > 0)
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(sound), 0, 100);
+        if (items.FindIndex(item => item["equip_parts_idx"].Int == idx) is not (>= 0 and var place))
+            return;
+        if (list.Shown.TryGetValue(place, out var row))
+            KitFlash.Over(row.Need<UIEquipItem>(), flash);
         // Better pieces move up, maybe out of sight
-        else list.View.Offset = list.OffsetOf(place);
+        else
+            list.View.Offset = list.OffsetOf(place);
     }
 }

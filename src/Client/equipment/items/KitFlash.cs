@@ -9,12 +9,17 @@ static class KitFlash
     /// <summary>Plays it once. One that is still playing makes way.</summary>
     public static void Over(Component piece, string clip)
     {
-        foreach (var old in piece.Object.Children.Where(child => child.Name == Name).ToArray()) old.Destroy();
+        foreach (var old in piece.Object.Children.Where(child => child.Name == Name).ToArray())
+            old.Destroy();
         var flash = piece.Group(Name).Free().Object;
         flash.Add<SpriteView>();
         var player = flash.Add<ClipPlayer>();
         player.Play(piece.World.Sprites.Clip(clip));
-        flash.Add<Showcase>(showcase => (showcase.UnitSize, showcase.StopsTouches) = (piece.Object.Need<Box>().Size.X / PieceWidth, false));
+        flash.Add<Showcase>(showcase =>
+        {
+            showcase.UnitSize = piece.Object.Need<Box>().Size.X / PieceWidth;
+            showcase.StopsTouches = false;
+        });
         flash.DestroyAfter(player.Seconds);
     }
 }

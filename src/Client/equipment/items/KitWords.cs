@@ -7,7 +7,9 @@ sealed class KitWords : Component
 {
     public const float High = 90;
 
-    Label name = null!, kind = null!, effect = null!;
+    Label name = null!;
+    Label kind = null!;
+    Label effect = null!;
 
     public static KitWords Put(Thing parent)
     {
@@ -55,23 +57,35 @@ sealed class KitWords : Component
     public static string KindOf(SpecEquipParts.Info row)
     {
         var type = Lang.Get($"ui_unit_type_{row.type}");
-        if (row.subbase_arr.Length == 0) return type;
-        if (IsForWeapons(row)) return $"{type} {Lang.Get("ui_equip_subbase_param", Lang.Get("ui_equip_weapons"))}";
-        var names = row.subbase_arr.Select(id => Lang.Get(IsForBuildings(row) ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name)).Distinct();
+        if (row.subbase_arr.Length == 0)
+            return type;
+        if (IsForWeapons(row))
+            return $"{type} {Lang.Get("ui_equip_subbase_param", Lang.Get("ui_equip_weapons"))}";
+        var names = row
+            .subbase_arr.Select(id => Lang.Get(IsForBuildings(row) ? SpecBuilding.GetSpec(id).name : SpecUnit.GetSpecWithId(id).name))
+            .Distinct();
         return $"{type} {Lang.Get("ui_equip_subbase_param", World.Current.Language.List(names))}";
     }
 
     /// <summary>The name of whoever wears it.</summary>
     static string? WearerOf(Json item, SpecEquipParts.Info row)
     {
-        if (item["bind_unit_id"].Int is not (>= 0 and var wearer)) return null;
-        if (!IsForBuildings(row)) return SpecUnit.GetSpecWithId(wearer).name;
-        return UserData.instance!.GetBuildingIndexData(wearer, true) is { } building ? SpecBuilding.GetSpec(building["spec_bld_id"].Int).name : null;
+        if (item["bind_unit_id"].Int is not (>= 0 and var wearer))
+            return null;
+        if (!IsForBuildings(row))
+            return SpecUnit.GetSpecWithId(wearer).name;
+        return UserData.instance!.GetBuildingIndexData(wearer, true) is { } building
+            ? SpecBuilding.GetSpec(building["spec_bld_id"].Int).name
+            : null;
     }
 
     /// <summary>Made for every building that shoots. Nobody reads two dozen names.</summary>
     static bool IsForWeapons(SpecEquipParts.Info row) =>
-        IsForBuildings(row) && Array.TrueForAll(SpecBuilding.GetAllSpecs(), building => !building.attackable || building.ex_type == SpecBuilding.exType.MIN || row.SubbaseMatch(building.id));
+        IsForBuildings(row)
+        && Array.TrueForAll(
+            SpecBuilding.GetAllSpecs(),
+            building => !building.attackable || building.ex_type == SpecBuilding.exType.MIN || row.SubbaseMatch(building.id)
+        );
 
     public static bool IsForBuildings(SpecEquipParts.Info row) => row._base == EquipSystem.BaseOf(EquipSystem.EQUIPTYPE.BUILDING);
 
@@ -79,5 +93,14 @@ sealed class KitWords : Component
 
     /// <summary>What it does at a level. The sentence has a place for each group of values.</summary>
     public static string EffectOf(SpecEquipParts.Info row, int level) =>
-        level < 1 || level > row.maxlv ? "" : Lang.Get(row.desc, [.. row.statusList.Select((names, group) => UI_PopupEquipListView.MakeStatusString(names, row.val_statusList[group][level - 1]))]);
+        level < 1 || level > row.maxlv
+            ? ""
+            : Lang.Get(
+                row.desc,
+                [
+                    .. row.statusList.Select(
+                        (names, group) => UI_PopupEquipListView.MakeStatusString(names, row.val_statusList[group][level - 1])
+                    ),
+                ]
+            );
 }

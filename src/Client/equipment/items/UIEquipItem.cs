@@ -3,7 +3,20 @@ namespace Foothold.Client;
 /// <summary>A piece of equipment, wherever there is one to see: a list, a place where it is worn, a reward.</summary>
 public sealed class UIEquipItem : Component
 {
-    public enum TypeIcon { AUTO, NONE, FACE, BODY, BULLET, UNIT, MEDICKIT, ARMOR, SHELL, BARREL, ENGINE }
+    public enum TypeIcon
+    {
+        AUTO,
+        NONE,
+        FACE,
+        BODY,
+        BULLET,
+        UNIT,
+        MEDICKIT,
+        ARMOR,
+        SHELL,
+        BARREL,
+        ENGINE,
+    }
 
     public delegate void OnClickAction(UIEquipItem item);
 
@@ -16,10 +29,17 @@ public sealed class UIEquipItem : Component
     };
 
     public OnClickAction? onClickAction;
-    public bool m_clickable, m_focusState;
+    public bool m_clickable;
+    public bool m_focusState;
+
     /// <summary>The place of its wearer that it stands for.</summary>
     public int m_equipedSlot = -1;
-    public int m_equip_parts_idx, m_spec_id, m_grade, m_lv, m_bind_unit_id, m_ss;
+    public int m_equip_parts_idx;
+    public int m_spec_id;
+    public int m_grade;
+    public int m_lv;
+    public int m_bind_unit_id;
+    public int m_ss;
     public Json? itemInfo;
     public SpecEquipParts.Info? specEquip;
     internal Button Key => tile.Button;
@@ -34,31 +54,89 @@ public sealed class UIEquipItem : Component
     }
 
     /// <summary>From values, for what doesn't exist yet.</summary>
-    public void UpdateUI(int equip_parts_idx, int spec_id, int grade, int lv, int bind_unit_id = -1, int _ss = 0, bool enableState = true, bool showEquipIcon = false, bool showOtherEquipIcon = false, TypeIcon typeIcon = TypeIcon.AUTO)
+    public void UpdateUI(
+        int equip_parts_idx,
+        int spec_id,
+        int grade,
+        int lv,
+        int bind_unit_id = -1,
+        int _ss = 0,
+        bool enableState = true,
+        bool showEquipIcon = false,
+        bool showOtherEquipIcon = false,
+        TypeIcon typeIcon = TypeIcon.AUTO
+    )
     {
-        (m_equip_parts_idx, m_spec_id, m_grade, m_lv, m_bind_unit_id, m_ss) = (equip_parts_idx, spec_id, grade, lv, bind_unit_id, _ss);
-        if (specEquip?.id != spec_id) specEquip = SpecEquipParts.GetSpecWithId(spec_id);
+        m_equip_parts_idx = equip_parts_idx;
+        m_spec_id = spec_id;
+        m_grade = grade;
+        m_lv = lv;
+        m_bind_unit_id = bind_unit_id;
+        m_ss = _ss;
+        if (specEquip?.id != spec_id)
+            specEquip = SpecEquipParts.GetSpecWithId(spec_id);
         tile.Object.Name = Lang.Get(specEquip.name);
-        var worn = showEquipIcon ? Worn.Here : showOtherEquipIcon ? Worn.Elsewhere : Worn.Nowhere;
-        Show(new(specEquip.icon_name ?? "info", grade, lv, Sign(typeIcon), worn, enableState, Selected: m_focusState, Wearer: KitWords.IsForBuildings(specEquip) ? "home" : "helmet"));
+        var worn =
+            showEquipIcon ? Worn.Here
+            : showOtherEquipIcon ? Worn.Elsewhere
+            : Worn.Nowhere;
+        Show(
+            new(
+                specEquip.icon_name ?? "info",
+                grade,
+                lv,
+                Sign(typeIcon),
+                worn,
+                enableState,
+                Selected: m_focusState,
+                Wearer: KitWords.IsForBuildings(specEquip) ? "home" : "helmet"
+            )
+        );
     }
 
-    public void UpdateUI(Json info, bool enableState = true, bool showEquipIcon = false, bool showOtherEquipIcon = false, TypeIcon typeIcon = TypeIcon.AUTO)
+    public void UpdateUI(
+        Json info,
+        bool enableState = true,
+        bool showEquipIcon = false,
+        bool showOtherEquipIcon = false,
+        TypeIcon typeIcon = TypeIcon.AUTO
+    )
     {
         itemInfo = info;
-        UpdateUI(info["equip_parts_idx"].Int, info["spec_id"].Int, info["grade"].Int, info["lv"].Int, info["bind_unit_id"].Int, 0, enableState, showEquipIcon, showOtherEquipIcon, typeIcon);
+        UpdateUI(
+            info["equip_parts_idx"].Int,
+            info["spec_id"].Int,
+            info["grade"].Int,
+            info["lv"].Int,
+            info["bind_unit_id"].Int,
+            0,
+            enableState,
+            showEquipIcon,
+            showOtherEquipIcon,
+            typeIcon
+        );
     }
 
     /// <summary>One that the player owns.</summary>
-    public void UpdateUI(int equip_parts_idx, bool enableState = true, bool showEquipIcon = false, bool showOtherEquipIcon = false, TypeIcon typeIcon = TypeIcon.AUTO)
+    public void UpdateUI(
+        int equip_parts_idx,
+        bool enableState = true,
+        bool showEquipIcon = false,
+        bool showOtherEquipIcon = false,
+        TypeIcon typeIcon = TypeIcon.AUTO
+    )
     {
-        if (UserData.StaticGetDataArr("user_equip_parts", "equip_parts_idx", $"{equip_parts_idx}") is { } info) UpdateUI(info, enableState, showEquipIcon, showOtherEquipIcon, typeIcon);
+        if (UserData.StaticGetDataArr("user_equip_parts", "equip_parts_idx", $"{equip_parts_idx}") is { } info)
+            UpdateUI(info, enableState, showEquipIcon, showOtherEquipIcon, typeIcon);
     }
 
-    string Sign(TypeIcon type) => type switch
-    {
-        TypeIcon.AUTO => $"equip_type_icon_{specEquip!.type}", TypeIcon.NONE => "", _ => $"equip_type_icon_{type.ToString().ToLowerInvariant()}",
-    };
+    string Sign(TypeIcon type) =>
+        type switch
+        {
+            TypeIcon.AUTO => $"equip_type_icon_{specEquip!.type}",
+            TypeIcon.NONE => "",
+            _ => $"equip_type_icon_{type.ToString().ToLowerInvariant()}",
+        };
 
     void Show(Kit kit) => tile.Show(shown = kit with { LevelSign = KitWords.LevelSign(kit.Level) });
 
@@ -73,14 +151,17 @@ public sealed class UIEquipItem : Component
         Show(shown with { Selected = state });
         World.Tweens.Stop(tile.Object);
         tile.Object.LocalScale = Vector3.One;
-        if (state) World.Tweens.Scale(tile.Object).From(new(.9f), .4, Ease.InOutExpo).InRealTime();
+        if (state)
+            World.Tweens.Scale(tile.Object).From(new(.9f), .4, Ease.InOutExpo).InRealTime();
     }
 
     public void OnClick()
     {
-        if (m_clickable) onClickAction?.Invoke(this);
+        if (m_clickable)
+            onClickAction?.Invoke(this);
     }
 
     public void ShowEquipFx() => KitFlash.Over(this, "kit-fitted");
+
     public void ShowUpgradeFx() => KitFlash.Over(this, "kit-improved");
 }

@@ -3,11 +3,14 @@ namespace Foothold.Client;
 /// <summary>Selling: pieces that nobody wears are marked, and go all at once.</summary>
 public sealed partial class UI_PopupEquipListView
 {
-    const string explan_popup_playerprefab = "Equip_Sale_Explan_v0.17", explan_popup_cancel_playerprefab = "Equip_Sale_Cancel_Explan_v0.17";
+    const string explan_popup_playerprefab = "Equip_Sale_Explan_v0.17";
+    const string explan_popup_cancel_playerprefab = "Equip_Sale_Cancel_Explan_v0.17";
 
     public bool saleMode;
+
     /// <summary>The marked ones, in the order in which they were marked.</summary>
     readonly List<int> sale_equip_id = [];
+
     /// <summary>In the bar while nothing is sold, and while something is; the key that sells.</summary>
     readonly SceneObject[] saleBtns = new SceneObject[3];
     Button confirm = null!;
@@ -23,12 +26,15 @@ public sealed partial class UI_PopupEquipListView
         selling.Text(Lang.Get("ui_equip_sell_mode"), Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).Growing();
         selling.CornerKey("info", Look.Steel, BtnOpenInfo).Sized(66, 66);
         selling.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, StopSale, size: Look.Body).Sized(210, 66);
-        (saleBtns[0], saleBtns[1]) = (usual.Object, selling.Object);
+        saleBtns[0] = usual.Object;
+        saleBtns[1] = selling.Object;
     }
 
     void BuildSale(Box page)
     {
-        confirm = page.Key(Lang.Get("ui_btn_sell"), Look.Amber, () => BtnSale(false), "gold", Look.Heading).AtBottom(24, 99, 24, 24).Named("BtnSell");
+        confirm = page.Key(Lang.Get("ui_btn_sell"), Look.Amber, () => BtnSale(false), "gold", Look.Heading)
+            .AtBottom(24, 99, 24, 24)
+            .Named("BtnSell");
         saleBtns[2] = confirm.Object;
     }
 
@@ -36,7 +42,10 @@ public sealed partial class UI_PopupEquipListView
     {
         saleMode = on;
         sale_equip_id.Clear();
-        (saleBtns[0].Active, saleBtns[1].Active, saleBtns[2].Active, browsing.Active) = (!on, on, false, !on);
+        saleBtns[0].Active = !on;
+        saleBtns[1].Active = on;
+        saleBtns[2].Active = false;
+        browsing.Active = !on;
     }
 
     void MarkForSale(UIEquipItem item)
@@ -47,7 +56,8 @@ public sealed partial class UI_PopupEquipListView
             return;
         }
         var isMarked = !sale_equip_id.Remove(item.m_equip_parts_idx);
-        if (isMarked) sale_equip_id.Add(item.m_equip_parts_idx);
+        if (isMarked)
+            sale_equip_id.Add(item.m_equip_parts_idx);
         item.SetCheck(isMarked);
         saleBtns[2].Active = sale_equip_id.Count > 0;
         confirm.Words = $"{Lang.Get("ui_btn_sell")} ({World.Language.Number(sale_equip_id.Count)})";
@@ -72,14 +82,21 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>Nobody sells without a price. Gold that finds no room in the stores has to be fetched from the mail, so that is said, too.</summary>
+    /// <summary>
+    /// Nobody sells without a price. Gold that finds no room in the stores has
+    /// to be fetched from the mail, so that is said, too.
+    /// </summary>
     string AskForSale()
     {
-        var price = items.Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int)).Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
-        var (room, words) = ((long)(Res.maxCapacity[0] - Res.resource[0]), new List<string>());
+        var price = items
+            .Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int))
+            .Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
+        var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
+        var words = new List<string>();
         words.Add(Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count)));
         words.Add(Lang.Get("ui_equip_sell_price", World.Language.Number(price)));
-        if (room < price) words.Add(Lang.Get("ui_equip_sell_room", World.Language.Number(room)));
+        if (room < price)
+            words.Add(Lang.Get("ui_equip_sell_room", World.Language.Number(room)));
         return string.Join('\n', words);
     }
 
@@ -90,27 +107,44 @@ public sealed partial class UI_PopupEquipListView
         BtnSale(false);
     }
 
-    void Sale_Equip() => WWWHelper.Post2GameServer("/Parts/EquipSell", new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) }, answer =>
-    {
-        if (answer.data["result_code"].Int == 0 && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup) is { } gains)
-        {
-            var result = answer.data["sellResult"];
-            gains.SetData([.. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)), .. result["equipUpgradeMaterial"].Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int))]);
-        }
-        ListAgain();
-    }, _ => ListAgain());
+    void Sale_Equip() =>
+        WWWHelper.Post2GameServer(
+            "/Parts/EquipSell",
+            new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) },
+            answer =>
+            {
+                if (
+                    answer.data["result_code"].Int == 0
+                    && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup)
+                        is { } gains
+                )
+                {
+                    var result = answer.data["sellResult"];
+                    gains.SetData([
+                        .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
+                        .. result["equipUpgradeMaterial"]
+                            .Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int)),
+                    ]);
+                }
+                ListAgain();
+            },
+            _ => ListAgain()
+        );
 
     void ListAgain()
     {
-        if (!IsDestroyed) ChangeTab(curTabIdx, EquipSortType.GRADE, true);
+        if (!IsDestroyed)
+            ChangeTab(curTabIdx, EquipSortType.GRADE, true);
     }
 
-    static void BtnOpenInfo() => PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
+    static void BtnOpenInfo() =>
+        PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
 
     /// <summary>Says it until the player has had enough of it on this machine.</summary>
     void Explain(string setting, string words)
     {
-        if (World.Settings.GetInt(setting) == 1) return;
+        if (World.Settings.GetInt(setting) == 1)
+            return;
         var root = new SceneObject("Explanation", Object);
         root.Add<Box>().Fill();
         root.Dim();
@@ -124,9 +158,11 @@ public sealed partial class UI_PopupEquipListView
         GetControl().Push(close);
         window.Closing += () =>
         {
-            if (never.IsOn) World.Settings.SetInt(setting, 1);
+            if (never.IsOn)
+                World.Settings.SetInt(setting, 1);
             // The back key has nothing left to close
-            if (GetControl().TryPeek(out var top) && top == close) GetControl().Pop();
+            if (GetControl().TryPeek(out var top) && top == close)
+                GetControl().Pop();
             root.Destroy();
         };
     }

@@ -19,17 +19,36 @@ sealed class UnitWearer(SpecUnit.Info unit) : Wearer
         set => qz_unitupgradewithparts.savedEquipSortType = value;
     }
 
-    public override string AskFor(Json item, int slot) => ItemAt(slot) is { } old
-        ? Lang.Get("ui_ask_equip_destroy_warning", KitWords.NameOf(old), old["lv"].Text, KitWords.NameOf(item), item["lv"].Text) : base.AskFor(item, slot);
+    public override string AskFor(Json item, int slot) =>
+        ItemAt(slot) is { } old
+            ? Lang.Get("ui_ask_equip_destroy_warning", KitWords.NameOf(old), old["lv"].Text, KitWords.NameOf(item), item["lv"].Text)
+            : base.AskFor(item, slot);
 
-    public override void Equip(int item, int slot, Action done) => Send("/Parts/EquipParts", new() { ["spec_unit_id"] = unit.id, ["equip_parts_idx"] = item, ["equip_slot"] = slot }, done);
-    public override void Unequip(int item, Action done) => Send("/Parts/UnequipParts", new() { ["spec_unit_id"] = unit.id, ["equip_parts_idx"] = item }, done);
+    public override void Equip(int item, int slot, Action done) =>
+        Send(
+            "/Parts/EquipParts",
+            new()
+            {
+                ["spec_unit_id"] = unit.id,
+                ["equip_parts_idx"] = item,
+                ["equip_slot"] = slot,
+            },
+            done
+        );
+
+    public override void Unequip(int item, Action done) =>
+        Send("/Parts/UnequipParts", new() { ["spec_unit_id"] = unit.id, ["equip_parts_idx"] = item }, done);
 
     public override void Recount() => VillageUnitStats.ReCalcUnitEquipStat(true);
 
-    void Send(string path, WWWHelper.Form form, Action done) => WWWHelper.Post2GameServer(path, form, _ =>
-    {
-        Recount();
-        done();
-    });
+    void Send(string path, WWWHelper.Form form, Action done) =>
+        WWWHelper.Post2GameServer(
+            path,
+            form,
+            _ =>
+            {
+                Recount();
+                done();
+            }
+        );
 }

@@ -5,7 +5,10 @@ namespace Foothold.Client;
 /// <summary>Who wears equipment in three places: every soldier of a kind, or one building.</summary>
 abstract class Wearer
 {
-    /// <summary>What a piece names that is worn here. Units and buildings count on their own: compare it only with pieces of the same kind.</summary>
+    /// <summary>
+    /// What a piece names that is worn here. Units and buildings count on
+    /// their own: compare it only with pieces of the same kind.
+    /// </summary>
     public abstract int Id { get; }
 
     /// <summary>Its row in the table, for which a piece may be made.</summary>

@@ -3,11 +3,15 @@ namespace Foothold.Client;
 /// <summary>The ship skills that can be raised now.</summary>
 public sealed class UiSkillPopUpUpgrade : Component
 {
-    public static readonly Template Template = new("UI/Final/popup_skill_upgrade", root => root.OnCanvas(Screens.Popups).Add<UiSkillPopUpUpgrade>().Build())
+    public static readonly Template Template = new(
+        "UI/Final/popup_skill_upgrade",
+        root => root.OnCanvas(Screens.Popups).Add<UiSkillPopUpUpgrade>().Build()
+    )
     {
         Sample = root =>
         {
-            for (var skill = 0; skill < 4; skill++) UserData.instance!.GetSkillParts()[$"sp{skill}"] = 9;
+            for (var skill = 0; skill < 4; skill++)
+                UserData.instance!.GetSkillParts()[$"sp{skill}"] = 9;
             root.Need<UiSkillPopUpUpgrade>().Init();
         },
     };
@@ -22,7 +26,11 @@ public sealed class UiSkillPopUpUpgrade : Component
         var window = this.Case(Case.Medium, Lang.Get("ui_skill_title"));
         window.Closing += Close;
         sr = window.Page.Scroll().Fill(15, 15, 42, 15);
-        sr.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(9, 9)));
+        sr.Content.Object.Add<Column>(rows =>
+        {
+            rows.Spacing = 15;
+            rows.Padding = new(9, 9);
+        });
         window.Page.ScrollBar(sr).AtEnd(18, 15, 24, 24);
     }
 
@@ -36,7 +44,12 @@ public sealed class UiSkillPopUpUpgrade : Component
         TFUtil.DestroyChildren(sr.Content.Object);
         qz_infoSetter.InitSpec();
         foreach (var skill in specSkill)
-            if (UserData.instance.GetSkillsLv(skill.id) is var level && level != skill.maxLevel && level < skill.numofparts.Length && parts[$"sp{skill.id}"].Int >= skill.numofparts[level])
+            if (
+                UserData.instance.GetSkillsLv(skill.id) is var level
+                && level != skill.maxLevel
+                && level < skill.numofparts.Length
+                && parts[$"sp{skill.id}"].Int >= skill.numofparts[level]
+            )
                 skillItemPrefab.Make<qz_skillselectoritem>(sr.Content.Object).SetData(skill, this);
     }
 

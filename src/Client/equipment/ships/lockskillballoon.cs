@@ -6,14 +6,21 @@ public sealed class lockskillballoon : Component
 {
     const double Seconds = 3;
 
-    public static readonly Template Template = new("UI/Final/lockskillbaloon", root => root.Add<lockskillballoon>().Build()) { Sample = root => root.Need<lockskillballoon>().text.Text = Lang.Get("ui_skill_slot_open_condition", "4") };
+    public static readonly Template Template = new("UI/Final/lockskillbaloon", root => root.Add<lockskillballoon>().Build())
+    {
+        Sample = root => root.Need<lockskillballoon>().text.Text = Lang.Get("ui_skill_slot_open_condition", "4"),
+    };
 
     Label text = null!;
 
     void Build()
     {
         Object.Add<Surface>(balloon => balloon.Recipe = Recipes.Tip());
-        Object.Add<Row>(row => (row.Padding, row.Along) = (new(24, 15, 24, 33), Align.Center));
+        Object.Add<Row>(row =>
+        {
+            row.Padding = new(24, 15, 24, 33);
+            row.Along = Align.Center;
+        });
         Object.GetOrAdd<Box>().Hang(.5f, .5f, 0, 0);
         text = this.Text("", Look.OnDark(Look.Body, Weight.Bold));
     }

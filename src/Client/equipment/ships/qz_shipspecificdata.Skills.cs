@@ -7,10 +7,13 @@ public sealed partial class qz_shipspecificdata
     public static int openedSlotNumber;
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
+
     /// <summary>One for each skill that the ship can learn, from the first look at them on.</summary>
     readonly List<qz_skillselectoritem> selectorlists = [];
-    Box skillsWindow = null!, contentsWindow = null!;
+    Box skillsWindow = null!;
+    Box contentsWindow = null!;
     ScrollView choice = null!;
+
     /// <summary>The only skill in the list, or -1 for all that the ship can learn.</summary>
     int only = -1;
 
@@ -18,10 +21,15 @@ public sealed partial class qz_shipspecificdata
     {
         side.Heading(Lang.Get("ui_skill_title")).AtTop(0, 30);
         var places = side.Row(18, name: "Places").AtTop(45, PlacesHigh);
-        for (var i = 0; i < skillslots.Length; i++) skillslots[i] = qz_skillslot.Put(places, this, i);
+        for (var i = 0; i < skillslots.Length; i++)
+            skillslots[i] = qz_skillslot.Put(places, this, i);
         skillsWindow = side.Group("Skills").Fill(-12, 45 + PlacesHigh + 9, -21, -9);
         choice = skillsWindow.Scroll().Fill(right: 9);
-        choice.Content.Object.Add<Column>(rows => (rows.Spacing, rows.Padding) = (15, new(12, 9)));
+        choice.Content.Object.Add<Column>(rows =>
+        {
+            rows.Spacing = 15;
+            rows.Padding = new(12, 9);
+        });
         skillsWindow.ScrollBar(choice).AtEnd(0, 15, 9, 9);
         contentsWindow = contents;
         skillsWindow.Object.Active = false;
@@ -34,38 +42,46 @@ public sealed partial class qz_shipspecificdata
         for (var i = 0; i < skillslots.Length; i++)
         {
             skillslots[i].Object.Active = thisship!.skillLevels[i].Length > 0;
-            if (skillslots[i].Object.Active) skillslots[i].SetData(thisship);
+            if (skillslots[i].Object.Active)
+                skillslots[i].SetData(thisship);
         }
-        if (IsOpen) RefreshSkillList();
+        if (IsOpen)
+            RefreshSkillList();
     }
 
     /// <returns>Whether the list is open now.</returns>
     public bool ToggleSkills(int skillid)
     {
-        if (IsOpen) CloseSkills();
-        else OpenSkills(skillid);
+        if (IsOpen)
+            CloseSkills();
+        else
+            OpenSkills(skillid);
         return IsOpen;
     }
 
     public void OpenSkills(int skillid)
     {
         only = skillid;
-        (skillsWindow.Object.Active, contentsWindow.Object.Active) = (true, false);
+        skillsWindow.Object.Active = true;
+        contentsWindow.Object.Active = false;
         choice.Offset = Vector2.Zero;
         RefreshSkillList();
     }
 
     public void CloseSkills()
     {
-        (skillsWindow.Object.Active, contentsWindow.Object.Active) = (false, true);
-        foreach (var slot in skillslots) slot.Off();
+        skillsWindow.Object.Active = false;
+        contentsWindow.Object.Active = true;
+        foreach (var slot in skillslots)
+            slot.Off();
     }
 
     public void RefreshSkillList()
     {
         foreach (var (i, id) in (thisship!.usableSkills ?? []).Index())
         {
-            if (i == selectorlists.Count) selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(choice.Content.Object));
+            if (i == selectorlists.Count)
+                selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(choice.Content.Object));
             selectorlists[i].Object.Active = only < 0 || id == only;
             selectorlists[i].SetData(SpecSkill.GetSpecWithId(id), thisship, this);
         }

@@ -20,12 +20,17 @@ public sealed partial class qz_shipspecificdata : Component
     internal void Build(Row signs, Box side, Box contents, Box next, Action buy)
     {
         var energy = signs.Plate("Energy").Growing().High(78);
-        energy.Object.Add<Row>(row => (row.Spacing, row.Along) = (12, Align.Center));
+        energy.Object.Add<Row>(row =>
+        {
+            row.Spacing = 12;
+            row.Along = Align.Center;
+        });
         energy.Picture("energy", 51);
         energy.Text(Lang.Get("stat_energy"), Look.OnDark(Look.Body, Weight.Medium));
         fleetEnergy = energy.Text("", Look.OnDark(Look.Heading, Weight.Heavy).In(Look.FillEnergy));
         var costs = next.Row(18, name: "Costs").AtBottom(129, 84);
-        for (var i = 1; i < requireResource.Length; i++) requireResource[i] = costs.Cost(Res.Icons[i], "", buy: buy).Sized(363, 84);
+        for (var i = 1; i < requireResource.Length; i++)
+            requireResource[i] = costs.Cost(Res.Icons[i], "", buy: buy).Sized(363, 84);
         BuildSkills(side, contents);
         infoballoon = qz_skillinfoballoon.Put(this);
     }
@@ -43,7 +48,8 @@ public sealed partial class qz_shipspecificdata : Component
         fleetEnergy.Text = World.Language.Number(ship.Energy(level));
         SetSkillList();
         lockskillballoon.Hide(this);
-        if (TFGrid.IsVisiting || level >= ship.levelLimit) return;
+        if (TFGrid.IsVisiting || level >= ship.levelLimit)
+            return;
         upgradeRes = ship.StepPrice(level);
         for (var i = 1; i < requireResource.Length; i++)
         {

@@ -1,17 +1,23 @@
 namespace Foothold.Client;
 
-/// <summary>A skill that a ship brings along, wherever ships are listed. What it does is told while the pointer or a finger rests on it.</summary>
+/// <summary>
+/// A skill that a ship brings along, wherever ships are listed. What it
+/// does is told while the pointer or a finger rests on it.
+/// </summary>
 public sealed class qz_skillinfoObject : Component
 {
     public Image skillIcon = null!;
     public Label energyText = null!;
+
     /// <summary>The ship can't do it yet.</summary>
     public SceneObject shadow = null!;
     public SpecSkill.Info? info;
     public SpecShip.Info shipinfo = null!;
+
     /// <summary>Which of the ship's places it takes, from 0 on.</summary>
     public int arrayPosition;
     public int shiplevel;
+
     /// <summary>Icons without one don't explain themselves.</summary>
     qz_skillinfoballoon? balloon;
 
@@ -22,7 +28,9 @@ public sealed class qz_skillinfoObject : Component
         {
             skill.skillIcon = medal.Picture("star").Hang(.5f, .5f, size * .84f, size * .84f);
             skill.shadow = medal.Picture("lock").Hang(1, 0, size * .45f, size * .45f).Object;
-            skill.energyText = medal.Text("", Look.OnField(size < 60 ? Look.Small : Look.Body), Align.End).AtBottom(-3, 27, 0, size * .06f - 3);
+            skill.energyText = medal
+                .Text("", Look.OnField(size < 60 ? Look.Small : Look.Body), Align.End)
+                .AtBottom(-3, 27, 0, size * .06f - 3);
         });
     }
 
@@ -34,24 +42,34 @@ public sealed class qz_skillinfoObject : Component
         {
             var skill = UserData.SkillAt(i, ship, record);
             places[i].Object.Active = skill is not null;
-            if (skill is not null) places[i].SetData(skill, level, ship, balloon, i);
+            if (skill is not null)
+                places[i].SetData(skill, level, ship, balloon, i);
         }
     }
 
     public void SetData(SpecSkill.Info info, int shiplevel, SpecShip.Info shipinfo, qz_skillinfoballoon? balloon, int arrayPosition)
     {
-        (this.info, this.shiplevel, this.shipinfo, this.balloon, this.arrayPosition) = (info, shiplevel, shipinfo, balloon, arrayPosition);
+        this.info = info;
+        this.shiplevel = shiplevel;
+        this.shipinfo = shipinfo;
+        this.balloon = balloon;
+        this.arrayPosition = arrayPosition;
         var rank = RankAt(shipinfo, arrayPosition, shiplevel);
         var isThere = rank > 0 && shiplevel >= rank;
-        (skillIcon.Picture, skillIcon.Grey, shadow.Active) = (info.Icon, !isThere, !isThere);
+        skillIcon.Picture = info.Icon;
+        skillIcon.Grey = !isThere;
+        shadow.Active = !isThere;
         // The player's training counts for every ship
         energyText.Text = isThere ? World.Language.Number(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
-        if (balloon is not null && Object.Get<Button>() is null) Answer(Object.Add<Button>());
+        if (balloon is not null && Object.Get<Button>() is null)
+            Answer(Object.Add<Button>());
     }
 
     /// <summary>How good a ship of this level is at its own skill, at least. What it was given it can do at once.</summary>
     static int RankAt(SpecShip.Info ship, int place, int level) =>
-        level <= 0 ? 0 : ship.skills[place] == SpecSkill.SkillType.NONE ? 1 : SpecBuilding.Info.At(ship.skillLevels[place], level - 1);
+        level <= 0 ? 0
+        : ship.skills[place] == SpecSkill.SkillType.NONE ? 1
+        : SpecBuilding.Info.At(ship.skillLevels[place], level - 1);
 
     void Answer(Button button)
     {
@@ -62,13 +80,16 @@ public sealed class qz_skillinfoObject : Component
     }
 
     internal void PopSkillDescription() => balloon.OrNone()?.SetData(info!, shadow.Active ? Needs() : "", Object);
+
     void ReleaseSkillDescription() => balloon.OrNone()?.Release();
 
     /// <summary>The ship, and the level at which it learns the skill.</summary>
     string Needs()
     {
         var level = Array.FindIndex(shipinfo.skillLevels[arrayPosition], rank => rank > 0) + 1;
-        return level > 0 ? Lang.Get("{0} 레벨 {1} 필요", World.Language.Number(level), Lang.Get(shipinfo.name)) : Lang.Get("{0} 필요", Lang.Get(shipinfo.name));
+        return level > 0
+            ? Lang.Get("{0} 레벨 {1} 필요", World.Language.Number(level), Lang.Get(shipinfo.name))
+            : Lang.Get("{0} 필요", Lang.Get(shipinfo.name));
     }
 
     protected override void OnDisabled() => ReleaseSkillDescription();

@@ -5,14 +5,20 @@ public sealed class qz_skillinfoballoon : Component
 {
     const float Width = 366;
 
-    Label title = null!, text = null!, needs = null!;
+    Label title = null!;
+    Label text = null!;
+    Label needs = null!;
 
     /// <param name="window">It covers the screen. Whatever is put there later lies over the balloon.</param>
     internal static qz_skillinfoballoon Put(Component window, float width = Width)
     {
         var tip = window.Tip("", "", width);
         var words = tip.Object.GetInChildren<Label>().ToArray();
-        var balloon = tip.Object.Add<qz_skillinfoballoon>(one => (one.title, one.text) = (words[0], words[1]));
+        var balloon = tip.Object.Add<qz_skillinfoballoon>(one =>
+        {
+            one.title = words[0];
+            one.text = words[1];
+        });
         balloon.needs = tip.Text("", Look.OnDark(Look.Small, Weight.Bold).In(Look.BadOnDark), wrap: Wrap.Words);
         tip.Object.Add<Layer>(layer => layer.Touchable = false);
         tip.Object.Active = false;
@@ -35,7 +41,9 @@ public sealed class qz_skillinfoballoon : Component
     /// <summary>Lets a balloon that hangs on a whole screen touch something with its point.</summary>
     internal static void PutAbove(Box balloon, SceneObject one)
     {
-        (balloon.AnchorLow, balloon.AnchorHigh, balloon.Pivot) = (Vector2.Zero, Vector2.Zero, new(.5f, 0));
+        balloon.AnchorLow = Vector2.Zero;
+        balloon.AnchorHigh = Vector2.Zero;
+        balloon.Pivot = new(.5f, 0);
         balloon.Position = qz_unitcardanimobject.PlaceOf(one) + new Vector2(0, one.Need<Box>().Area.Height / 2);
     }
 

@@ -3,26 +3,49 @@ namespace Foothold.Client;
 public sealed partial class qz_skillselectoritem
 {
     /// <summary>Puts it into the chosen place of the ship.</summary>
-    public void ApplyButton() => Send("/ShipV2/SetSkill", new() { ["spec_ship_id"] = shipinfo!.id, ["slot"] = qz_shipspecificdata.openedSlotNumber, ["skill"] = skillinfo.uniqueId! }, "");
+    public void ApplyButton() =>
+        Send(
+            "/ShipV2/SetSkill",
+            new()
+            {
+                ["spec_ship_id"] = shipinfo!.id,
+                ["slot"] = qz_shipspecificdata.openedSlotNumber,
+                ["skill"] = skillinfo.uniqueId!,
+            },
+            ""
+        );
 
     public void UpgradeButton()
     {
         var name = Lang.Get(skillinfo.name);
-        Send("/ShipV2/SkillUpgrade", new() { ["skill"] = skillinfo.uniqueId! }, isMax ? Lang.Get("ui_toast_skill_maxlv_alarm", name) : isUnlock ? Lang.Get("ui_toast_skill_unlock_alarm", name) : Lang.Get("ui_toast_skill_upgrade_alarm", name, World.Language.Number(targetlevel)));
+        Send(
+            "/ShipV2/SkillUpgrade",
+            new() { ["skill"] = skillinfo.uniqueId! },
+            isMax ? Lang.Get("ui_toast_skill_maxlv_alarm", name)
+                : isUnlock ? Lang.Get("ui_toast_skill_unlock_alarm", name)
+                : Lang.Get("ui_toast_skill_upgrade_alarm", name, World.Language.Number(targetlevel))
+        );
     }
 
     /// <summary>One request at a time; the list shows its outcome.</summary>
     void Send(string path, WWWHelper.Form form, string news)
     {
-        if (isWaitForNet) return;
+        if (isWaitForNet)
+            return;
         isWaitForNet = true;
-        WWWHelper.Post2GameServer(path, form, _ =>
-        {
-            isWaitForNet = false;
-            if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(news);
-            upu.OrNone()?.Close();
-            panel.OrNone()?.RefreshData();
-        }, _ => isWaitForNet = false);
+        WWWHelper.Post2GameServer(
+            path,
+            form,
+            _ =>
+            {
+                isWaitForNet = false;
+                if (!qz_tutorialmanager.isTutorialRunning)
+                    UI_VillageMenu.SayOverWindows(news);
+                upu.OrNone()?.Close();
+                panel.OrNone()?.RefreshData();
+            },
+            _ => isWaitForNet = false
+        );
     }
 
     /// <summary>The window lists its skills again when something was bought.</summary>

@@ -1,6 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>A ship's skill, what its next level brings, and the parts that this takes. For a ship it can also be put into a place.</summary>
+/// <summary>
+/// A ship's skill, what its next level brings, and the parts that this takes. For a ship it can also be put into a place.
+/// </summary>
 public sealed partial class qz_skillselectoritem : Component
 {
     const int Stats = 2;
@@ -8,21 +10,31 @@ public sealed partial class qz_skillselectoritem : Component
 
     public static readonly Template Template = new("UI/Final/SkillItem", root => root.Add<qz_skillselectoritem>().Build());
 
-    public Label skillName = null!, skillDesc = null!, gaugevalue = null!, equippedIcon = null!;
-    public readonly Label[] statname = new Label[Stats], statcurrent = new Label[Stats], statnext = new Label[Stats];
+    public Label skillName = null!;
+    public Label skillDesc = null!;
+    public Label gaugevalue = null!;
+    public Label equippedIcon = null!;
+    public readonly Label[] statname = new Label[Stats];
+    public readonly Label[] statcurrent = new Label[Stats];
+    public readonly Label[] statnext = new Label[Stats];
     public readonly SceneObject[] statArrow = new SceneObject[Stats];
     public Badge skillLevel = null!;
     public Image icon = null!;
     public SceneObject notusableImage = null!;
     public Bar gauge = null!;
-    public Button applyButton = null!, upgradeButton = null!, plusButton = null!;
+    public Button applyButton = null!;
+    public Button upgradeButton = null!;
+    public Button plusButton = null!;
     public SpecSkill.Info skillinfo = null!;
+
     /// <summary>The window that the row belongs to, or the ship's.</summary>
     public UiSkillPopUpUpgrade? upu;
     public SpecShip.Info? shipinfo;
     qz_shipspecificdata? panel;
     public int targetlevel;
-    public bool isUnlock, isMax, isWaitForNet;
+    public bool isUnlock;
+    public bool isMax;
+    public bool isWaitForNet;
 
     void Build()
     {
@@ -56,22 +68,29 @@ public sealed partial class qz_skillselectoritem : Component
     /// <summary>In the list of everything that can be raised.</summary>
     public void SetData(SpecSkill.Info info, UiSkillPopUpUpgrade upu)
     {
-        (skillinfo, this.upu) = (info, upu);
+        skillinfo = info;
+        this.upu = upu;
         RefreshData();
     }
 
     /// <summary>In the list for a place of a ship.</summary>
     internal void SetData(SpecSkill.Info info, SpecShip.Info ship, qz_shipspecificdata panel)
     {
-        (skillinfo, shipinfo, this.panel) = (info, ship, panel);
+        skillinfo = info;
+        shipinfo = ship;
+        this.panel = panel;
         RefreshData();
     }
 
     public void RefreshData()
     {
         var level = UserData.instance!.GetSkillsLv(skillinfo.id);
-        (targetlevel, isUnlock, isMax) = (level + 1, level == 0, level + 1 == skillinfo.maxLevel);
-        (icon.Picture, skillLevel.Text, notusableImage.Active) = (skillinfo.Icon, level > 0 ? World.Language.Number(level) : "", level == 0);
+        targetlevel = level + 1;
+        isUnlock = level == 0;
+        isMax = level + 1 == skillinfo.maxLevel;
+        icon.Picture = skillinfo.Icon;
+        skillLevel.Text = level > 0 ? World.Language.Number(level) : "";
+        notusableImage.Active = level == 0;
         TFUtil.SetUiText(skillName, Lang.Get(skillinfo.name));
         TFUtil.SetUiText(skillDesc, Lang.Get(skillinfo.desc));
         ShowStats(level);
@@ -85,9 +104,18 @@ public sealed partial class qz_skillselectoritem : Component
         var rows = qz_infoSetter.skillInfo.GetValueOrDefault(skillinfo.id)?.statusList ?? [];
         for (var i = 0; i < Stats; i++)
         {
-            var levels = i >= rows.Count ? [] : rows[i].parameter switch { "damageShot" => skillinfo.damageShot, "duration" => skillinfo.duration, _ => [] };
+            var levels =
+                i >= rows.Count
+                    ? []
+                    : rows[i].parameter switch
+                    {
+                        "damageShot" => skillinfo.damageShot,
+                        "duration" => skillinfo.duration,
+                        _ => [],
+                    };
             statname[i].Object.Parent!.Active = levels.Length > 0;
-            if (levels.Length == 0) continue;
+            if (levels.Length == 0)
+                continue;
             var now = Math.Max(level - 1, 0);
             TFUtil.SetUiText(statname[i], Lang.Get(rows[i].string_tag));
             statcurrent[i].Text = Fact.Text(levels[Math.Min(now, levels.Length - 1)]);
@@ -99,10 +127,18 @@ public sealed partial class qz_skillselectoritem : Component
     void ShowParts(int level)
     {
         var hasNext = level < skillinfo.maxLevel && level < skillinfo.numofparts.Length;
-        var (held, needed) = (UserData.instance!.GetSkillParts()[$"sp{skillinfo.id}"].Int, hasNext ? skillinfo.numofparts[level] : 0);
-        gaugevalue.Text = hasNext ? $"{World.Language.Number(held)} / {World.Language.Number(needed)}" : Lang.Get("ui_upgrade_bld_unit_max");
-        (gauge.Value, gauge.Colour) = (needed == 0 ? 1 : Math.Min((float)held / needed, 1), !hasNext ? Look.FillNow : held < needed ? Look.FillWarn : Look.FillGood);
-        (upgradeButton.Object.Active, plusButton.Object.Active) = (hasNext && held >= needed, hasNext && held < needed);
+        var held = UserData.instance!.GetSkillParts()[$"sp{skillinfo.id}"].Int;
+        var needed = hasNext ? skillinfo.numofparts[level] : 0;
+        gaugevalue.Text = hasNext
+            ? $"{World.Language.Number(held)} / {World.Language.Number(needed)}"
+            : Lang.Get("ui_upgrade_bld_unit_max");
+        gauge.Value = needed == 0 ? 1 : Math.Min((float)held / needed, 1);
+        gauge.Colour =
+            !hasNext ? Look.FillNow
+            : held < needed ? Look.FillWarn
+            : Look.FillGood;
+        upgradeButton.Object.Active = hasNext && held >= needed;
+        plusButton.Object.Active = hasNext && held < needed;
         upgradeButton.Words = Lang.Get(level < 1 ? "ui_upgrade_unlock_brd_title" : "ui_upgrade_common_btn_title");
     }
 
@@ -113,7 +149,11 @@ public sealed partial class qz_skillselectoritem : Component
         var isFixed = shipinfo?.skills.Any(own => $"{own}" == skillinfo.uniqueId) == true;
         var isHere = ship?[$"slot_{qz_shipspecificdata.openedSlotNumber}"].Text == skillinfo.uniqueId;
         var isElsewhere = !isHere && UserData.SkillsOf(ship).Contains(skillinfo);
-        equippedIcon.Text = isFixed ? Lang.Get("ui_skill_fixed") : isHere ? Lang.Get("ui_skill_here") : isElsewhere ? Lang.Get("ui_skill_elsewhere") : "";
+        equippedIcon.Text =
+            isFixed ? Lang.Get("ui_skill_fixed")
+            : isHere ? Lang.Get("ui_skill_here")
+            : isElsewhere ? Lang.Get("ui_skill_elsewhere")
+            : "";
         equippedIcon.Style = equippedIcon.Style.In(isHere ? Look.Good : Look.InkSoft);
         applyButton.Object.Active = ship is not null && level > 0 && !isHere && !isFixed;
     }

@@ -6,11 +6,19 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class qz_skillslot : Component
 {
-    public bool isBaseSkill, isActive, isSlotUnlocked, isSlotCanUnlock, isDiaslot;
+    public bool isBaseSkill;
+    public bool isActive;
+    public bool isSlotUnlocked;
+    public bool isSlotCanUnlock;
+    public bool isDiaslot;
+
     /// <summary>From 0 on. Requests and records count from 1.</summary>
     public int uiindex;
+
     /// <summary>The ship's level that opens it, and the gems that it then costs.</summary>
-    public int diaunlocklevel, freeunlocklevel, costdia;
+    public int diaunlocklevel;
+    public int freeunlocklevel;
+    public int costdia;
     public SpecSkill.Info? skillinfo;
     public SpecShip.Info shipinfo = null!;
     qz_shipspecificdata panel = null!;
@@ -19,7 +27,12 @@ public sealed class qz_skillslot : Component
     internal static qz_skillslot Put(Row row, qz_shipspecificdata panel, int index)
     {
         var place = row.SkillPlace(126).Growing().High(qz_shipspecificdata.PlacesHigh).Named($"Skill{index + 1}");
-        var slot = place.Object.Add<qz_skillslot>(slot => (slot.place, slot.panel, slot.uiindex) = (place, panel, index));
+        var slot = place.Object.Add<qz_skillslot>(slot =>
+        {
+            slot.place = place;
+            slot.panel = panel;
+            slot.uiindex = index;
+        });
         place.Button.Clicked += slot.Select;
         place.Button.Entered += slot.PopSkillDescription;
         place.Button.Left += () => panel.infoballoon.Release();
@@ -28,14 +41,16 @@ public sealed class qz_skillslot : Component
 
     public void SetData(SpecShip.Info ship)
     {
-        (shipinfo, isBaseSkill) = (ship, ship.skills[uiindex] != SpecSkill.SkillType.NONE);
+        shipinfo = ship;
+        isBaseSkill = ship.skills[uiindex] != SpecSkill.SkillType.NONE;
         RefreshData();
     }
 
     public void RefreshData()
     {
         var record = UserData.instance!.MyShip(shipinfo.id, TFGrid.IsVisiting);
-        var (level, steps) = (record?["lv"].Int ?? 0, shipinfo.skillLevels[uiindex]);
+        var level = record?["lv"].Int ?? 0;
+        var steps = shipinfo.skillLevels[uiindex];
         skillinfo = UserData.SkillAt(uiindex, shipinfo, record);
         isSlotUnlocked = (record?[isBaseSkill ? "base_open_slot" : "add_open_slot"].Int ?? 0) > uiindex;
         diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, SpecShip.opensForGems) + 1;
@@ -49,15 +64,38 @@ public sealed class qz_skillslot : Component
     void Show()
     {
         var gems = isSlotCanUnlock && !TFGrid.IsVisiting ? World.Language.Number(costdia) : "";
-        if (skillinfo is null) place.Show(new(null, Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"), Line(), Selected: isActive, Gems: gems, Locked: !isSlotUnlocked));
-        else place.Show(new(skillinfo.Icon, Lang.Get(skillinfo.name), Line(), UserData.instance!.GetSkills(TFGrid.IsVisiting)[$"s{skillinfo.id}"].Int, isBaseSkill, isActive, Locked: !isSlotUnlocked));
+        if (skillinfo is null)
+            place.Show(
+                new(
+                    null,
+                    Lang.Get(isSlotUnlocked ? "ui_skill_free" : "ui_skill_closed"),
+                    Line(),
+                    Selected: isActive,
+                    Gems: gems,
+                    Locked: !isSlotUnlocked
+                )
+            );
+        else
+            place.Show(
+                new(
+                    skillinfo.Icon,
+                    Lang.Get(skillinfo.name),
+                    Line(),
+                    UserData.instance!.GetSkills(TFGrid.IsVisiting)[$"s{skillinfo.id}"].Int,
+                    isBaseSkill,
+                    isActive,
+                    Locked: !isSlotUnlocked
+                )
+            );
     }
 
     /// <summary>What opens the place, or what can be done with it. Guests only look.</summary>
     string Line()
     {
-        if (!isSlotUnlocked) return isSlotCanUnlock ? "" : OpensAt();
-        if (isBaseSkill) return Lang.Get("ui_skill_fixed");
+        if (!isSlotUnlocked)
+            return isSlotCanUnlock ? "" : OpensAt();
+        if (isBaseSkill)
+            return Lang.Get("ui_skill_fixed");
         return TFGrid.IsVisiting ? "" : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
     }
 
@@ -66,28 +104,44 @@ public sealed class qz_skillslot : Component
     /// <summary>Opens the list for this place, or closes it again; a closed place says what opens it, or asks for its gems.</summary>
     public void Select()
     {
-        if (TFGrid.IsVisiting) return;
-        if (isSlotUnlocked) ToggleList();
-        else if (isSlotCanUnlock) PopUp.ShowPopUp(1, Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), () => Res.PayGems(costdia, Open));
-        else lockskillballoon.Show(panel, Object, OpensAt());
+        if (TFGrid.IsVisiting)
+            return;
+        if (isSlotUnlocked)
+            ToggleList();
+        else if (isSlotCanUnlock)
+            PopUp.ShowPopUp(
+                1,
+                Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)),
+                () => Res.PayGems(costdia, Open)
+            );
+        else
+            lockskillballoon.Show(panel, Object, OpensAt());
     }
 
     /// <summary>A second press closes it; from another place it comes over to this one.</summary>
     void ToggleList()
     {
-        if (!Off()) panel.CloseSkills();
+        if (!Off())
+            panel.CloseSkills();
         qz_shipspecificdata.openedSlotNumber = uiindex + 1;
         isActive = panel.ToggleSkills(isBaseSkill ? skillinfo!.id : -1);
         Show();
     }
 
-    void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 }, _ => RefreshData(), asker: this);
+    void Open() =>
+        WWWHelper.Post2GameServer(
+            "/ShipV2/SkillSlotOpen",
+            new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 },
+            _ => RefreshData(),
+            asker: this
+        );
 
     /// <summary>Its list is closed.</summary>
     /// <returns>Whether it was open.</returns>
     public bool Off()
     {
-        if (!isActive) return false;
+        if (!isActive)
+            return false;
         isActive = false;
         Show();
         return true;
@@ -96,6 +150,7 @@ public sealed class qz_skillslot : Component
     /// <summary>What the skill does, while the pointer rests on it.</summary>
     void PopSkillDescription()
     {
-        if (skillinfo is not null) panel.infoballoon.SetData(skillinfo, "", Object);
+        if (skillinfo is not null)
+            panel.infoballoon.SetData(skillinfo, "", Object);
     }
 }

@@ -7,7 +7,8 @@ namespace Foothold.Client;
 public sealed class GridEditor : Component
 {
     const string Asset = "VillageGrid";
-    const int mapWidth = 52, mapHeight = 52;
+    const int mapWidth = 52;
+    const int mapHeight = 52;
 
     readonly Dictionary<string, SceneObject> buildingGrids = [];
     SceneObject cube = null!;
@@ -16,20 +17,29 @@ public sealed class GridEditor : Component
     /// <summary>Begins or ends painting.</summary>
     public static void Toggle(SceneObject field)
     {
-        if (World.Current.All<GridEditor>().FirstOrDefault() is { } open) open.Object.Destroy();
-        else new SceneObject("Grid editor", field).Add<GridEditor>();
+        if (World.Current.All<GridEditor>().FirstOrDefault() is { } open)
+            open.Object.Destroy();
+        else
+            new SceneObject("Grid editor", field).Add<GridEditor>();
     }
 
     protected override void OnCreated()
     {
         cube = Cube(Look.Brass, 0, 0);
-        foreach (var cell in qz_bundlemanager.GetBundleJSONData(Asset)?["list"] ?? Json.NewArray()) GetGridCube(cell["x"].Int, cell["y"].Int);
+        foreach (var cell in qz_bundlemanager.GetBundleJSONData(Asset)?["list"] ?? Json.NewArray())
+            GetGridCube(cell["x"].Int, cell["y"].Int);
     }
 
     SceneObject Cube(SKColor colour, int x, int z)
     {
         var one = new SceneObject("Cell", Object) { Position = new(x, 0, z) };
-        one.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width) = (GroundMark.Box(.9f, .9f), colour.Fade(.4f), colour, .06f));
+        one.Add<GroundMark>(mark =>
+        {
+            mark.Shape = GroundMark.Box(.9f, .9f);
+            mark.Fill = colour.Fade(.4f);
+            mark.Line = colour;
+            mark.Width = .06f;
+        });
         return one;
     }
 
@@ -37,17 +47,24 @@ public sealed class GridEditor : Component
     void GetGridCube(int x, int z)
     {
         var key = string.Create(CultureInfo.InvariantCulture, $"{x},{z}");
-        if (buildingGrids.Remove(key, out var painted)) painted.Destroy();
-        else buildingGrids[key] = Cube(Look.Bad, x, z);
+        if (buildingGrids.Remove(key, out var painted))
+            painted.Destroy();
+        else
+            buildingGrids[key] = Cube(Look.Bad, x, z);
     }
 
     protected override void OnFrame()
     {
-        var (camera, input) = (VillageCamera.instance!, World.Input);
+        var camera = VillageCamera.instance!;
+        var input = World.Input;
         var at = input.Hover ?? input.Touches.FirstOrDefault().Position;
-        if (camera.ScreenHitGround(at) is not { } ground) return;
+        if (camera.ScreenHitGround(at) is not { } ground)
+            return;
         cube.Position = hitPosi = new(MathF.Round(ground.X), 0, MathF.Round(ground.Z));
-        if (input.Touches.Any(touch => touch.Phase == TouchPhase.Began && !camera.IsPointerOverUIObject(touch.Position)) && hitPosi is { X: >= 0 and < mapWidth, Z: >= 0 and < mapHeight })
+        if (
+            input.Touches.Any(touch => touch.Phase == TouchPhase.Began && !camera.IsPointerOverUIObject(touch.Position))
+            && hitPosi is { X: >= 0 and < mapWidth, Z: >= 0 and < mapHeight }
+        )
             GetGridCube((int)hitPosi.X, (int)hitPosi.Z);
     }
 
@@ -55,12 +72,15 @@ public sealed class GridEditor : Component
     public void Save()
     {
         var file = Json.NewObject();
-        file["list"] = Json.NewArray(buildingGrids.Keys.Select(key =>
-        {
-            var (cell, place) = (Json.NewObject(), key.Split(','));
-            (cell["x"], cell["y"]) = (place[0], place[1]);
-            return cell;
-        }));
+        file["list"] = Json.NewArray(
+            buildingGrids.Keys.Select(key =>
+            {
+                var cell = Json.NewObject();
+                var place = key.Split(',');
+                (cell["x"], cell["y"]) = (place[0], place[1]);
+                return cell;
+            })
+        );
         var to = World.Data.Place($"{Asset}.json");
         World.Data.Write(to, file.ToString());
         Log.Info($"{buildingGrids.Count} cells are in {to}");

@@ -26,9 +26,12 @@ public sealed class LogConsole : Component
 
     protected override void OnFrame()
     {
-        if (heard.IsEmpty) return;
-        while (heard.TryDequeue(out var line)) shown.Enqueue(line.Split('\n')[0]);
-        while (shown.Count > Lines) shown.Dequeue();
+        if (heard.IsEmpty)
+            return;
+        while (heard.TryDequeue(out var line))
+            shown.Enqueue(line.Split('\n')[0]);
+        while (shown.Count > Lines)
+            shown.Dequeue();
         text.Text = string.Join('\n', shown);
     }
 }

@@ -5,14 +5,18 @@ namespace Foothold.Client;
 /// <summary>For developers: the server's time beside the device's, and how fast the game's time goes.</summary>
 public sealed class ShowFPS : Component
 {
-    const string Format = "CL: {0} (배속{1})\nOS: {2}", Moment = "yyyy-MM-dd HH:mm:ss";
+    const string Format = "CL: {0} (배속{1})\nOS: {2}";
+    const string Moment = "yyyy-MM-dd HH:mm:ss";
 
-    public double updateInterval = 1, timeleft;
+    public double updateInterval = 1;
+    public double timeleft;
 
     public static void Toggle()
     {
-        if (World.Current.All<ShowFPS>().FirstOrDefault() is { } shown) shown.Object.Destroy();
-        else new SceneObject("Clocks").Add<ShowFPS>();
+        if (World.Current.All<ShowFPS>().FirstOrDefault() is { } shown)
+            shown.Object.Destroy();
+        else
+            new SceneObject("Clocks").Add<ShowFPS>();
     }
 
     public Label displayFps = null!;
@@ -27,9 +31,16 @@ public sealed class ShowFPS : Component
     protected override void OnFrame()
     {
         timeleft -= Clock.FrameTime;
-        if (timeleft > 0) return;
+        if (timeleft > 0)
+            return;
         var now = TFUtil.epochStart.AddSeconds(UserData.ServerTime());
-        displayFps.Text = string.Format(CultureInfo.InvariantCulture, Format, now.ToString(Moment, CultureInfo.InvariantCulture), Clock.Scale, Clock.UtcNow.UtcDateTime.ToString(Moment, CultureInfo.InvariantCulture));
+        displayFps.Text = string.Format(
+            CultureInfo.InvariantCulture,
+            Format,
+            now.ToString(Moment, CultureInfo.InvariantCulture),
+            Clock.Scale,
+            Clock.UtcNow.UtcDateTime.ToString(Moment, CultureInfo.InvariantCulture)
+        );
         timeleft = updateInterval;
     }
 }

@@ -12,7 +12,8 @@ public sealed class AdManagerNew : Component
     public static AdManagerNew? instance;
 
     float lastAdShowTime;
-    Interlude? interstitial, interstitial_m;
+    Interlude? interstitial;
+    Interlude? interstitial_m;
     pell.TipStrip? _bannerView;
 
     protected override void OnCreated()
@@ -23,7 +24,8 @@ public sealed class AdManagerNew : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public void Initialization()
@@ -33,24 +35,29 @@ public sealed class AdManagerNew : Component
     }
 
     public void RequestInterstital() => Request(film => interstitial = film, RequestInterstital);
+
     public void RequestInterstitalMoodSelection() => Request(film => interstitial_m = film, RequestInterstitalMoodSelection);
 
     /// <summary>Once a film has been seen, the next one is ordered.</summary>
     void Request(Action<Interlude?> keep, Action next)
     {
         keep(null);
-        FilmStock.Request(this, film =>
-        {
-            film.Closed += next;
-            film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
-            keep(film);
-        });
+        FilmStock.Request(
+            this,
+            film =>
+            {
+                film.Closed += next;
+                film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+                keep(film);
+            }
+        );
     }
 
     /// <summary>After a battle, but not after each of them.</summary>
     public void ShowGenericVideoAd()
     {
-        if (Clock.Time - lastAdShowTime < adShowInterval * 60) return;
+        if (Clock.Time - lastAdShowTime < adShowInterval * 60)
+            return;
         ShowAdmobInterstitialAd();
         lastAdShowTime = (float)Clock.Time;
     }
@@ -62,7 +69,8 @@ public sealed class AdManagerNew : Component
 
     static void Show(ref Interlude? film, Action order)
     {
-        if (film is not { } ready) order();
+        if (film is not { } ready)
+            order();
         else
         {
             film = null;
@@ -73,7 +81,8 @@ public sealed class AdManagerNew : Component
     /// <summary>Never two films at a time.</summary>
     static void Cover(Interlude film)
     {
-        if (AppOpenAdManager.instance.OrNone() is { } opening) opening.isAdShown = false;
+        if (AppOpenAdManager.instance.OrNone() is { } opening)
+            opening.isAdShown = false;
         film.Show();
     }
 
@@ -90,7 +99,8 @@ public sealed class AdManagerNew : Component
     /// <summary>A tip at the lower edge, for as long as a screen wants it.</summary>
     public void ShowBannerAd()
     {
-        if (FilmStock.HasPages && !_bannerView.Exists()) CreateBannerView();
+        if (FilmStock.HasPages && !_bannerView.Exists())
+            CreateBannerView();
     }
 
     public void CreateBannerView()

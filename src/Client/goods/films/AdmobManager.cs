@@ -3,7 +3,10 @@ namespace Foothold.Client.pell;
 /// <summary>Three gift crates wait on the quay. The truck brings one to whoever watches it come.</summary>
 public sealed class AdmobManager : Component
 {
-    public static readonly Template Template = new("UI/Final/Admob view popup", root => root.OnCanvas(Screens.Popups).Add<AdmobManager>().Build());
+    public static readonly Template Template = new(
+        "UI/Final/Admob view popup",
+        root => root.OnCanvas(Screens.Popups).Add<AdmobManager>().Build()
+    );
 
     internal static readonly string[] Pictures = ["gift-small", "gift-parts", "gift-gems"];
 
@@ -20,30 +23,40 @@ public sealed class AdmobManager : Component
     }
 
     /// <summary>How many there are left today: the server knows best.</summary>
-    public void Init() => UserData.instance!.GetAdsServerData(() =>
-    {
-        if (!IsDestroyed) SetDefault();
-    });
+    public void Init() =>
+        UserData.instance!.GetAdsServerData(() =>
+        {
+            if (!IsDestroyed)
+                SetDefault();
+        });
 
     public void SetDefault()
     {
-        foreach (var old in crates.Object.Children.ToArray()) old.Destroy();
-        foreach (var (type, box) in SpecAdmbbBoxList.GetInfo()) Crate(type, box);
+        foreach (var old in crates.Object.Children.ToArray())
+            old.Destroy();
+        foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
+            Crate(type, box);
     }
 
     void Crate(int type, SpecAdmbbBoxList.Info box)
     {
-        var (all, left) = (crates.Group(Pictures[type]).Growing().High(606), UserData.instance!.GetMyAdmobCount(type).viewCount);
+        var all = crates.Group(Pictures[type]).Growing().High(606);
+        var left = UserData.instance!.GetMyAdmobCount(type).viewCount;
         all.Picture(GoodsParts.Of(Pictures[type]), 318).Hang(.5f, 1, 318, 318, 0, 9).Grey = left == 0;
         var card = all.Surface(Recipes.Card(), "Card").AtBottom(0, 300);
         card.Text(Lang.Get(box.admob_name), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
         var goods = card.Row(12, along: Align.Center, name: "Inside").AtTop(63, 102, 12, 12);
-        foreach (var one in SpecAdmobRewardList.GetInfo(type)!.rewards) goods.KitTile(UI_Explore.Goods(new(one.id), 1, isBack: true) with { Count = $"{one.min}–{one.max}" }, 102);
+        foreach (var one in SpecAdmobRewardList.GetInfo(type)!.rewards)
+            goods.KitTile(UI_Explore.Goods(new(one.id), 1, isBack: true) with { Count = $"{one.min}–{one.max}" }, 102);
         if (left > 0)
         {
             card.Key(Lang.Get("ui_ad_call"), Look.Green, () => ClickReward(type), "film", Look.Strong).AtBottom(15, 99, 15, 15);
             var badge = all.Surface(Recipes.Badge(Look.FillBad), "Left").Hang(1, 0, 0, 45, -12, 291).Free();
-            badge.Object.Add<Row>(one => (one.Padding, one.Along) = (new(15, 0), Align.Center));
+            badge.Object.Add<Row>(one =>
+            {
+                one.Padding = new(15, 0);
+                one.Along = Align.Center;
+            });
             badge.Text(Lang.Get("ui_ad_left", World.Language.Number(left)), Look.OnDark(Look.Body, Weight.Heavy));
             return;
         }
@@ -53,19 +66,37 @@ public sealed class AdmobManager : Component
     }
 
     /// <summary>The film begins when the server has noted it: however slow the line is, nobody watches for nothing.</summary>
-    public void ClickReward(int admob_type) => UserData.instance!.SetAdmobAccumulateCount(admob_type, () => AdManagerNew.instance.OrNone()?.ShowRewardedVideAdGeneric(admob_type, () => GetReward(admob_type)));
+    public void ClickReward(int admob_type) =>
+        UserData.instance!.SetAdmobAccumulateCount(
+            admob_type,
+            () => AdManagerNew.instance.OrNone()?.ShowRewardedVideAdGeneric(admob_type, () => GetReward(admob_type))
+        );
 
-    void GetReward(int admob_type) => WWWHelper.Post2GameServer("/Ads/Reward", new() { ["ad_id"] = admob_type }, answer =>
-    {
-        // Some crates open only after more than one film
-        if (answer.data["result_code"].Int != 0) return;
-        UserData.instance!.SetAdmobViewCount(admob_type, -1);
-        ShowResult(admob_type, answer.data);
-        VillageMain.instance.OrNone()?.CheckCrates();
-        if (!IsDestroyed) SetDefault();
-    });
+    void GetReward(int admob_type) =>
+        WWWHelper.Post2GameServer(
+            "/Ads/Reward",
+            new() { ["ad_id"] = admob_type },
+            answer =>
+            {
+                // Some crates open only after more than one film
+                if (answer.data["result_code"].Int != 0)
+                    return;
+                UserData.instance!.SetAdmobViewCount(admob_type, -1);
+                ShowResult(admob_type, answer.data);
+                VillageMain.instance.OrNone()?.CheckCrates();
+                if (!IsDestroyed)
+                    SetDefault();
+            }
+        );
 
-    static void ShowResult(int crate, Json data) => UI_Manager.inst.OrNone()?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)?.SetData([.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))], GoodsParts.Of(Pictures[crate]));
+    static void ShowResult(int crate, Json data) =>
+        UI_Manager
+            .inst.OrNone()
+            ?.Open<qz_packageEffectUpper>(qz_packageEffectUpper.Template.Path)
+            ?.SetData(
+                [.. data["adsRewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int))],
+                GoodsParts.Of(Pictures[crate])
+            );
 
     public void Click_Close() => Object.Destroy();
 }

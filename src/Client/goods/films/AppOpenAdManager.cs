@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>The film for whoever comes back to the game, if there is one and nothing else covers the screen.</summary>
 public sealed class AppOpenAdManager : Component
 {
-    const double UntilFirst = 0.3, UntilNext = 1;
+    const double UntilFirst = 0.3;
+    const double UntilNext = 1;
     static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
 
     public static AppOpenAdManager? instance;
@@ -21,19 +22,26 @@ public sealed class AppOpenAdManager : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     protected override void OnStarted() => RequestAndLoadAppOpenAd();
 
-    public void RequestAndLoadAppOpenAd() => FilmStock.Request(this, film =>
-    {
-        (appOpenAd, appOpenExpireTime) = (film, Clock.LocalNow + APPOPEN_TIMEOUT);
-        film.Closed += RequestAndLoadAppOpenAd;
-        if (!FirstTimeOpen) return;
-        FirstTimeOpen = false;
-        CallAfter(UntilFirst, ShowAppOpenAd);
-    });
+    public void RequestAndLoadAppOpenAd() =>
+        FilmStock.Request(
+            this,
+            film =>
+            {
+                appOpenAd = film;
+                appOpenExpireTime = Clock.LocalNow + APPOPEN_TIMEOUT;
+                film.Closed += RequestAndLoadAppOpenAd;
+                if (!FirstTimeOpen)
+                    return;
+                FirstTimeOpen = false;
+                CallAfter(UntilFirst, ShowAppOpenAd);
+            }
+        );
 
     public void ShowAppOpenAd()
     {
@@ -53,7 +61,8 @@ public sealed class AppOpenAdManager : Component
 
     protected override void OnResumed()
     {
-        if (CanShowAppOpen) ShowAppOpenAd();
+        if (CanShowAppOpen)
+            ShowAppOpenAd();
     }
 
     /// <summary>Another film has ended: soon there may be one again.</summary>

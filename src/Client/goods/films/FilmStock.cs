@@ -14,7 +14,9 @@ static class FilmStock
     /// <summary>Brings a page. When there is none, nobody hears of it.</summary>
     public static void Request(Component asker, Action<Interlude> arrived)
     {
-        if (HasPages) asker.CallAfter(OnTheWay, () => arrived(new(film => pell.TipCard.Template.Make<pell.TipCard>().Show(() => film.End(true)))));
-        else Log.Debug("No film is in stock.");
+        if (HasPages)
+            asker.CallAfter(OnTheWay, () => arrived(new(film => pell.TipCard.Template.Make<pell.TipCard>().Show(() => film.End(true)))));
+        else
+            Log.Debug("No film is in stock.");
     }
 }

@@ -3,14 +3,16 @@ namespace Foothold.Client;
 /// <summary>Something that covers the screen for a while. It is shown once.</summary>
 public sealed class Interlude(Action<Interlude> roll)
 {
-    public event Action? Earned, Closed;
+    public event Action? Earned;
+    public event Action? Closed;
 
     public void Show() => roll(this);
 
     /// <param name="wasSeen">To its end: whoever leaves early has earned nothing.</param>
     public void End(bool wasSeen)
     {
-        if (wasSeen) Earned?.Invoke();
+        if (wasSeen)
+            Earned?.Invoke();
         Closed?.Invoke();
     }
 }

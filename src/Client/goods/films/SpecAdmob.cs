@@ -5,6 +5,7 @@ public abstract class SpecAdmbbBoxList : Rules.SpecAdmbbBoxList
     static readonly SpecTable<Dictionary<int, Info>> table = new("SpecAdmobBoxList", Read);
 
     public static Dictionary<int, Info> GetInfo() => table.Content;
+
     public static Info? GetInfo(int admob_type) => table.Content.GetValueOrDefault(admob_type);
 }
 
@@ -13,5 +14,6 @@ public abstract class SpecAdmobRewardList : Rules.SpecAdmobRewardList
     static readonly SpecTable<Dictionary<int, Info>> table = new("SpecAdmobRewardList", Read);
 
     public static Dictionary<int, Info> GetInfo() => table.Content;
+
     public static Info? GetInfo(int admob_type) => table.Content.GetValueOrDefault(admob_type);
 }

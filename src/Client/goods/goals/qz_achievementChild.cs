@@ -6,8 +6,16 @@ public sealed class qz_achievementChild : Component
 {
     static readonly Dictionary<Deed, string> pictures = new()
     {
-        [Deed.building_levels] = "engineer", [Deed.command_centre] = "command-centre", [Deed.units_trained] = "rifleman", [Deed.collected_gold] = "crate-gold", [Deed.collected_iron] = "crate-iron",
-        [Deed.collected_gas] = "crate-gas", [Deed.collected_titanium] = "crate-titanium", [Deed.raids_won] = "gunboat", [Deed.campaign_stars] = "cup", [Deed.friends] = "paratrooper",
+        [Deed.building_levels] = "engineer",
+        [Deed.command_centre] = "command-centre",
+        [Deed.units_trained] = "rifleman",
+        [Deed.collected_gold] = "crate-gold",
+        [Deed.collected_iron] = "crate-iron",
+        [Deed.collected_gas] = "crate-gas",
+        [Deed.collected_titanium] = "crate-titanium",
+        [Deed.raids_won] = "gunboat",
+        [Deed.campaign_stars] = "cup",
+        [Deed.friends] = "paratrooper",
     };
 
     public string mainKey = "";
@@ -18,27 +26,38 @@ public sealed class qz_achievementChild : Component
     /// <returns>Whether there is something to collect.</returns>
     internal bool SetData(string key, AchievementUnit unit)
     {
-        (mainKey, au) = (key, unit);
+        mainKey = key;
+        au = unit;
         return Refresh(false);
     }
 
     /// <param name="effect">A grade has just been won: its star falls into its place.</param>
     public bool Refresh(bool effect)
     {
-        foreach (var old in Object.Children.ToArray()) old.Destroy();
+        foreach (var old in Object.Children.ToArray())
+            old.Destroy();
         var user = UserData.instance!;
-        var (rank, progress) = (user.GetAchievementRewardByKey(mainKey).Int, user.GetAchievementHistoryByKey(mainKey).Int);
+        var rank = user.GetAchievementRewardByKey(mainKey).Int;
+        var progress = user.GetAchievementHistoryByKey(mainKey).Int;
         var grade = au.GetSubUnitByRank(Math.Min(AchievementUnit.Highest, rank + 1));
         isRewardReceivable = rank < AchievementUnit.Highest && progress >= grade.count;
-        if (isRewardReceivable) this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 540, 540, 0, 90);
-        var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(pictures[au.Deed])), zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
+        if (isRewardReceivable)
+            this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 540, 540, 0, 90);
+        var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(pictures[au.Deed])), zoom: 1.08f), "Picture")
+            .AtTop(12, 312, 12, 12);
         view.IsUpright = true;
-        var stars = view.Surface(Recipes.Tag(), "Grades").AtBottom(9, 60, 24, 24).Stars(rank, AchievementUnit.Highest, 42, 3).Hang(.5f, .5f, 222, 42);
-        if (effect) World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
+        var stars = view.Surface(Recipes.Tag(), "Grades")
+            .AtBottom(9, 60, 24, 24)
+            .Stars(rank, AchievementUnit.Highest, 42, 3)
+            .Hang(.5f, .5f, 222, 42);
+        if (effect)
+            World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
         this.Text(Lang.Get(grade.titleKey), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(333, 51, 12, 12);
-        this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(387, 69, 15, 15);
+        this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
+            .AtTop(387, 69, 15, 15);
         var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Look.FillGood : Look.FillXp).AtTop(465, 48, 18, 18);
-        bar.Text($"{TFUtil.NumberFormat(progress)} / {TFUtil.NumberFormat(grade.count)}", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
+        bar.Text($"{TFUtil.NumberFormat(progress)} / {TFUtil.NumberFormat(grade.count)}", Look.OnField(Look.Body), Align.Center)
+            .Fill(6, 0, 6, 0);
         ShowNext(rank, grade, progress);
         return isRewardReceivable;
     }
@@ -53,35 +72,56 @@ public sealed class qz_achievementChild : Component
         var pays = this.Row(12, name: "Pays").AtTop(537, 105, 18, 18);
         foreach (var goods in SpecAchievement.Rewards(grade.rwdGIgrd).Concat(SpecAchievement.Rewards(grade.rwdexpgrd)))
         {
-            var (item, well) = (new PopupIntelActive.SpyRewardItem(goods), pays.Well(name: goods.Code).Growing().High(102));
+            var item = new PopupIntelActive.SpyRewardItem(goods);
+            var well = pays.Well(name: goods.Code).Growing().High(102);
             well.Picture(item.icon ?? "info", 54).Hang(.5f, 1, 54, 54, 0, -6);
             well.Text(TFUtil.NumberFormat(goods.Count), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
-        collect = isRewardReceivable ? this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading).AtBottom(18, 111, 18, 18).Taught("ACHIEVEMENT_ITEM") : null;
-        if (collect is null) this.Text(Lang.Get("ui_goals_left", TFUtil.NumberFormat(grade.count - progress)), Look.Quiet(Look.Strong), Align.Center, Wrap.Twice).AtBottom(18, 111, 18, 18);
+        collect = isRewardReceivable
+            ? this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading)
+                .AtBottom(18, 111, 18, 18)
+                .Taught("ACHIEVEMENT_ITEM")
+            : null;
+        if (collect is null)
+            this.Text(
+                    Lang.Get("ui_goals_left", TFUtil.NumberFormat(grade.count - progress)),
+                    Look.Quiet(Look.Strong),
+                    Align.Center,
+                    Wrap.Twice
+                )
+                .AtBottom(18, 111, 18, 18);
     }
 
     public void ReceiveReward()
     {
-        if (collect is not { IsResting: false } key) return;
+        if (collect is not { IsResting: false } key)
+            return;
         var grade = UserData.instance!.GetAchievementRewardByKey(mainKey).Int + 1;
         var pays = SpecAchievement.Rewards(au.GetSubUnitByRank(grade).rwdGIgrd);
         key.Rest();
-        WWWHelper.Post2GameServer("/Achieve/Reward", new() { ["id"] = mainKey, ["grade"] = grade }, _ =>
-        {
-            CheckAndSubmitToGoogleplay(mainKey, grade);
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
-            if (IsDestroyed) return;
-            Takings.Take(key.Object, pays);
-            Refresh(true);
-            qz_achievementPopup.instance.OrNone()?.Paid();
-        }, _ =>
-        {
-            if (!key.IsDestroyed) key.Wake();
-        });
+        WWWHelper.Post2GameServer(
+            "/Achieve/Reward",
+            new() { ["id"] = mainKey, ["grade"] = grade },
+            _ =>
+            {
+                CheckAndSubmitToGoogleplay(mainKey, grade);
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
+                if (IsDestroyed)
+                    return;
+                Takings.Take(key.Object, pays);
+                Refresh(true);
+                qz_achievementPopup.instance.OrNone()?.Paid();
+            },
+            _ =>
+            {
+                if (!key.IsDestroyed)
+                    key.Wake();
+            }
+        );
     }
 
     /// <summary>Platforms that keep goals of their own hear of this one.</summary>
-    static void CheckAndSubmitToGoogleplay(string key, int grade) => qz_socialhandler.Instance?.SendAchievement($"{key}_{grade}", 100, null);
+    static void CheckAndSubmitToGoogleplay(string key, int grade) =>
+        qz_socialhandler.Instance?.SendAchievement($"{key}_{grade}", 100, null);
 }

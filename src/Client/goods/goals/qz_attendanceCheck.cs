@@ -1,12 +1,17 @@
 #pragma warning disable CS8981 // The village knows it by this name
 namespace Foothold.Client;
 
-/// <summary>Four weeks of gifts, one for every day somebody comes back. Today's is in the player's hands already; here he sees it.</summary>
+/// <summary>
+/// Four weeks of gifts, one for every day somebody comes back. Today's is in the player's hands already; here he sees it.
+/// </summary>
 public sealed class qz_attendanceCheck : Component
 {
     const int Week = 7;
 
-    public static readonly Template Template = new("UI/Final/Attendance_0322", root => root.OnCanvas(Screens.Popups).Add<qz_attendanceCheck>());
+    public static readonly Template Template = new(
+        "UI/Final/Attendance_0322",
+        root => root.OnCanvas(Screens.Popups).Add<qz_attendanceCheck>()
+    );
 
     /// <summary>Runs once, whatever closes the calendar and whether it was seen or not.</summary>
     public Action? onClose;
@@ -14,7 +19,8 @@ public sealed class qz_attendanceCheck : Component
     protected override void OnStarted()
     {
         var reward = UserData.instance!.data!["visit_reward"];
-        if (reward["visit_gift_received"].Int <= 0 || !SetData(reward)) Close();
+        if (reward["visit_gift_received"].Int <= 0 || !SetData(reward))
+            Close();
     }
 
     bool SetData(Json reward)
@@ -22,13 +28,18 @@ public sealed class qz_attendanceCheck : Component
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_btn_gifts"));
         window.Closing += Close;
-        var (grid, today) = (window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0), reward["today_cycle"].Int);
+        var grid = window.Page.Grid(231, 192, 18, Week, "Days").Fill(30, 27, 30, 0);
+        var today = reward["today_cycle"].Int;
         foreach (var (i, gift) in SpecVars.GetVisitItems().Index())
         {
-            var (day, isCheckpoint) = (i + 1, (i + 1) % Week == 0);
-            var leaf = grid.Surface(GoodsSurfaces.Leaf(isCheckpoint, day < today, day == today), $"Day {day}").Object.Add<qz_attendanceChild>();
-            if (!leaf.SetData(gift, day, isCheckpoint, day <= today, day == today)) return false;
-            if (day == today) Give(leaf, day, isCheckpoint);
+            var day = i + 1;
+            var isCheckpoint = (i + 1) % Week == 0;
+            var leaf = grid.Surface(GoodsSurfaces.Leaf(isCheckpoint, day < today, day == today), $"Day {day}")
+                .Object.Add<qz_attendanceChild>();
+            if (!leaf.SetData(gift, day, isCheckpoint, day <= today, day == today))
+                return false;
+            if (day == today)
+                Give(leaf, day, isCheckpoint);
         }
         return true;
     }
@@ -40,9 +51,11 @@ public sealed class qz_attendanceCheck : Component
         gift.Show(leaf.picture, leaf.amount, day);
         gift.onClose = () =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             Takings.Take(leaf.Object, leaf.goods);
-            if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0) UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
+            if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0)
+                UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
             leaf.PlayCompleteAnim();
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isCheckpoint ? "star.3" : "place"), 0, 100);
             Object.Add<Button>().Clicked += Close;
@@ -53,9 +66,11 @@ public sealed class qz_attendanceCheck : Component
 
     protected override void OnDestroyed()
     {
-        var (closed, tree) = (onClose, UserData.instance.OrNone()?.data);
+        var closed = onClose;
+        var tree = UserData.instance.OrNone()?.data;
         onClose = null;
-        if (tree is not null) tree["visit_reward"]["visit_gift_received"] = -1;
+        if (tree is not null)
+            tree["visit_reward"]["visit_gift_received"] = -1;
         closed?.Invoke();
     }
 }
@@ -63,7 +78,8 @@ public sealed class qz_attendanceCheck : Component
 /// <summary>A leaf of the calendar.</summary>
 public sealed class qz_attendanceChild : Component
 {
-    internal string picture = "gift", amount = "";
+    internal string picture = "gift";
+    internal string amount = "";
     internal Goods goods;
     SceneObject complete = null!;
     Image targetimage = null!;
@@ -79,26 +95,32 @@ public sealed class qz_attendanceChild : Component
             return false;
         }
         goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
-        (picture, amount) = (PictureOf(goods, isCheckpoint), $"×{TFUtil.NumberFormat(goods.Count)}");
+        picture = PictureOf(goods, isCheckpoint);
+        amount = $"×{TFUtil.NumberFormat(goods.Count)}";
         this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
-        if (isCheckpoint) targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
+        if (isCheckpoint)
+            targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
         // Thousands need the whole width below the picture
-        else if (goods.Count >= 1000) targetimage = this.Picture(picture, 90).Hang(0, 0, 90, 90, 12, 57);
-        else targetimage = this.Picture(picture, 117).Hang(0, 0, 117, 117, 12, 15);
+        else if (goods.Count >= 1000)
+            targetimage = this.Picture(picture, 90).Hang(0, 0, 90, 90, 12, 57);
+        else
+            targetimage = this.Picture(picture, 117).Hang(0, 0, 117, 117, 12, 15);
         var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
-        if (isCheckpoint) row.Picture("gem", 39);
+        if (isCheckpoint)
+            row.Picture("gem", 39);
         count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Look.OnPaper(Look.Heading, Weight.Heavy), Align.End);
         complete = this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33).Object;
         Mark(isCompleted && !waitAnim);
         return true;
     }
 
-    static string PictureOf(Goods goods, bool isCheckpoint) => goods switch
-    {
-        { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem",
-        { Kind: GoodsKind.Resource } => GoodsParts.Of($"crate-{Res.Icons[goods.Number]}"),
-        _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
-    };
+    static string PictureOf(Goods goods, bool isCheckpoint) =>
+        goods switch
+        {
+            { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem",
+            { Kind: GoodsKind.Resource } => GoodsParts.Of($"crate-{Res.Icons[goods.Number]}"),
+            _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
+        };
 
     void Mark(bool isCollected)
     {

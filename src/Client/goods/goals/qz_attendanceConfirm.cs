@@ -5,7 +5,10 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
 {
     public delegate void OnClose();
 
-    public static readonly Template Template = new("UI_2/ConfirmDailyReceived", root => root.OnCanvas(Screens.Popups).Add<qz_attendanceConfirm>().Build())
+    public static readonly Template Template = new(
+        "UI_2/ConfirmDailyReceived",
+        root => root.OnCanvas(Screens.Popups).Add<qz_attendanceConfirm>().Build()
+    )
     {
         Sample = root => root.Need<qz_attendanceConfirm>().Show("gem", "×10", 3),
     };
@@ -29,7 +32,8 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
     internal void Show(string picture, string amount, int day)
     {
         TFUtil.SetUiText(title, Lang.Get("ui_gift_day", World.Language.Number(day)));
-        (targetImage.Picture, targetCount.Text) = (picture, amount);
+        targetImage.Picture = picture;
+        targetCount.Text = amount;
     }
 
     void ILeavable.Leave() => Okay();

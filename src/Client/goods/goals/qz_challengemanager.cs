@@ -13,7 +13,8 @@ public sealed class qz_challengemanager : Component
 
     protected override void OnDestroyed()
     {
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     public AchievementUnit? GetUnitByKey(string key) => list.GetValueOrDefault(key);

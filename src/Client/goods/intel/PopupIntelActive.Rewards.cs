@@ -7,8 +7,18 @@ public sealed partial class PopupIntelActive
     /// <summary>What Rules calls <see cref="GoodsKind"/>, by the names that screens know.</summary>
     public enum RewardType
     {
-        RESOURCE = GoodsKind.Resource, PARTS = GoodsKind.Parts, MATERIAL = GoodsKind.Material, COMMANDER = GoodsKind.Commander, SPYPOINT = GoodsKind.SpyPoints, SKILLPARTS = GoodsKind.SkillParts,
-        EQUIP_PARTS = GoodsKind.Equipment, UPGRADE_PARTS = GoodsKind.UpgradeParts, UNKNOWN = GoodsKind.Unknown, EXPERIENCE = GoodsKind.Experience, BUILDER = GoodsKind.Builder, SHIELD = GoodsKind.Shield,
+        RESOURCE = GoodsKind.Resource,
+        PARTS = GoodsKind.Parts,
+        MATERIAL = GoodsKind.Material,
+        COMMANDER = GoodsKind.Commander,
+        SPYPOINT = GoodsKind.SpyPoints,
+        SKILLPARTS = GoodsKind.SkillParts,
+        EQUIP_PARTS = GoodsKind.Equipment,
+        UPGRADE_PARTS = GoodsKind.UpgradeParts,
+        UNKNOWN = GoodsKind.Unknown,
+        EXPERIENCE = GoodsKind.Experience,
+        BUILDER = GoodsKind.Builder,
+        SHIELD = GoodsKind.Shield,
     }
 
     /// <summary>How goods look, and what people call them. What they are is read by <see cref="Rules.Goods"/>.</summary>
@@ -16,22 +26,30 @@ public sealed partial class PopupIntelActive
     {
         public readonly RewardType rType;
         public readonly int id;
+
         /// <summary>Names of pictures.</summary>
-        public readonly string? icon, rewardTypeIcon;
+        public readonly string? icon;
+        public readonly string? rewardTypeIcon;
 
         /// <summary>What people call it.</summary>
         public string Name { get; }
 
-        public SpyRewardItem(string code) : this(Rules.Goods.Read(code), code) { }
-        public SpyRewardItem(Goods goods) : this(goods, goods.Code) { }
+        public SpyRewardItem(string code)
+            : this(Rules.Goods.Read(code), code) { }
+
+        public SpyRewardItem(Goods goods)
+            : this(goods, goods.Code) { }
 
         SpyRewardItem(Goods goods, string code)
         {
-            (rType, id) = ((RewardType)goods.Kind, goods.Number);
+            rType = (RewardType)goods.Kind;
+            id = goods.Number;
             (icon, var name) = rType switch
             {
-                RewardType.RESOURCE => (id == Rules.Goods.Gems ? "icon_dia" : string.Create(CultureInfo.InvariantCulture, $"ResIcon{id}"),
-                    ((string[])["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title", "dia"])[id]),
+                RewardType.RESOURCE => (
+                    id == Rules.Goods.Gems ? "icon_dia" : string.Create(CultureInfo.InvariantCulture, $"ResIcon{id}"),
+                    ((string[])["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title", "dia"])[id]
+                ),
                 RewardType.PARTS => Row(SpecParts.GetSpec(), row => (row.icon_name, row.name)),
                 RewardType.MATERIAL => Row(SpecMaterial.GetSpec(), row => (row.icon, row.name)),
                 RewardType.SKILLPARTS => Row(SpecSkill.GetSpec(), row => (row.Icon, row.name)),
@@ -47,7 +65,8 @@ public sealed partial class PopupIntelActive
         }
 
         /// <summary>A thing that no table knows keeps its kind, and its code as a name.</summary>
-        (string? Icon, string? Name) Row<T>(T[] table, Func<T, (string? Icon, string? Name)> look) => id < table.Length ? look(table[id]) : ("info", null);
+        (string? Icon, string? Name) Row<T>(T[] table, Func<T, (string? Icon, string? Name)> look) =>
+            id < table.Length ? look(table[id]) : ("info", null);
     }
 
     public static SpyRewardItem ParseReward(string code) => new(code);

@@ -6,15 +6,22 @@ public sealed class UI_IntelListScrollItem : Component
     public static readonly Template Template = new("UI_2/ListItemIntel_tr", root => root.Add<UI_IntelListScrollItem>().Build());
 
     public Button selectabe = null!;
+
     /// <summary>Opens everything there is to know about a foreign unit, whether somebody may be sent or not.</summary>
     public Button infoButton = null!;
-    Surface folder = null!, unitPort = null!;
-    Label unitName = null!, productDesc = null!, collectedNumber = null!;
+    Surface folder = null!;
+    Surface unitPort = null!;
+    Label unitName = null!;
+    Label productDesc = null!;
+    Label collectedNumber = null!;
     Bar colledtedBar = null!;
-    SceneObject block = null!, known = null!, frame = null!;
+    SceneObject block = null!;
+    SceneObject known = null!;
+    SceneObject frame = null!;
     UI_PopupIntel parent = null!;
     object target = null!;
-    bool isKnown, isLocked;
+    bool isKnown;
+    bool isLocked;
     const float LeavesBy = 1000;
     const double LeavesIn = .3;
 
@@ -36,7 +43,9 @@ public sealed class UI_IntelListScrollItem : Component
         productDesc = this.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).AtBottom(9, 69, 12, 12);
         block = photo.Picture("lock", 54).Hang(1, 0, 54, 54, -3, 3).Object;
         var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Good), "Known").Hang(.5f, 0, 180, 57, 0, 12);
-        stamp.Text(Lang.Get("ui_intel_full"), Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.Good), Align.Center, Wrap.Twice).Fill(12, 3, 12, 3);
+        stamp
+            .Text(Lang.Get("ui_intel_full"), Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.Good), Align.Center, Wrap.Twice)
+            .Fill(12, 3, 12, 3);
         stamp.Object.LocalAngles = new(0, 0, 5);
         known = stamp.Object;
     }
@@ -45,25 +54,34 @@ public sealed class UI_IntelListScrollItem : Component
 
     internal void SetData(object target, UI_PopupIntel window)
     {
-        (this.target, parent) = (target, window);
+        this.target = target;
+        parent = window;
         var file = new Dossier(target);
-        (isKnown, isLocked) = (file.IsKnown, file.Lock.Length > 0);
+        isKnown = file.IsKnown;
+        isLocked = file.Lock.Length > 0;
         Paint();
         unitPort.Recipe = file.View(isLocked);
         TFUtil.SetUiText(unitName, file.Name);
         unitName.Style = unitName.Style.In(isLocked ? Look.InkSoft : Look.Ink);
         TFUtil.SetUiText(productDesc, file.Lock);
-        (block.Active, productDesc.Object.Active, known.Active, colledtedBar.Object.Active) = (isLocked, isLocked, isKnown, !isLocked && !isKnown);
+        block.Active = isLocked;
+        productDesc.Object.Active = isLocked;
+        known.Active = isKnown;
+        colledtedBar.Object.Active = !isLocked && !isKnown;
         infoButton.Object.Active = target is SpecUnit.Info;
-        if (frame.Active != (window.Chosen == target) && (frame.Active = !frame.Active)) World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
+        if (frame.Active != (window.Chosen == target) && (frame.Active = !frame.Active))
+            World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
         // The first soldier of either nation is the one that a newcomer learns about
-        if (target is SpecUnit.Info { id: 0 or 25 }) this.Taught("SELECT_INTEL");
-        (colledtedBar.Value, collectedNumber.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
+        if (target is SpecUnit.Info { id: 0 or 25 })
+            this.Taught("SELECT_INTEL");
+        colledtedBar.Value = file.Part;
+        collectedNumber.Text = $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}";
     }
 
     public void ShowInfo()
     {
-        if (target is SpecUnit.Info unit) UI_Manager.inst!.Open<qz_infopopup>(qz_infopopup.Template.Path)?.Init(unit, UserData.instance!.GetUnitTechLevel(unit.id));
+        if (target is SpecUnit.Info unit)
+            UI_Manager.inst!.Open<qz_infopopup>(qz_infopopup.Template.Path)?.Init(unit, UserData.instance!.GetUnitTechLevel(unit.id));
     }
 
     /// <summary>Somebody has taken it along: it slides off the desk.</summary>
@@ -71,16 +89,22 @@ public sealed class UI_IntelListScrollItem : Component
     {
         var box = Object.Need<Box>();
         Object.Index = Object.Parent!.Children.Count - 1;
-        World.Tweens.Shift(box).To(new(0, -LeavesBy), LeavesIn, Ease.InQuad).InRealTime().Then(() =>
-        {
-            box.Shift = default;
-            then();
-        });
+        World
+            .Tweens.Shift(box)
+            .To(new(0, -LeavesBy), LeavesIn, Ease.InQuad)
+            .InRealTime()
+            .Then(() =>
+            {
+                box.Shift = default;
+                then();
+            });
     }
 
     public void OpenPopup()
     {
-        if (!isKnown && !isLocked) parent.Choose(target);
-        else selectabe.Refuse();
+        if (!isKnown && !isLocked)
+            parent.Choose(target);
+        else
+            selectabe.Refuse();
     }
 }

@@ -3,17 +3,24 @@ namespace Foothold.Client;
 /// <summary>The desk of the intelligence office: a folder for everything foreign, and beside them the three who can go and look.</summary>
 public sealed class UI_PopupIntel : BackBtnControl, IPooled
 {
-    const int Lanes = 4, Soldiers = 0, Vehicles = 1, Ships = 2;
+    const int Lanes = 4;
+    const int Soldiers = 0;
+    const int Vehicles = 1;
+    const int Ships = 2;
     const float Panel = 660;
 
-    public static readonly Template Template = new("UI_2/PopupIntel_tr", root => root.Add<UI_PopupIntel>().Build()) { Sample = root => root.Need<UI_PopupIntel>().ShowSoldiers() };
+    public static readonly Template Template = new("UI_2/PopupIntel_tr", root => root.Add<UI_PopupIntel>().Build())
+    {
+        Sample = root => root.Need<UI_PopupIntel>().ShowSoldiers(),
+    };
 
     public string currentCont = "G";
     public int currentTech = -1;
     public qz_intelSetter intelsetter = null!;
     Tabs tabs = null!;
     RowList scrollView = null!;
-    Label gold = null!, gems = null!;
+    Label gold = null!;
+    Label gems = null!;
     object[] targets = [];
 
     void Build()
@@ -23,7 +30,15 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         var window = this.Case(Case.Full, Lang.Get("bld_spycenter"), strip: Case.TabStrip);
         window.Closing += Close;
         window.Page.Surface(GoodsSurfaces.Desk(), "Desk").Fill(15, 15, 15, 15);
-        scrollView = window.Page.List(UI_IntelListScrollItem.Template, (row, i) => row.Need<UI_IntelListScrollItem>().SetData(targets[i], this), 0, 291, Lanes, 18, new(24, 30, 24, 24));
+        scrollView = window.Page.List(
+            UI_IntelListScrollItem.Template,
+            (row, i) => row.Need<UI_IntelListScrollItem>().SetData(targets[i], this),
+            0,
+            291,
+            Lanes,
+            18,
+            new(24, 30, 24, 24)
+        );
         scrollView.View.Fill(15, 15, Panel + 42, 15);
         window.Page.ScrollBar(scrollView.View).AtEnd(Panel + 27, 15, 30, 30);
         intelsetter = window.Page.Group("Mission").AtEnd(21, Panel, 21, 21).Object.Add<qz_intelSetter>();
@@ -37,8 +52,10 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     /// <summary>Who has no office is shown where to build one; while an agent is away there is nothing to choose.</summary>
     void IPooled.Open(int tab, Building? building)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is not { } office) UI_Manager.inst!.ShowBuild();
-        else if (office.Get<qz_intelStatus>() is { isOnSpying: true }) UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.SCB) is not { } office)
+            UI_Manager.inst!.ShowBuild();
+        else if (office.Get<qz_intelStatus>() is { isOnSpying: true })
+            UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
         else
         {
             Object.Active = intelsetter.Object.Need<Layer>().Touchable = true;
@@ -56,19 +73,31 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     }
 
     public void ShowSoldiers() => Show(Soldiers);
+
     public void ShowTanks() => Show(Vehicles);
+
     public void ShowShip() => Show(Ships);
 
     void Show(int tab)
     {
-        if (tabs is null) return;
-        if (tabs.Selected != tab) tabs.Selected = tab;
+        if (tabs is null)
+            return;
+        if (tabs.Selected != tab)
+            tabs.Selected = tab;
         currentCont = UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         currentTech = tab;
-        targets = tab == Ships ? [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)]
-            : [.. SpecUnit.GetAllSpecs().Where(unit => unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == tab)];
+        targets =
+            tab == Ships
+                ? [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)]
+                :
+                [
+                    .. SpecUnit
+                        .GetAllSpecs()
+                        .Where(unit => unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == tab),
+                ];
         var held = UserData.instance.MyResource();
-        (gold.Text, gems.Text) = (TFUtil.NumberFormat(held[0]), TFUtil.NumberFormat(held[4]));
+        gold.Text = TFUtil.NumberFormat(held[0]);
+        gems.Text = TFUtil.NumberFormat(held[4]);
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
         // Whoever comes here wants the next one: one press on an agent is enough
@@ -81,7 +110,8 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
 
     internal void Choose(object target)
     {
-        if (Chosen is not null && Chosen != target) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("pages"), 0, 100);
+        if (Chosen is not null && Chosen != target)
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("pages"), 0, 100);
         Chosen = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();
@@ -92,13 +122,16 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     {
         // Nobody else can be sent meanwhile
         intelsetter.Object.Need<Layer>().Touchable = false;
-        if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Chosen), out var folder)) folder.Need<UI_IntelListScrollItem>().Leave(Close);
-        else Close();
+        if (scrollView.Shown.TryGetValue(Array.IndexOf(targets, Chosen), out var folder))
+            folder.Need<UI_IntelListScrollItem>().Leave(Close);
+        else
+            Close();
     }
 
     public void Close()
     {
-        if (!Object.Active) return;
+        if (!Object.Active)
+            return;
         VillageCamera.SpriteCameraVisiblity(true);
         Object.Active = false;
     }
@@ -107,8 +140,11 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
 /// <summary>What is known of a foreign unit or ship, and what stands in the way of more.</summary>
 readonly struct Dossier
 {
-    public readonly int Id, Type;
-    public readonly string Name, Picture, Lock = "";
+    public readonly int Id;
+    public readonly int Type;
+    public readonly string Name;
+    public readonly string Picture;
+    public readonly string Lock = "";
     public readonly SpecSpy.Info Mission;
     public readonly int Points;
     public readonly bool IsKnown;
@@ -118,20 +154,30 @@ readonly struct Dossier
 
     public Dossier(object target)
     {
-        var (unit, ship) = (target as SpecUnit.Info, target as SpecShip.Info);
-        (Id, Type, Name, Picture) = unit is not null ? (unit.id, 1, Lang.Get(unit.name!), unit.icon!) : (ship!.id, 2, Lang.Get(ship.name!), ship.Icon);
+        var unit = target as SpecUnit.Info;
+        var ship = target as SpecShip.Info;
+        (Id, Type, Name, Picture) = unit is not null
+            ? (unit.id, 1, Lang.Get(unit.name!), unit.icon!)
+            : (ship!.id, 2, Lang.Get(ship.name!), ship.Icon);
         Mission = SpecSpy.GetSpec(Id, Type == 2);
         var user = UserData.instance!;
         var known = user.GetSpyTech(Id, Type);
-        (Points, IsKnown) = (Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0), known?["spy_state"].Text.Contains('E') == true);
-        if (IsKnown) return;
+        Points = Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0);
+        IsKnown = known?["spy_state"].Text.Contains('E') == true;
+        if (IsKnown)
+            return;
         var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
-        if (office < Mission.spy_lv) Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
-        else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true) Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
+        if (office < Mission.spy_lv)
+            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
+        else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true)
+            Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
     }
 
     /// <summary>What it looks like, on land or at sea.</summary>
-    public Recipe View(bool isGrey = false) => Type == 2 ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey) : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
+    public Recipe View(bool isGrey = false) =>
+        Type == 2
+            ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey)
+            : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
 
     public float Part => (float)Points / Math.Max(1, Mission.spy_point);
 }

@@ -5,7 +5,8 @@ namespace Foothold.Client;
 public sealed class qz_intelSetter : Component
 {
     Surface picture = null!;
-    Label title = null!, amount = null!;
+    Label title = null!;
+    Label amount = null!;
     Bar bar = null!;
     readonly List<IntelEntityScript> entityGrid = [];
     UI_PopupIntel parent = null!;
@@ -25,7 +26,10 @@ public sealed class qz_intelSetter : Component
         amount = bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
         for (var grade = 0; grade < 3; grade++)
         {
-            var card = IntelEntityScript.Template.Make<IntelEntityScript>(Object).AtTop(132 + grade * 219, 207).Taught($"AGENT_{grade + 1}");
+            var card = IntelEntityScript
+                .Template.Make<IntelEntityScript>(Object)
+                .AtTop(132 + grade * 219, 207)
+                .Taught($"AGENT_{grade + 1}");
             entityGrid.Add(card);
         }
     }
@@ -39,17 +43,29 @@ public sealed class qz_intelSetter : Component
         goal = file.Mission.spy_point;
         picture.Recipe = file.View();
         TFUtil.SetUiText(title, Lang.Get("ui_popup_spy_brd_title", file.Name));
-        (bar.Value, amount.Text) = (file.Part, $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}");
-        for (var grade = 0; grade < entityGrid.Count; grade++) entityGrid[grade].SetData(this, grade, file);
+        bar.Value = file.Part;
+        amount.Text = $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}";
+        for (var grade = 0; grade < entityGrid.Count; grade++)
+            entityGrid[grade].SetData(this, grade, file);
     }
 
     internal void Send(Dossier file, int grade, int isCash)
     {
-        WWWHelper.Post2GameServer("/Spy/Espionage", new() { ["spec_unit_id"] = file.Id, ["spy_kind"] = SpecSpy.Grades[grade], ["spy_type"] = file.Type, ["is_cash"] = isCash }, _ =>
-        {
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
-            UI_PopupIntel.FilesChanged();
-            parent.SendOff();
-        });
+        WWWHelper.Post2GameServer(
+            "/Spy/Espionage",
+            new()
+            {
+                ["spec_unit_id"] = file.Id,
+                ["spy_kind"] = SpecSpy.Grades[grade],
+                ["spy_type"] = file.Type,
+                ["is_cash"] = isCash,
+            },
+            _ =>
+            {
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
+                UI_PopupIntel.FilesChanged();
+                parent.SendOff();
+            }
+        );
     }
 }

@@ -18,11 +18,16 @@ public sealed class qz_intelStatus : Component
     {
         instance = this;
         Json[] missions = [.. UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'))];
-        var isBack = Array.Exists(missions, file => file["spy_e_dt"].Double <= UserData.ServerTime() && file["reward_state"].Text.Contains('N'));
+        var isBack = Array.Exists(
+            missions,
+            file => file["spy_e_dt"].Double <= UserData.ServerTime() && file["reward_state"].Text.Contains('N')
+        );
         isOnSpying = missions.Length > 0;
-        if (isBack || !isOnSpying) RemoveBars();
+        if (isBack || !isOnSpying)
+            RemoveBars();
         else
-            foreach (var mission in missions) Follow(mission);
+            foreach (var mission in missions)
+                Follow(mission);
         Tell(isBack);
     }
 
@@ -33,13 +38,16 @@ public sealed class qz_intelStatus : Component
         {
             bar = qz_spyProgress.Template.Make<qz_spyProgress>(UI_Manager.inst!.worldEntityBucket);
             bar.Object.Need<UI_Fixing>().Init(Object, true);
-            (bar.id, bar.otc) = (id, () =>
+            bar.id = id;
+            bar.otc = () =>
             {
-                if (!IsDestroyed) Refresh();
-            });
+                if (!IsDestroyed)
+                    Refresh();
+            };
             progress.Add(bar);
         }
-        (bar.interval, bar.endTime) = (mission["spy_e_dt"].Double - mission["spy_s_dt"].Double, mission["spy_e_dt"].Double);
+        bar.interval = mission["spy_e_dt"].Double - mission["spy_s_dt"].Double;
+        bar.endTime = mission["spy_e_dt"].Double;
     }
 
     void Tell(bool isBack)
@@ -51,13 +59,15 @@ public sealed class qz_intelStatus : Component
             sign.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             World.Tweens.Scale(sign.Object).From(new(.2f), .5, Ease.OutElastic);
         }
-        if (sign.Exists()) sign.Object.Active = isBack;
+        if (sign.Exists())
+            sign.Object.Active = isBack;
     }
 
     void RemoveBars()
     {
         foreach (var bar in progress)
-            if (bar.Exists()) bar.Object.Destroy();
+            if (bar.Exists())
+                bar.Object.Destroy();
         progress.Clear();
     }
 
@@ -65,11 +75,13 @@ public sealed class qz_intelStatus : Component
     public void DeleteObj()
     {
         RemoveBars();
-        if (sign.Exists()) sign.Object.Destroy();
+        if (sign.Exists())
+            sign.Object.Destroy();
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 }

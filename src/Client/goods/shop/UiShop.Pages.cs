@@ -13,21 +13,27 @@ public sealed partial class UiShop
     public Label maxText = null!;
     readonly Label[] places = new Label[5];
     Bar together = null!;
-    Label amount = null!, wish = null!;
+    Label amount = null!;
+    Label wish = null!;
 
     /// <summary>Whoever works here stands on the meadow; the others are shadows with a price.</summary>
     void BuildWalker()
     {
         layer_walker.Surface(ArmySurfaces.Beach(), "Beach").Fill(-9, -9, -9, 162);
         var row = layer_walker.Row(24, along: Align.Center, name: "Places").Fill(12, 105, 12, 177);
-        scvList = [.. Enumerable.Range(0, maxScv).Select(i =>
-        {
-            var place = row.Group("Place").Growing().High(486);
-            place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
-            var builder = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
-            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
-            return builder;
-        })];
+        scvList =
+        [
+            .. Enumerable
+                .Range(0, maxScv)
+                .Select(i =>
+                {
+                    var place = row.Group("Place").Growing().High(486);
+                    place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
+                    var builder = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
+                    places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
+                    return builder;
+                }),
+        ];
         layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Look.OnField(Look.Strong), Align.Center).AtTop(15, 54, 60, 60);
         var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
         board.Picture(GoodsParts.Of("engineer"), 126).Hang(0, .5f, 126, 126, 15);
@@ -45,14 +51,22 @@ public sealed partial class UiShop
             scvList[i].Colour = i < hired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
             TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].Price));
             var sign = places[i].Object.Parent![0];
-            (sign.Active, sign.Need<Image>().Picture) = (i >= hired, CurrencyOf(scvCash[i]));
-            places[i].Style = places[i].Style.In(i < hired ? Look.GoodOnDark : i == hired ? Look.Brass : Look.White);
+            sign.Active = i >= hired;
+            sign.Need<Image>().Picture = CurrencyOf(scvCash[i]);
+            places[i].Style = places[i]
+                .Style.In(
+                    i < hired ? Look.GoodOnDark
+                    : i == hired ? Look.Brass
+                    : Look.White
+                );
         }
-        foreach (var part in (Component[])[wish, together, BuyButton]) part.Object.Active = hired < maxScv;
+        foreach (var part in (Component[])[wish, together, BuyButton])
+            part.Object.Active = hired < maxScv;
         TFUtil.SetUiText(scvCountText, $"{World.Language.Number(hired)} / {World.Language.Number(maxScv)}");
         maxText.Object.Active = hired >= maxScv;
         saving.Object.Parent!.Active = hired < maxScv;
-        if (hired >= maxScv) return;
+        if (hired >= maxScv)
+            return;
         TFUtil.SetUiText(wish, Lang.Get($"shop_{buyId[hired].ToLowerInvariant()}"));
         SetScvButton(scvCash[hired]);
     }
@@ -75,14 +89,25 @@ public sealed partial class UiShop
     public void BuyWalker()
     {
         var hired = UserData.instance!.GetScv()["open_cnt"].Int;
-        if (hired >= maxScv) return;
+        if (hired >= maxScv)
+            return;
         var (type, price) = scvCash[hired];
-        VillageMain.res!.Pay(type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price], paidWith =>
-            UserData.instance.BuyShop(buyId[hired], Lang.Get("en_purchased_alarm"), _ =>
-            {
-                BuildingEditMode.RefreshWorkerUI();
-                if (!IsDestroyed) Run(Welcome(hired));
-            }, paidWith), closeTop: false);
+        VillageMain.res!.Pay(
+            type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price],
+            paidWith =>
+                UserData.instance.BuyShop(
+                    buyId[hired],
+                    Lang.Get("en_purchased_alarm"),
+                    _ =>
+                    {
+                        BuildingEditMode.RefreshWorkerUI();
+                        if (!IsDestroyed)
+                            Run(Welcome(hired));
+                    },
+                    paidWith
+                ),
+            closeTop: false
+        );
     }
 
     /// <summary>The new builder steps out of the shadow, and the shop lets him go to work.</summary>
@@ -92,7 +117,8 @@ public sealed partial class UiShop
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
         yield return Wait.RealSeconds(1.2);
-        if (!IsDestroyed) Close();
+        if (!IsDestroyed)
+            Close();
     }
 
     /// <summary>Nothing costs money: the page tells how gems are earned, and leads there.</summary>
@@ -112,13 +138,16 @@ public sealed partial class UiShop
     static void Way(Row ways, string picture, string title, string words, string gems, Action? go)
     {
         var card = ways.Surface(Recipes.Card(), title).Growing().High(645);
-        card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f).AtTop(12, 279, 12, 12);
+        card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f)
+            .AtTop(12, 279, 12, 12);
         card.Text(Lang.Get(title), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(303, 48, 15, 15);
         card.Text(Lang.Get(words), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);
         var price = card.Well(name: "Gems").AtBottom(108, 63, 15, 15).Row(9, along: Align.Center).Fill();
         price.Picture("gem", 42);
         price.Text(gems, Look.OnPaper(Look.Strong, Weight.Heavy));
-        if (go is not null) card.Key(Lang.Get("ui_btn_go"), Look.Field, go).AtBottom(15, 78, 15, 15);
-        else card.Text(Lang.Get("ui_gems_by_itself"), Look.Quiet(Look.Body), Align.Center, Wrap.Twice).AtBottom(15, 78, 15, 15);
+        if (go is not null)
+            card.Key(Lang.Get("ui_btn_go"), Look.Field, go).AtBottom(15, 78, 15, 15);
+        else
+            card.Text(Lang.Get("ui_gems_by_itself"), Look.Quiet(Look.Body), Align.Center, Wrap.Twice).AtBottom(15, 78, 15, 15);
     }
 }

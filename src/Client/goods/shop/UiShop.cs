@@ -3,21 +3,37 @@ namespace Foothold.Client;
 /// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
 public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
 {
-    const int Street = 0, Gems = 1, Shields = 2, Market = 5, Armory = 6;
+    const int Street = 0;
+    const int Gems = 1;
+    const int Shields = 2;
+    const int Market = 5;
+    const int Armory = 6;
 
-    public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build()) { Sample = root => root.Need<UiShop>().Init(Street, "") };
+    public static readonly Template Template = new("UI_2/Ui_Shop", root => root.Add<UiShop>().Build())
+    {
+        Sample = root => root.Need<UiShop>().Init(Street, ""),
+    };
 
     public static UiShop? _instance;
 
-    public SceneObject layer_main = null!, layer_dia = null!, layer_walker = null!, layer_shield = null!, layer_pakage = null!, layer_arnory = null!;
+    public SceneObject layer_main = null!;
+    public SceneObject layer_dia = null!;
+    public SceneObject layer_walker = null!;
+    public SceneObject layer_shield = null!;
+    public SceneObject layer_pakage = null!;
+    public SceneObject layer_arnory = null!;
     public Label scvCountText = null!;
     public int maxScv = 5;
     SceneObject[] layerList = [];
     SceneObject stalls = null!;
     Tabs tabs = null!;
-    Label purse = null!, marketLeft = null!, shieldLeft = null!, saved = null!;
+    Label purse = null!;
+    Label marketLeft = null!;
+    Label shieldLeft = null!;
+    Label saved = null!;
     Bar saving = null!;
     Image savedFor = null!;
+
     /// <summary>When the market changes its offers, by the server's clock.</summary>
     double newOffers;
 
@@ -39,7 +55,15 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
         BuildGems();
         layer_shield.Add<shieldMarketLayer>().Build();
         layer_arnory.Add<pell.LayerArnory>().Build();
-        tabs = window.Strip.Tabs(ShowPage, 285, (Lang.Get("ui_btn_shop"), "shop"), (Lang.Get("ui_bmshop_ctg_pkg_title"), "crate"), (Lang.Get("ui_shop_shields"), "shield"), (Lang.Get("ui_shop_builders"), "hammer"), (Lang.Get("ui_gems"), "gem"));
+        tabs = window.Strip.Tabs(
+            ShowPage,
+            285,
+            (Lang.Get("ui_btn_shop"), "shop"),
+            (Lang.Get("ui_bmshop_ctg_pkg_title"), "crate"),
+            (Lang.Get("ui_shop_shields"), "shield"),
+            (Lang.Get("ui_shop_builders"), "hammer"),
+            (Lang.Get("ui_gems"), "gem")
+        );
         purse = window.Strip.Gems();
     }
 
@@ -49,7 +73,16 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
         var row = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
         stalls = row.Object;
         marketLeft = Stall(row, "market", "ui_shop_market", BlackMarket).Fact("clock", Lang.Get("ui_chshop_dailyshop_guide_desc"));
-        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(blackmarketscript.marketItemListSpec["unit"].Min(box => blackmarketscript.marketItemSpec[box].price))));
+        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory)
+            .Fact(
+                "gem",
+                Lang.Get(
+                    "ui_shop_from",
+                    TFUtil.NumberFormat(
+                        blackmarketscript.marketItemListSpec["unit"].Min(box => blackmarketscript.marketItemSpec[box].price)
+                    )
+                )
+            );
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
         saving = goal.Progress(0, Look.Gem).Fill(9, 9, 117, 9);
@@ -63,7 +96,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
     /// <summary>The stalls come up one after the other.</summary>
     void Rise()
     {
-        foreach (var (i, stall) in stalls.Children.Index()) World.Tweens.Shift(stall.Need<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
+        foreach (var (i, stall) in stalls.Children.Index())
+            World.Tweens.Shift(stall.Need<Box>()).Stop().From(new(0, -24), .3, Ease.OutBack).After(.08 * i).InRealTime();
     }
 
     /// <summary>All of a stall is one key: the goods, the name on its sign, and the plate that tells the newest.</summary>
@@ -82,23 +116,29 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
     /// <summary>A tab that is chosen already says nothing when it is chosen again.</summary>
     void Turn(int page)
     {
-        if (tabs.Selected == page) ShowPage(page);
-        else tabs.Selected = page;
+        if (tabs.Selected == page)
+            ShowPage(page);
+        else
+            tabs.Selected = page;
     }
 
     public void ResetLayer()
     {
-        foreach (var layer in layerList) layer.Active = false;
+        foreach (var layer in layerList)
+            layer.Active = false;
     }
 
     void ShowPage(int page)
     {
         ResetLayer();
         layerList[page].Active = true;
-        if (layerList[page] == layer_shield) layer_shield.Need<shieldMarketLayer>().Init();
-        if (layerList[page] == layer_arnory) layer_arnory.Need<pell.LayerArnory>().Init();
+        if (layerList[page] == layer_shield)
+            layer_shield.Need<shieldMarketLayer>().Init();
+        if (layerList[page] == layer_arnory)
+            layer_arnory.Need<pell.LayerArnory>().Init();
         GetControl().Clear();
-        if (page > 0) GetControl().Push(Back);
+        if (page > 0)
+            GetControl().Push(Back);
         else
         {
             Rise();
@@ -115,7 +155,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
 
     protected override void OnDestroyed()
     {
-        if (_instance == this) _instance = null;
+        if (_instance == this)
+            _instance = null;
     }
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
@@ -126,40 +167,62 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
         Object.Active = true;
         switch (type)
         {
-            case Street: Back(); break;
-            case Gems: Turn(4); break;
-            case Shields: Shield(); break;
-            case Market: OpenBlackMarket(parts); break;
-            case Armory: Arnory(); break;
+            case Street:
+                Back();
+                break;
+            case Gems:
+                Turn(4);
+                break;
+            case Shields:
+                Shield();
+                break;
+            case Market:
+                OpenBlackMarket(parts);
+                break;
+            case Armory:
+                Arnory();
+                break;
         }
         // Who came straight to this page leaves from it, too
         GetControl().Clear();
     }
 
     public void Back() => Turn(0);
+
     public void Package() => Arnory();
+
     public void Walker() => Turn(3);
 
     public void Shield() => Turn(2);
+
     public void Arnory() => Turn(1);
 
     public void BlackMarket() => OpenBlackMarket("random");
-    public void OpenBlackMarket(string partstype) => UI_Manager.inst.OrNone()?.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(partstype);
+
+    public void OpenBlackMarket(string partstype) =>
+        UI_Manager.inst.OrNone()?.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(partstype);
 
     void AskMarket()
     {
         // A picture of the street has nobody to ask
-        if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists()) return;
-        WWWHelper.Post2GameServer("/Shop/GetStoreList_v2", new(), answer =>
-        {
-            newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
-            Refresh();
-        }, asker: this);
+        if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists())
+            return;
+        WWWHelper.Post2GameServer(
+            "/Shop/GetStoreList_v2",
+            new(),
+            answer =>
+            {
+                newOffers = UserData.ServerTime() + answer.data["remain_refreshTime"].Double;
+                Refresh();
+            },
+            asker: this
+        );
     }
 
     void IFollowing.ShowAgain()
     {
-        if (Object.Active) Refresh();
+        if (Object.Active)
+            Refresh();
     }
 
     /// <summary>What is new at every stall, and how far it is to the next builder.</summary>
@@ -167,12 +230,14 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
     {
         var user = UserData.instance!;
         purse.Text = TFUtil.NumberFormat(user.MyResource()[4]);
-        if (newOffers > UserData.ServerTime()) TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
+        if (newOffers > UserData.ServerTime())
+            TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
         var left = user.shield_end_time - UserData.ServerTime();
         TFUtil.SetUiText(shieldLeft, left > 0 ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
         ShowBuilders(user.GetScv()["open_cnt"].Int);
     }
 
     public void Close() => Object.Active = false;
+
     public static void AlertMsg(string msg) => PopUp.ShowAlert(msg);
 }

@@ -4,10 +4,14 @@ namespace Foothold.Client;
 /// <summary>One thing on a shelf of the market.</summary>
 public sealed class blackmarketitem : Component
 {
-    internal const float Wide = 180, High = 270;
+    internal const float Wide = 180;
+    internal const float High = 270;
 
-    public string targetid = "", targetPackage = "", paytype = "";
-    public bool isBpItem, isPackage;
+    public string targetid = "";
+    public string targetPackage = "";
+    public string paytype = "";
+    public bool isBpItem;
+    public bool isPackage;
     public int price;
     Button? buyButton;
     SpecStore.Info? record;
@@ -16,19 +20,27 @@ public sealed class blackmarketitem : Component
     /// <summary>An item that the tables don't know leaves its place empty.</summary>
     internal blackmarketitem SetData(Json listdata, UserData.dataComplete bought)
     {
-        (targetid, this.bought) = (listdata["store_item"].Text, bought);
-        if (!blackmarketscript.marketItemSpec.TryGetValue(targetid, out record)) return this;
-        (isBpItem, isPackage, paytype, price) = (record.IsOffer, record.IsPackage, record.pay_type, record.price);
+        targetid = listdata["store_item"].Text;
+        this.bought = bought;
+        if (!blackmarketscript.marketItemSpec.TryGetValue(targetid, out record))
+            return this;
+        isBpItem = record.IsOffer;
+        isPackage = record.IsPackage;
+        paytype = record.pay_type;
+        price = record.price;
         if (isPackage)
         {
             targetPackage = record.item;
             this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 123, 9, 9);
         }
-        else this.KitTile(UI_Explore.Goods(new(record.Goods), record.count, isBack: true), 117).Hang(.5f, 1, 117, 117, 0, -12);
+        else
+            this.KitTile(UI_Explore.Goods(new(record.Goods), record.count, isBack: true), 117).Hang(.5f, 1, 117, 117, 0, -12);
         this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(132, 63, 6, 6);
-        buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body).AtBottom(9, 63, 9, 9);
+        buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body)
+            .AtBottom(9, 63, 9, 9);
         ShowPrice();
-        if (isBpItem) Reduced(record);
+        if (isBpItem)
+            Reduced(record);
         return this;
     }
 
@@ -37,29 +49,38 @@ public sealed class blackmarketitem : Component
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").Hang(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));
-        flag.Text($"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%", Look.OnDark(Look.Small, Weight.Heavy));
+        flag.Text(
+            $"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%",
+            Look.OnDark(Look.Small, Weight.Heavy)
+        );
     }
 
     /// <summary>What can't be paid is red, and still answers.</summary>
     internal void ShowPrice()
     {
-        if (buyButton?.Object.GetInChildren<Label>().FirstOrDefault() is { } costs) costs.Style = costs.Style.In(GoodsParts.IsShort(record!) ? Look.BadPale : Look.White);
+        if (buyButton?.Object.GetInChildren<Label>().FirstOrDefault() is { } costs)
+            costs.Style = costs.Style.In(GoodsParts.IsShort(record!) ? Look.BadPale : Look.White);
     }
 
     public void OnBuy()
     {
-        if (record is not null) GoodsParts.Ask(record, bought);
+        if (record is not null)
+            GoodsParts.Ask(record, bought);
     }
 
     /// <param name="isNew">It has just been sold, and the stamp is still to be seen falling.</param>
     public void CloseThisItem(bool isNew = false)
     {
-        if (buyButton is not { Object.Active: true }) return;
+        if (buyButton is not { Object.Active: true })
+            return;
         buyButton.Object.Active = false;
         this.Tint(Look.PaperLow.Fade(.62f), 12);
         var stamp = this.Surface(GoodsSurfaces.Stamp(Look.Bad), "Sold out").Hang(.5f, 0, 165, 60, 0, 12);
-        stamp.Text(Lang.Get("ui_shop_sold_out"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad), Align.Center, Wrap.Twice).Fill(12, 6, 12, 6);
+        stamp
+            .Text(Lang.Get("ui_shop_sold_out"), Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad), Align.Center, Wrap.Twice)
+            .Fill(12, 6, 12, 6);
         stamp.Object.LocalAngles = new(0, 0, 7);
-        if (isNew) World.Tweens.Scale(stamp.Object).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();
+        if (isNew)
+            World.Tweens.Scale(stamp.Object).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();
     }
 }

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>What a raid does to the player's own shield.</summary>
 public sealed class qz_camoguide : Component
 {
-    public static readonly Template Template = new("UI/Final/CamoGuide_0211", root => root.OnCanvas(Screens.Popups).Add<qz_camoguide>().Build());
+    public static readonly Template Template = new(
+        "UI/Final/CamoGuide_0211",
+        root => root.OnCanvas(Screens.Popups).Add<qz_camoguide>().Build()
+    );
 
     public Label decTime = null!;
 
@@ -22,5 +25,6 @@ public sealed class qz_camoguide : Component
     }
 
     protected override void OnStarted() => decTime.Text = qz_shieldinfo.PenaltyWords;
+
     public void Close() => Object.Destroy();
 }

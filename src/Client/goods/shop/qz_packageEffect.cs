@@ -4,7 +4,8 @@ namespace Foothold.Client;
 /// <summary>Everything that was in a box, in one row or in two. It jumps out one after the other.</summary>
 public sealed class qz_packageEffect : Component
 {
-    const int InRow = 6, Most = 11;
+    const int InRow = 6;
+    const int Most = 11;
     const double Between = 0.12;
 
     public readonly List<qz_packageItem> rewards = [];
@@ -13,13 +14,15 @@ public sealed class qz_packageEffect : Component
     /// <param name="okay">Nobody can press it away before he has seen it.</param>
     public void SetData(IReadOnlyCollection<Goods> ar, SceneObject okay)
     {
-        (okayButton, okay.Active) = (okay, false);
+        okayButton = okay;
+        okay.Active = false;
         var shown = ar.Take(Most).ToArray();
         var lines = shown.Chunk(shown.Length > InRow ? (shown.Length + 1) / 2 : InRow).ToArray();
         var size = lines.Length > 1 ? 168f : 204f;
         foreach (var (line, items) in lines.Index())
         {
-            var row = this.Row(30, along: Align.Center, name: "Items").AtTop((lines.Length > 1 ? 183 : 240) + line * (size + 66), size + 54);
+            var row = this.Row(30, along: Align.Center, name: "Items")
+                .AtTop((lines.Length > 1 ? 183 : 240) + line * (size + 66), size + 54);
             foreach (var one in items)
             {
                 var item = row.Group(one.Code).Sized(size + 36, size + 54).Object.Add<qz_packageItem>();

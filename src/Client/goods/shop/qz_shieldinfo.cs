@@ -3,16 +3,28 @@ namespace Foothold.Client;
 /// <summary>Whether anybody can raid the player's base at present, and how long that lasts.</summary>
 public sealed class qz_shieldinfo : Component
 {
-    public static readonly Template Template = new("UI/Final/ShieldInfo0209", root => root.OnCanvas(Screens.Popups).Add<qz_shieldinfo>().Build());
+    public static readonly Template Template = new(
+        "UI/Final/ShieldInfo0209",
+        root => root.OnCanvas(Screens.Popups).Add<qz_shieldinfo>().Build()
+    );
 
     public Image activeImage = null!;
-    public Label timeLeft = null!, statusDesc = null!, shieldDesc = null!, statusWarning = null!, paneltyTime = null!;
-    public SceneObject peneltyFrame = null!, toshopButton = null!;
+    public Label timeLeft = null!;
+    public Label statusDesc = null!;
+    public Label shieldDesc = null!;
+    public Label statusWarning = null!;
+    public Label paneltyTime = null!;
+    public SceneObject peneltyFrame = null!;
+    public SceneObject toshopButton = null!;
 
     /// <summary>What the next raid of one's own takes off the shield, in seconds. The first one is free.</summary>
-    public static float Penalty => SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)] : 0;
+    public static float Penalty =>
+        SpecLeague.GetSpecWithId(UserData.instance!.UserLeagueGrade)?.atdcnt is { Length: > 0 } costs
+            ? costs[Math.Clamp(UserData.instance.UserShieldGrade, 0, costs.Length - 1)]
+            : 0;
 
-    internal static string PenaltyWords => Penalty > 0 ? $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.ShownTime(Penalty)}" : Lang.Get("ui_camo_guide_guard_free");
+    internal static string PenaltyWords =>
+        Penalty > 0 ? $"{Lang.Get("ui_camo_guide_guard_dcnt")} : {TFUtil.ShownTime(Penalty)}" : Lang.Get("ui_camo_guide_guard_free");
 
     void Build()
     {
@@ -43,10 +55,15 @@ public sealed class qz_shieldinfo : Component
         while (true)
         {
             var left = UserData.instance!.shield_end_time - UserData.ServerTime();
-            var (isOn, state) = (left > 0, left > 0 ? "guard" : "open");
-            (activeImage.Grey, peneltyFrame.Active, toshopButton.Active) = (!isOn, isOn, !isOn);
+            var isOn = left > 0;
+            var state = left > 0 ? "guard" : "open";
+            activeImage.Grey = !isOn;
+            peneltyFrame.Active = isOn;
+            toshopButton.Active = !isOn;
             timeLeft.Text = isOn ? $"{TFUtil.ShownTime(left)} {Lang.Get("ui_mail_del_time_txt")}" : Lang.Get("ui_btn_shield_not_apply");
-            (statusDesc.Text, shieldDesc.Text, statusWarning.Text) = (Lang.Get($"ui_camo_guide_{state}_subtitle"), Lang.Get($"ui_camo_guide_{state}_desc"), Lang.Get($"ui_camo_guide_{state}_note"));
+            statusDesc.Text = Lang.Get($"ui_camo_guide_{state}_subtitle");
+            shieldDesc.Text = Lang.Get($"ui_camo_guide_{state}_desc");
+            statusWarning.Text = Lang.Get($"ui_camo_guide_{state}_note");
             yield return Wait.RealSeconds(1);
         }
     }

@@ -6,9 +6,17 @@ public sealed class qz_shopbuyEffect : Component
 {
     const double Seconds = 2;
 
-    public static readonly Template Template = new("FX/UI/Fx_Alert_BG001", root => root.OnCanvas(Screens.Loading - 1).Add<qz_shopbuyEffect>().Build())
+    public static readonly Template Template = new(
+        "FX/UI/Fx_Alert_BG001",
+        root => root.OnCanvas(Screens.Loading - 1).Add<qz_shopbuyEffect>().Build()
+    )
     {
-        Sample = root => root.Need<qz_shopbuyEffect>().Show(Lang.Get("ui_toast_item_purchase_alarm", Lang.Get(SpecStore.Items["bp_0_sk13"].name)), new("btn_sk_13", 0, Count: "×15")),
+        Sample = root =>
+            root.Need<qz_shopbuyEffect>()
+                .Show(
+                    Lang.Get("ui_toast_item_purchase_alarm", Lang.Get(SpecStore.Items["bp_0_sk13"].name)),
+                    new("btn_sk_13", 0, Count: "×15")
+                ),
     };
 
     public Label text = null!;
@@ -18,7 +26,11 @@ public sealed class qz_shopbuyEffect : Component
     {
         Object.GetOrAdd<Layer>().Touchable = false;
         var plate = this.Surface(Recipes.Toast(Look.FillGood), "Bought").Hang(.5f, 0, 0, 120, 0, 12);
-        plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (24, new(30, 9, 36, 9)));
+        plate.Object.Add<Row>(row =>
+        {
+            row.Spacing = 24;
+            row.Padding = new(30, 9, 36, 9);
+        });
         targetimage = plate.KitTile(new("crate", 0), 102);
         text = plate.Text("", Look.OnDark(Look.Strong));
         plate.PoppingIn();

@@ -1,5 +1,5 @@
-using SkiaSharp;
 using System.Globalization;
+using SkiaSharp;
 using static Foothold.Stage.Icons;
 using static Foothold.Stage.Shapes;
 
@@ -16,8 +16,14 @@ static class RankIcons
 
     public static Part[]? Find(string name)
     {
-        if (!name.StartsWith(RankPrefix, StringComparison.Ordinal) || !int.TryParse(name.AsSpan(RankPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var rank) || rank is < 1 or > 23) return null;
-        var (group, count) = ((rank - 1) / 4, (rank - 1) % 4 + 1);
+        if (
+            !name.StartsWith(RankPrefix, StringComparison.Ordinal)
+            || !int.TryParse(name.AsSpan(RankPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var rank)
+            || rank is < 1 or > 23
+        )
+            return null;
+        var group = (rank - 1) / 4;
+        var count = (rank - 1) % 4 + 1;
         Part patch = new(Svg("M14 6h68a8 8 0 0 1 8 8v46q0 18-42 32q-42-14-42-32v-46a8 8 0 0 1 8-8z"), patches[group]);
         return
         [
@@ -25,7 +31,13 @@ static class RankIcons
             .. group switch
             {
                 0 => Stripes(count, 43, Snow),
-                1 => [.. Stripes((count - 1) % 2 + 1, 56, Amber), .. count < 3 ? (Part[])[new(Star(48, 24, 14), Amber, false)] : [new(Star(34, 25, 12), Amber, false), new(Star(62, 25, 12), Amber, false)]],
+                1 =>
+                [
+                    .. Stripes((count - 1) % 2 + 1, 56, Amber),
+                    .. count < 3
+                        ? (Part[])[new(Star(48, 24, 14), Amber, false)]
+                        : [new(Star(34, 25, 12), Amber, false), new(Star(62, 25, 12), Amber, false)],
+                ],
                 2 => Enumerable.Range(0, count).Select(i => new Part(Bar(24, 43 - 8.5f * (count - 1) + i * 17, 48, 11, 3), Amber, false)),
                 3 => Stars(count, (x, y, r) => Disc(x, y, r * .72f), Snow),
                 4 => Stars(count, (x, y, r) => Star(x, y, r), Amber),

@@ -25,7 +25,15 @@ static class BattleParts
             var all = parent.Group(resource);
             all.Picture(resource, 39).Hang(0, .5f, 39, 39);
             all.Text(amount, Look.OnDark(Look.Body, Weight.Heavy), Align.End).Named("Amount").Fill(42, 0, 0, 9);
-            all.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.Colour, bar.Value, bar.StopsTouches) = (Recipes.Flat(Look.SlateDeep, 3), 3, Look.Of(resource), part, false)).AtBottom(3, 6, 48, 0);
+            all.Put<Bar>(set: bar =>
+                {
+                    bar.Trough = Recipes.Flat(Look.SlateDeep, 3);
+                    bar.Radius = 3;
+                    bar.Colour = Look.Of(resource);
+                    bar.Value = part;
+                    bar.StopsTouches = false;
+                })
+                .AtBottom(3, 6, 48, 0);
             return all;
         }
 
@@ -43,9 +51,12 @@ static class BattleParts
         {
             var all = parent.Group("Stage");
             all.Surface(BattleSurfaces.StageFlag(stars, isChosen), "Flag").Hang(.5f, 1, 78, 78, 0, -3);
-            if (stars == -2) all.Picture("lock", 36).Hang(.5f, 1, 36, 36, 0, -24);
-            else all.Text(parent.Holder.World.Language.Number(number), Look.OnField(Look.Heading), Align.Center).Hang(.5f, 1, 78, 66, 0, -9);
-            if (stars >= 0) all.Stars(stars, 3, 33, 0).Hang(.5f, 0, 99, 33);
+            if (stars == -2)
+                all.Picture("lock", 36).Hang(.5f, 1, 36, 36, 0, -24);
+            else
+                all.Text(parent.Holder.World.Language.Number(number), Look.OnField(Look.Heading), Align.Center).Hang(.5f, 1, 78, 66, 0, -9);
+            if (stars >= 0)
+                all.Stars(stars, 3, 33, 0).Hang(.5f, 0, 99, 33);
             return all;
         }
     }

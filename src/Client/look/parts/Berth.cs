@@ -10,9 +10,15 @@ public sealed class Berth : Component
 
     Surface stand = null!;
     Image ship = null!;
-    Label name = null!, energy = null!, reason = null!, invitation = null!;
+    Label name = null!;
+    Label energy = null!;
+    Label reason = null!;
+    Label invitation = null!;
     Badge level = null!;
-    SceneObject plate = null!, empty = null!, locked = null!, pointer = null!;
+    SceneObject plate = null!;
+    SceneObject empty = null!;
+    SceneObject locked = null!;
+    SceneObject pointer = null!;
 
     public Button Button { get; private set; } = null!;
 
@@ -27,7 +33,8 @@ public sealed class Berth : Component
         {
             var comes = field && !value;
             ship.Object.Active = !(field = value);
-            if (comes) SailIn();
+            if (comes)
+                SailIn();
         }
     }
 
@@ -46,7 +53,11 @@ public sealed class Berth : Component
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
         ship = this.Picture("ship", 0).Named("Ship").Hang(.5f, 0, 276, 276, moored.X, moored.Y);
         var strip = this.Surface(Recipes.Tag(), "Strip").AtBottom(9, 42, 9, 9);
-        strip.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(63, 0, 15, 0)));
+        strip.Object.Add<Row>(row =>
+        {
+            row.Spacing = 9;
+            row.Padding = new(63, 0, 15, 0);
+        });
         name = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy)).Growing();
         strip.Picture("energy", 33);
         energy = strip.Text("", Look.OnDark(Look.Body, Weight.Heavy));
@@ -66,12 +77,20 @@ public sealed class Berth : Component
 
     public void Show(Mooring mooring)
     {
-        var (isLocked, isTaken) = (mooring.Lock.Length > 0, mooring.Picture is not null);
+        var isLocked = mooring.Lock.Length > 0;
+        var isTaken = mooring.Picture is not null;
         stand.Recipe = ArmySurfaces.Stand(mooring.Selected, isLocked);
         ship.Picture = mooring.Picture;
         invitation.Text = isTaken ? "" : mooring.Name;
         invitation.Style = invitation.Style.In(mooring.Selected ? Look.Ink : Look.White);
-        (name.Text, energy.Text, reason.Text, level.Text) = (mooring.Name, mooring.Energy, mooring.Lock, mooring.Level > 0 ? World.Language.Number(mooring.Level) : "");
-        (plate.Active, Leave.Object.Active, empty.Active, locked.Active, pointer.Active) = (isTaken, isTaken, !isTaken && !isLocked, isLocked, mooring.Selected);
+        name.Text = mooring.Name;
+        energy.Text = mooring.Energy;
+        reason.Text = mooring.Lock;
+        level.Text = mooring.Level > 0 ? World.Language.Number(mooring.Level) : "";
+        plate.Active = isTaken;
+        Leave.Object.Active = isTaken;
+        empty.Active = !isTaken && !isLocked;
+        locked.Active = isLocked;
+        pointer.Active = mooring.Selected;
     }
 }

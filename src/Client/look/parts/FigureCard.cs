@@ -1,7 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A unit or a ship wherever there is one to choose: the card takes it, its corner key tells more. One card can show one after the other, so
+/// A unit or a ship wherever there is one to choose: the card takes it, its
+/// corner key tells more. One card can show one after the other, so
 /// lists use it again.
 /// </summary>
 public sealed class FigureCard : Component
@@ -9,14 +10,22 @@ public sealed class FigureCard : Component
     /// <summary>For lists.</summary>
     public static readonly Template Template = new("Parts/FigureCard", card => card.Add<FigureCard>().Build());
 
-    const int MostPrices = 3, MostSkills = 6;
+    const int MostPrices = 3;
+    const int MostSkills = 6;
 
     readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MostPrices];
     readonly Image[] skills = new Image[MostSkills];
     CardFace face = null!;
     Surface picture = null!;
-    Label name = null!, reason = null!, work = null!, count = null!;
-    SceneObject airborne = null!, locked = null!, check = null!, foot = null!, skillRow = null!;
+    Label name = null!;
+    Label reason = null!;
+    Label work = null!;
+    Label count = null!;
+    SceneObject airborne = null!;
+    SceneObject locked = null!;
+    SceneObject check = null!;
+    SceneObject foot = null!;
+    SceneObject skillRow = null!;
     Badge level = null!;
     Bar progress = null!;
     Image corner = null!;
@@ -35,8 +44,13 @@ public sealed class FigureCard : Component
         picture.IsUpright = true;
         locked = picture.Picture("lock", 63).Hang(.5f, .5f, 63, 63).Object;
         var row = picture.Surface(Recipes.Tag(), "Skills").Hang(1, 0, 0, 48, -6, 6);
-        row.Object.Add<Row>(row => (row.Spacing, row.Padding) = (3, new(6, 0)));
-        for (var i = 0; i < MostSkills; i++) skills[i] = row.Picture("star", 42);
+        row.Object.Add<Row>(row =>
+        {
+            row.Spacing = 3;
+            row.Padding = new(6, 0);
+        });
+        for (var i = 0; i < MostSkills; i++)
+            skills[i] = row.Picture("star", 42);
         skillRow = row.Object;
         name = face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center, Wrap.Twice).Named("Name").AtBottom(45, 42, 9, 9);
         reason = face.Text("", Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).Named("Reason").AtBottom(3, 42, 6, 6);
@@ -63,14 +77,22 @@ public sealed class FigureCard : Component
     public void Show(FigureFacts figure)
     {
         var off = figure.Mark is Mark.Locked or Mark.SoldOut;
-        (face.IsSelected, face.IsOff) = (figure.Framed || figure.Mark == Mark.Selected, off);
+        face.IsSelected = figure.Framed || figure.Mark == Mark.Selected;
+        face.IsOff = off;
         var seen = qz_imagepreloader.GetSprite(figure.Picture);
         picture.Recipe = figure.AtSea ? ArmySurfaces.Sea(seen, off, 1.7f) : Recipes.Scene(seen, off, 1.12f);
-        (name.Text, reason.Text, work.Text, count.Text, level.Text) = (figure.Name, figure.Reason, figure.Work, figure.Count, figure.Level > 0 ? World.Language.Number(figure.Level) : "");
+        name.Text = figure.Name;
+        reason.Text = figure.Reason;
+        work.Text = figure.Work;
+        count.Text = figure.Count;
+        level.Text = figure.Level > 0 ? World.Language.Number(figure.Level) : "";
         name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
         reason.Style = reason.Style.In(off ? Look.Bad : Look.InkSoft);
-        (locked.Active, check.Active, count.Object.Parent!.Active) = (figure.Mark == Mark.Locked, figure.Mark == Mark.Selected, figure.Count.Length > 0);
-        (reason.Object.Active, progress.Object.Active) = (figure.Reason.Length > 0, figure.Work.Length > 0);
+        locked.Active = figure.Mark == Mark.Locked;
+        check.Active = figure.Mark == Mark.Selected;
+        count.Object.Parent!.Active = figure.Count.Length > 0;
+        reason.Object.Active = figure.Reason.Length > 0;
+        progress.Object.Active = figure.Work.Length > 0;
         airborne.Active = figure.Airborne;
         airborne.Need<Box>().Position = new(figure.Level > 0 ? 45 : 3, 3);
         foot.Active = figure.Reason.Length == 0 && figure.Work.Length == 0;
@@ -81,14 +103,16 @@ public sealed class FigureCard : Component
         {
             var price = i < (figure.Prices?.Count ?? 0) ? figure.Prices![i] : (Price?)null;
             prices[i].Line.Active = price is not null;
-            (prices[i].Icon.Picture, prices[i].Amount.Text) = (price?.Resource, price?.Amount ?? "");
+            prices[i].Icon.Picture = price?.Resource;
+            prices[i].Amount.Text = price?.Amount ?? "";
             prices[i].Amount.Style = prices[i].Amount.Style.In(price is { IsShort: true } ? Look.Bad : Look.Ink);
         }
         skillRow.Active = figure.Skills is { Count: > 0 };
         for (var i = 0; i < MostSkills; i++)
         {
             skills[i].Object.Active = i < (figure.Skills?.Count ?? 0);
-            if (skills[i].Object.Active) skills[i].Picture = figure.Skills![i];
+            if (skills[i].Object.Active)
+                skills[i].Picture = figure.Skills![i];
         }
     }
 }

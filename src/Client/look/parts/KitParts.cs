@@ -6,6 +6,7 @@ static class KitParts
     extension(Thing parent)
     {
         public SkillPlace SkillPlace(float size = 126) => parent.Group("Skill").Object.Add<SkillPlace>().Build(size);
+
         public KitPlace KitPlace(float size = 129) => parent.Group("Place").Object.Add<KitPlace>().Build(size);
 
         public KitTile KitTile(Kit kit, float size = 132)
@@ -22,9 +23,25 @@ static class KitParts
             var picture = well.Picture("info").Hang(0, .5f, 78, 78, 6);
             var amount = well.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(6, 36, 93, 66);
             var name = well.Text("", Look.Quiet(Look.Small)).AtTop(39, 24, 93, 66);
-            var bar = well.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.StopsTouches) = (Recipes.Well(Look.PaperLow.Darker(.12f), 6), 6, false)).AtBottom(9, 12, 93, 72);
+            var bar = well.Put<Bar>(set: bar =>
+                {
+                    bar.Trough = Recipes.Well(Look.PaperLow.Darker(.12f), 6);
+                    bar.Radius = 6;
+                    bar.StopsTouches = false;
+                })
+                .AtBottom(9, 12, 93, 72);
             var plus = buy is null ? null : well.PlusKey(buy).Hang(1, .5f, 48, 57, -12);
-            return well.Object.Add<Need>(need => (need.Picture, need.Name, need.Amount, need.Bar, need.Plus, need.Well) = (picture, name, amount, bar, plus, well)).Sized(330, 96);
+            return well
+                .Object.Add<Need>(need =>
+                {
+                    need.Picture = picture;
+                    need.Name = name;
+                    need.Amount = amount;
+                    need.Bar = bar;
+                    need.Plus = plus;
+                    need.Well = well;
+                })
+                .Sized(330, 96);
         }
     }
 }

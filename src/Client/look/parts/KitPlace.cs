@@ -4,8 +4,10 @@ namespace Foothold.Client;
 public sealed class KitPlace : Component
 {
     CardFace face = null!;
-    SceneObject socket = null!, plus = null!;
-    Label name = null!, effect = null!;
+    SceneObject socket = null!;
+    SceneObject plus = null!;
+    Label name = null!;
+    Label effect = null!;
 
     public Button Button { get; private set; } = null!;
 
@@ -30,9 +32,12 @@ public sealed class KitPlace : Component
     {
         plus.Active = line.Length > 0;
         face.IsSelected = selected;
-        (Tile.Object.Active, socket.Active) = (kit is not null, kit is null);
-        if (kit is not null) Tile.Show(kit);
-        (name.Text, effect.Text) = (words, line);
+        Tile.Object.Active = kit is not null;
+        socket.Active = kit is null;
+        if (kit is not null)
+            Tile.Show(kit);
+        name.Text = words;
+        effect.Text = line;
         name.Style = name.Style.In(kit is null ? Look.InkSoft : Grade.Of(kit.Grade).Text);
     }
 }

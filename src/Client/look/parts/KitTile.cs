@@ -1,9 +1,30 @@
 namespace Foothold.Client;
 
-/// <summary>What the tile of a piece of equipment shows. Kind is the small sign of where it is worn, Wearer the one for somebody else who wears it. Too much is more than its owner has room for.</summary>
-public sealed record Kit(string Picture, int Grade, int Level = 0, string Kind = "", Worn Worn = Worn.Nowhere, bool Fits = true, bool Marked = false, bool Selected = false, string Count = "", bool TooMuch = false, string LevelSign = "", string Wearer = "helmet");
+/// <summary>
+/// What the tile of a piece of equipment shows. Kind is the small sign of where it is worn, Wearer the
+/// one for somebody else who wears it. Too much is more than its owner has room for.
+/// </summary>
+public sealed record Kit(
+    string Picture,
+    int Grade,
+    int Level = 0,
+    string Kind = "",
+    Worn Worn = Worn.Nowhere,
+    bool Fits = true,
+    bool Marked = false,
+    bool Selected = false,
+    string Count = "",
+    bool TooMuch = false,
+    string LevelSign = "",
+    string Wearer = "helmet"
+);
 
-public enum Worn { Nowhere, Here, Elsewhere }
+public enum Worn
+{
+    Nowhere,
+    Here,
+    Elsewhere,
+}
 
 /// <summary>A piece of equipment, a supply or a reward. Its colour and its dots tell the grade.</summary>
 public sealed class KitTile : Component
@@ -12,9 +33,12 @@ public sealed class KitTile : Component
     public static readonly Template Template = new("Parts/KitTile", tile => tile.Add<KitTile>().Build());
 
     Surface tile = null!;
-    Image picture = null!, kind = null!, worn = null!;
+    Image picture = null!;
+    Image kind = null!;
+    Image worn = null!;
     Label level = null!;
-    SceneObject shade = null!, marked = null!;
+    SceneObject shade = null!;
+    SceneObject marked = null!;
     Column dots = null!;
 
     /// <summary>Only a tile that somebody asks for its button stops touches.</summary>
@@ -30,7 +54,8 @@ public sealed class KitTile : Component
         tag.Object.Add<Row>(row => row.Padding = new(9, 0));
         level = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
         dots = tile.Column(1.5f, name: "Grade").Hang(1, 0, 15, 0, -6, 9);
-        for (var i = 0; i < 4; i++) dots.Picture("dot", 15);
+        for (var i = 0; i < 4; i++)
+            dots.Picture("dot", 15);
         worn = tile.Picture("check", 42).Named("Worn").Hang(1, 1, 42, 42, 6, 6);
         marked = tile.Picture("check", 84).Named("Marked").Hang(.5f, .5f, 84, 84).Object;
         return this;
@@ -40,12 +65,21 @@ public sealed class KitTile : Component
     {
         tile.Recipe = ArmySurfaces.Tile(kit.Grade, kit.Selected);
         picture.Picture = kit.Picture;
-        level.Text = kit.Count.Length > 0 ? kit.Count : kit.Level <= 0 ? "" : kit.LevelSign.Length > 0 ? kit.LevelSign : $"Lv{kit.Level}";
+        level.Text =
+            kit.Count.Length > 0 ? kit.Count
+            : kit.Level <= 0 ? ""
+            : kit.LevelSign.Length > 0 ? kit.LevelSign
+            : $"Lv{kit.Level}";
         level.Style = level.Style.In(kit.TooMuch ? Look.BadOnDark : Look.White);
-        (level.Object.Parent!.Active, shade.Active, marked.Active) = (level.Text.Length > 0, !kit.Fits || kit.Marked, kit.Marked);
-        (kind.Object.Active, worn.Object.Active) = (kit.Kind.Length > 0, kit.Worn != Worn.Nowhere);
-        if (kit.Kind.Length > 0) kind.Picture = kit.Kind;
+        level.Object.Parent!.Active = level.Text.Length > 0;
+        shade.Active = !kit.Fits || kit.Marked;
+        marked.Active = kit.Marked;
+        kind.Object.Active = kit.Kind.Length > 0;
+        worn.Object.Active = kit.Worn != Worn.Nowhere;
+        if (kit.Kind.Length > 0)
+            kind.Picture = kit.Kind;
         worn.Picture = kit.Worn == Worn.Here ? "check" : kit.Wearer;
-        for (var i = 0; i < 4; i++) dots.Object[i].Active = i < kit.Grade;
+        for (var i = 0; i < 4; i++)
+            dots.Object[i].Active = i < kit.Grade;
     }
 }

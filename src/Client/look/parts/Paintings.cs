@@ -8,7 +8,10 @@ static class Paintings
     extension(Component parent)
     {
         public Surface Painting(string name, float shade = 0) =>
-            parent.Painting(new Layers(qz_imagepreloader.GetSprite($"{name}-behind"), qz_imagepreloader.GetSprite($"{name}-before")), shade);
+            parent.Painting(
+                new Layers(qz_imagepreloader.GetSprite($"{name}-behind"), qz_imagepreloader.GetSprite($"{name}-before")),
+                shade
+            );
 
         public Surface Painting(Picture picture, float shade = 0, bool grey = false)
         {

@@ -21,7 +21,11 @@ public sealed class SkillKey : Component
         var content = Button.Group("Face");
         content.Picture(picture, 78).At(6, 3, 78, 78);
         cover = content.Surface(Recipes.Flat(Look.SlateDeep.Fade(.72f), 12), "Cover");
-        face = Button.Object.Add<KeyFace>(face => (face.Enamel, face.Dull) = (Look.Steel, Look.DullOnField));
+        face = Button.Object.Add<KeyFace>(face =>
+        {
+            face.Enamel = Look.Steel;
+            face.Dull = Look.DullOnField;
+        });
         // It has a colour of its own, and sinks with the key all the same
         var row = all.Row(0, along: Align.Center, name: "Price");
         row.Picture("energy", 27);
@@ -37,7 +41,9 @@ public sealed class SkillKey : Component
         face.Enamel = isArmed ? Look.Amber : Look.Steel;
         all.Fill(top: isArmed ? -Lift : 0, bottom: isArmed ? Lift : 0);
         price.Text = World.Language.Number(costs);
-        price.Style = isArmed ? KeyFace.Letters(Look.Amber, Look.Body) : Look.OnField(Look.Body).In(energy < costs ? Look.BadOnDark : Look.White);
+        price.Style = isArmed
+            ? KeyFace.Letters(Look.Amber, Look.Body)
+            : Look.OnField(Look.Body).In(energy < costs ? Look.BadOnDark : Look.White);
         cover.Object.Active = energy < costs;
         cover.Fill(bottom: (SquadCard.Height - 9) * energy / Math.Max(1, costs));
     }

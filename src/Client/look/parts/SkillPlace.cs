@@ -1,14 +1,26 @@
 namespace Foothold.Client;
 
 /// <summary>A place for a ship's skill: taken, free, or closed with what opens it. Fixed ones can't be changed.</summary>
-public sealed record Skill(string? Picture, string Name, string Line, int Level = 0, bool Fixed = false, bool Selected = false, string Gems = "", bool Locked = false);
+public sealed record Skill(
+    string? Picture,
+    string Name,
+    string Line,
+    int Level = 0,
+    bool Fixed = false,
+    bool Selected = false,
+    string Gems = "",
+    bool Locked = false
+);
 
 public sealed class SkillPlace : Component
 {
     CardFace face = null!;
     Surface socket = null!;
-    Image picture = null!, sign = null!;
-    Label name = null!, line = null!, gems = null!;
+    Image picture = null!;
+    Image sign = null!;
+    Label name = null!;
+    Label line = null!;
+    Label gems = null!;
     Badge level = null!;
 
     public Button Button { get; private set; } = null!;
@@ -32,13 +44,25 @@ public sealed class SkillPlace : Component
 
     public void Show(Skill skill)
     {
-        (face.IsSelected, face.IsOff) = (skill.Selected, skill.Locked);
+        face.IsSelected = skill.Selected;
+        face.IsOff = skill.Locked;
         socket.Recipe = skill.Picture is null ? ArmySurfaces.Socket(round: true) : ArmySurfaces.Medal(skill.Fixed);
         // Where nothing can be chosen there is no line that asks for it
-        (picture.Picture, picture.Grey) = (skill.Picture ?? (skill.Locked ? "lock" : skill.Line.Length > 0 ? "plus" : null), skill.Locked && skill.Picture is not null);
+        picture.Picture =
+            skill.Picture
+            ?? (
+                skill.Locked ? "lock"
+                : skill.Line.Length > 0 ? "plus"
+                : null
+            );
+        picture.Grey = skill.Locked && skill.Picture is not null;
         picture.Object.Need<Box>().Size = new(socket.Object.Need<Box>().Size.X * (skill.Picture is null ? .45f : .86f));
         sign.Object.Active = skill.Fixed;
-        (name.Text, line.Text, gems.Text, level.Text) = (skill.Name, skill.Line, skill.Gems, skill.Level > 0 ? World.Language.Number(skill.Level) : "");
-        (gems.Object.Parent!.Active, line.Object.Active) = (skill.Gems.Length > 0, skill.Gems.Length == 0);
+        name.Text = skill.Name;
+        line.Text = skill.Line;
+        gems.Text = skill.Gems;
+        level.Text = skill.Level > 0 ? World.Language.Number(skill.Level) : "";
+        gems.Object.Parent!.Active = skill.Gems.Length > 0;
+        line.Object.Active = skill.Gems.Length == 0;
     }
 }

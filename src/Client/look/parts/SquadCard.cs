@@ -8,12 +8,15 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class SquadCard : Component
 {
-    public const float Width = 90, Height = 126;
+    public const float Width = 90;
+    public const float Height = 126;
     const float Lift = 12;
 
     SquadFace face = null!;
     Box all = null!;
-    Image picture = null!, weapon = null!, sign = null!;
+    Image picture = null!;
+    Image weapon = null!;
+    Image sign = null!;
     Label count = null!;
     Bar health = null!;
 
@@ -27,7 +30,16 @@ public sealed class SquadCard : Component
         var window = all.Group("Window").At(6, 6, 78, 78);
         window.Object.Add<Layer>(layer => layer.Clips = true);
         picture = window.Picture("helmet").Hang(.5f, .5f, 99, 99, 0, -6);
-        health = all.Put<Bar>("Health", bar => (bar.Trough, bar.Radius, bar.StopsTouches) = (Recipes.Framed(Look.SlateDeep), 3, false)).At(9, 78, 72, 6);
+        health = all.Put<Bar>(
+                "Health",
+                bar =>
+                {
+                    bar.Trough = Recipes.Framed(Look.SlateDeep);
+                    bar.Radius = 3;
+                    bar.StopsTouches = false;
+                }
+            )
+            .At(9, 78, 72, 6);
         var row = all.Row(3, along: Align.Center, name: "Strength").At(3, 87, 84, 30);
         weapon = row.Picture("rifle", 24);
         count = row.Text("", Look.OnField(Look.Body));
@@ -38,17 +50,40 @@ public sealed class SquadCard : Component
     {
         var duty = squad.Duty;
         face.Duty = duty;
-        var (isThere, isOver) = (duty is Duty.Fighting or Duty.Chosen, duty is Duty.Lost or Duty.Empty);
+        var isThere = duty is Duty.Fighting or Duty.Chosen;
+        var isOver = duty is Duty.Lost or Duty.Empty;
         all.Fill(top: duty is Duty.Called or Duty.Chosen ? -Lift : 0, bottom: duty is Duty.Called or Duty.Chosen ? Lift : 0);
-        (picture.Picture, picture.Grey, picture.Colour) = (duty == Duty.Empty ? "helmet" : squad.Picture, isOver, SKColors.White.Fade(duty switch { Duty.Empty => .2f, Duty.Lost => .5f, Duty.Landing => .9f, _ => 1 }));
-        (health.Object.Active, health.Value, health.Colour) = (isThere, squad.Health, Look.OfHealth(squad.Health));
+        picture.Picture = duty == Duty.Empty ? "helmet" : squad.Picture;
+        picture.Grey = isOver;
+        picture.Colour = SKColors.White.Fade(
+            duty switch
+            {
+                Duty.Empty => .2f,
+                Duty.Lost => .5f,
+                Duty.Landing => .9f,
+                _ => 1,
+            }
+        );
+        health.Object.Active = isThere;
+        health.Value = squad.Health;
+        health.Colour = Look.OfHealth(squad.Health);
         weapon.Picture = squad.Weapon;
         weapon.Object.Active = !isOver;
         count.Text = duty == Duty.Empty ? "" : World.Language.Number(squad.Count);
-        count.Style = duty == Duty.Called ? KeyFace.Letters(Look.Amber, Look.Body)
-            : Look.OnField(Look.Body).In(duty == Duty.Lost ? Look.DullOnField.Text : squad.IsReinforced ? Look.GoodOnDark : Look.White);
+        count.Style =
+            duty == Duty.Called
+                ? KeyFace.Letters(Look.Amber, Look.Body)
+                : Look.OnField(Look.Body)
+                    .In(
+                        duty == Duty.Lost ? Look.DullOnField.Text
+                        : squad.IsReinforced ? Look.GoodOnDark
+                        : Look.White
+                    );
         sign.Object.Active = duty is Duty.Ready or Duty.Called or Duty.Landing or Duty.Lost;
-        sign.Picture = duty == Duty.Lost ? "cross" : squad.IsAirborne ? "parachute" : "boat";
+        sign.Picture =
+            duty == Duty.Lost ? "cross"
+            : squad.IsAirborne ? "parachute"
+            : "boat";
         Button.Interactable = !isOver;
     }
 }

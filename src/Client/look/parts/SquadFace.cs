@@ -14,7 +14,8 @@ public sealed class SquadFace : Graphic
     protected override void Paint(Painter painter, SKRect place)
     {
         var now = (Duty, Control?.State ?? State.Normal);
-        if (recipe is null || now != shown) recipe = BattleSurfaces.Squad((shown = now).Item1, now.Item2);
+        if (recipe is null || now != shown)
+            recipe = BattleSurfaces.Squad((shown = now).Item1, now.Item2);
         painter.Paint(recipe, place);
     }
 }

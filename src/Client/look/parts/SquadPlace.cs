@@ -4,23 +4,38 @@ namespace Foothold.Client;
 
 /// <summary>How a place for a squad looks: nobody there, not open yet, or so many of so many, who could be better.</summary>
 /// <param name="Extra">How many more land than were trained.</param>
-public sealed record Muster(string? Picture, int Count = 0, int Room = 0, bool Selected = false, string Lock = "", bool Airborne = false, bool CanRise = false, int Extra = 0);
+public sealed record Muster(
+    string? Picture,
+    int Count = 0,
+    int Room = 0,
+    bool Selected = false,
+    string Lock = "",
+    bool Airborne = false,
+    bool CanRise = false,
+    int Extra = 0
+);
 
 /// <summary>
-/// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen before a number
+/// A squad on the parade ground. As many figures stand there as the squad is full,
+/// the missing ones are shadows: losses are seen before a number
 /// is read.
 /// </summary>
 public sealed class SquadPlace : Component
 {
     const float Hop = 15;
-    const double HopSeconds = 0.35, BetweenHops = 0.08;
+    const double HopSeconds = 0.35;
+    const double BetweenHops = 0.08;
 
     readonly Image[] figures = new Image[3];
     Surface stand = null!;
     Surface plate = null!;
-    Label count = null!, reason = null!;
+    Label count = null!;
+    Label reason = null!;
     Bar bar = null!;
-    SceneObject airborne = null!, empty = null!, locked = null!, pointer = null!;
+    SceneObject airborne = null!;
+    SceneObject empty = null!;
+    SceneObject locked = null!;
+    SceneObject pointer = null!;
 
     public Button Button { get; private set; } = null!;
 
@@ -34,7 +49,14 @@ public sealed class SquadPlace : Component
         foreach (var (i, x, y, size) in new[] { (1, -33f, 84f, 105f), (2, 36f, 84f, 105f), (0, 0f, 51f, 138f) })
             figures[i] = this.Picture("star", size).Named("Figure").Hang(.5f, 0, size, size, x, y);
         plate = this.Surface(Recipes.Tag(), "Strength").AtBottom(9, 39, 9, 9);
-        bar = plate.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.StopsTouches) = (Recipes.Flat(Look.SlateDeep, 4.5f), 4.5f, false)).AtBottom(4, 7, 9, 9);
+        bar = plate
+            .Put<Bar>(set: bar =>
+            {
+                bar.Trough = Recipes.Flat(Look.SlateDeep, 4.5f);
+                bar.Radius = 4.5f;
+                bar.StopsTouches = false;
+            })
+            .AtBottom(4, 7, 9, 9);
         count = plate.Text("", Look.OnDark(Look.Body, Weight.Heavy), Align.Center).AtTop(0, 30, 6, 6);
         airborne = this.Picture("airborne", 39).Hang(0, 1, 39, 39, 6, -48).Object;
         empty = this.Picture("plus", 60).Hang(.5f, 0, 60, 60, 0, 57).Object;
@@ -53,14 +75,24 @@ public sealed class SquadPlace : Component
         for (var i = 0; i < figures.Length; i++)
         {
             figures[i].Object.Active = squad.Picture is not null;
-            if (squad.Picture is null) continue;
+            if (squad.Picture is null)
+                continue;
             figures[i].Picture = squad.Picture;
             figures[i].Colour = part > i / 3f + .01f ? SKColors.White : Look.SlateDeep.Fade(.38f);
         }
-        (airborne.Active, Rise.Object.Active) = (squad.Airborne, squad.CanRise);
-        (plate.Object.Active, empty.Active, locked.Active, pointer.Active) = (squad.Picture is not null, squad.Picture is null && !isLocked, isLocked, squad.Selected);
-        (count.Text, reason.Text) = ($"×{World.Language.Number(squad.Count)}{(squad.Extra > 0 ? $" +{World.Language.Number(squad.Extra)}" : "")}", squad.Lock);
-        (bar.Value, bar.Colour) = (part, part >= 1 ? Look.FillGood : part > .5f ? Look.FillWarn : Look.FillBad);
+        airborne.Active = squad.Airborne;
+        Rise.Object.Active = squad.CanRise;
+        plate.Object.Active = squad.Picture is not null;
+        empty.Active = squad.Picture is null && !isLocked;
+        locked.Active = isLocked;
+        pointer.Active = squad.Selected;
+        count.Text = $"×{World.Language.Number(squad.Count)}{(squad.Extra > 0 ? $" +{World.Language.Number(squad.Extra)}" : "")}";
+        reason.Text = squad.Lock;
+        bar.Value = part;
+        bar.Colour =
+            part >= 1 ? Look.FillGood
+            : part > .5f ? Look.FillWarn
+            : Look.FillBad;
     }
 
     /// <summary>New ones have come: everybody hops once, one after the other.</summary>
@@ -69,7 +101,11 @@ public sealed class SquadPlace : Component
         for (var i = 0; i < figures.Length; i++)
         {
             var box = figures[i].Object.Need<Box>();
-            World.Tweens.Position(box).From(box.Position + new Vector2(0, Hop), HopSeconds, Ease.OutBounce).After(i * BetweenHops).InRealTime();
+            World
+                .Tweens.Position(box)
+                .From(box.Position + new Vector2(0, Hop), HopSeconds, Ease.OutBounce)
+                .After(i * BetweenHops)
+                .InRealTime();
         }
     }
 }

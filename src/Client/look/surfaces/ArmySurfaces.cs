@@ -7,10 +7,12 @@ namespace Foothold.Client;
 static class ArmySurfaces
 {
     /// <summary>The painted ground above the lists of a full window: high, and as wide as its page lets it.</summary>
-    public const float ParadeWidth = 1758, ParadeHeight = 318;
+    public const float ParadeWidth = 1758;
+    public const float ParadeHeight = 318;
 
     /// <summary>The same ground behind one thing that a window shows large.</summary>
-    public const float PortraitWidth = 600, PortraitHeight = 870;
+    public const float PortraitWidth = 600;
+    public const float PortraitHeight = 870;
 
     /// <summary>Has the grounds painted on other threads, so that the first window of the army is there as fast as the next.</summary>
     public static void PaintAhead(World world)
@@ -23,36 +25,68 @@ static class ArmySurfaces
     }
 
     /// <summary>The beach where the army stands: sky, the sea, and a meadow before it.</summary>
-    public static Recipe Beach() => Recipe.Of(0, static (c, r, _) => Window(c, r, () =>
-    {
-        var (sea, sand, meadow) = (r.Top + r.Height * .2f, r.Top + r.Height * .36f, r.Top + r.Height * .46f);
-        c.Fill(r, 0, Look.Down(r with { Bottom = sand }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
-        Clouds(c, r with { Bottom = sea });
-        using (var hills = Look.Flat(Look.Hex(0x86B4A6)))
-            foreach (var (x, w, h) in new[] { (.05f, .24f, .14f), (.2f, .2f, .09f), (.62f, .2f, .08f), (.8f, .3f, .15f) })
-                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hills);
-        Water(c, r with { Top = sea, Bottom = sand + 30 });
-        Bank(c, r with { Top = sand }, Look.Hex(0xF3DFAE), Look.Hex(0xE2C387), 18);
-        Bank(c, r with { Top = meadow }, Look.GrassHigh, Look.GrassLow, 33);
-    }), 3);
+    public static Recipe Beach() =>
+        Recipe.Of(
+            0,
+            static (c, r, _) =>
+                Window(
+                    c,
+                    r,
+                    () =>
+                    {
+                        var sea = r.Top + r.Height * .2f;
+                        var sand = r.Top + r.Height * .36f;
+                        var meadow = r.Top + r.Height * .46f;
+                        c.Fill(r, 0, Look.Down(r with { Bottom = sand }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
+                        Clouds(c, r with { Bottom = sea });
+                        using (var hills = Look.Flat(Look.Hex(0x86B4A6)))
+                            foreach (var (x, w, h) in new[] { (.05f, .24f, .14f), (.2f, .2f, .09f), (.62f, .2f, .08f), (.8f, .3f, .15f) })
+                                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hills);
+                        Water(c, r with { Top = sea, Bottom = sand + 30 });
+                        Bank(c, r with { Top = sand }, Look.Hex(0xF3DFAE), Look.Hex(0xE2C387), 18);
+                        Bank(c, r with { Top = meadow }, Look.GrassHigh, Look.GrassLow, 33);
+                    }
+                ),
+            3
+        );
 
     /// <summary>The harbour where the fleet lies: sky, hills, and much water. The horizon is at this part of the height.</summary>
-    public static Recipe Harbour(float horizon = .3f) => Recipe.Of(horizon, static (c, r, horizon) => Window(c, r, () =>
-    {
-        var sea = r.Top + r.Height * horizon;
-        c.Fill(r, 0, Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
-        Clouds(c, r with { Bottom = sea });
-        foreach (var (x, w, h, colour) in new[] { (.1f, .5f, .17f, 0x86B4A6u), (.9f, .6f, .2f, 0x86B4A6u), (.3f, .4f, .1f, 0x8DBB76u), (.72f, .36f, .09f, 0x8DBB76u) })
-            using (var hill = Look.Flat(Look.Hex(colour))) c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hill);
-        Water(c, r with { Top = sea });
-    }), 3);
+    public static Recipe Harbour(float horizon = .3f) =>
+        Recipe.Of(
+            horizon,
+            static (c, r, horizon) =>
+                Window(
+                    c,
+                    r,
+                    () =>
+                    {
+                        var sea = r.Top + r.Height * horizon;
+                        c.Fill(r, 0, Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
+                        Clouds(c, r with { Bottom = sea });
+                        foreach (
+                            var (x, w, h, colour) in new[]
+                            {
+                                (.1f, .5f, .17f, 0x86B4A6u),
+                                (.9f, .6f, .2f, 0x86B4A6u),
+                                (.3f, .4f, .1f, 0x8DBB76u),
+                                (.72f, .36f, .09f, 0x8DBB76u),
+                            }
+                        )
+                            using (var hill = Look.Flat(Look.Hex(colour)))
+                                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hill);
+                        Water(c, r with { Top = sea });
+                    }
+                ),
+            3
+        );
 
     /// <summary>A painting seen through a frame.</summary>
     public static void Window(SKCanvas c, SKRect r, Action paint)
     {
         c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.8f)));
         c.Save();
-        using (var clip = new SKRoundRect(r, 12)) c.ClipRoundRect(clip, antialias: true);
+        using (var clip = new SKRoundRect(r, 12))
+            c.ClipRoundRect(clip, antialias: true);
         paint();
         c.Restore();
         Look.Edge(c, r, 12, 6, Look.Ink.Fade(.3f), 5);
@@ -62,8 +96,8 @@ static class ArmySurfaces
     {
         using var white = Look.Flat(Look.White.Fade(.75f));
         foreach (var x in (float[])[.33f, .47f, .93f])
-            foreach (var (dx, dy, size) in new[] { (-36f, 3f, 18f), (0f, -6f, 27f), (36f, 3f, 18f) })
-                c.DrawOval(r.Left + r.Width * x + dx, r.Top + r.Height * .5f + dy, size * 1.5f, size * .7f, white);
+        foreach (var (dx, dy, size) in new[] { (-36f, 3f, 18f), (0f, -6f, 27f), (36f, 3f, 18f) })
+            c.DrawOval(r.Left + r.Width * x + dx, r.Top + r.Height * .5f + dy, size * 1.5f, size * .7f, white);
     }
 
     public static void Water(SKCanvas c, SKRect r)
@@ -72,7 +106,8 @@ static class ArmySurfaces
         using var foam = Look.Stroke(Look.White.Fade(.4f), 3);
         for (var i = 1; i < r.Width * r.Height / 9000; i++)
         {
-            var (x, y) = (r.Left + r.Width * (i * .618f % 1), r.Top + r.Height * (i * .371f % 1));
+            var x = r.Left + r.Width * (i * .618f % 1);
+            var y = r.Top + r.Height * (i * .371f % 1);
             c.DrawLine(x, y, x + 21 + i % 4 * 9, y, foam);
         }
     }
@@ -83,7 +118,8 @@ static class ArmySurfaces
         using var shape = Shapes.Build(b =>
         {
             b.MoveTo(r.Left, r.Bottom);
-            for (var x = r.Left; x <= r.Right + 30; x += 30) b.LineTo(x, r.Top + wave * .5f * (1 + MathF.Sin(x / (150 + wave * 3))));
+            for (var x = r.Left; x <= r.Right + 30; x += 30)
+                b.LineTo(x, r.Top + wave * .5f * (1 + MathF.Sin(x / (150 + wave * 3))));
             b.LineTo(r.Right + 30, r.Bottom);
             b.Close();
         });
@@ -91,78 +127,141 @@ static class ArmySurfaces
         c.DrawPath(shape, fill);
     }
 
-    /// <summary>The place of a squad or a ship on the ground: chalk lines, brass for the chosen one, dark for one that isn't open yet.</summary>
-    public static Recipe Stand(bool selected, bool locked) => Recipe.Of((selected, locked), static (c, r, of) =>
-    {
-        if (of.selected)
-        {
-            c.Fill(r.Inset(-6), 21, Look.Flat(Look.Ink));
-            c.Fill(r.Inset(-3), 18, Look.Flat(Look.Brass));
-            c.Fill(r.Inset(3), 12, Look.Down(r, Look.Cream.Fade(.92f), Look.BrassHigh.Fade(.92f)));
-            return;
-        }
-        c.Fill(r, 15, of.locked ? Look.Flat(Look.SlateDeep.Fade(.62f)) : Look.Down(r, Look.White.Fade(.12f), Look.White.Fade(.34f)));
-        using var chalk = Look.Stroke((of.locked ? Look.SlateDeep : Look.White).Fade(.7f), 3);
-        c.DrawRoundRect(r.Inset(1.5f), 15, 15, chalk);
-    }, 9);
+    /// <summary>
+    /// The place of a squad or a ship on the ground: chalk lines, brass for
+    /// the chosen one, dark for one that isn't open yet.
+    /// </summary>
+    public static Recipe Stand(bool selected, bool locked) =>
+        Recipe.Of(
+            (selected, locked),
+            static (c, r, of) =>
+            {
+                if (of.selected)
+                {
+                    c.Fill(r.Inset(-6), 21, Look.Flat(Look.Ink));
+                    c.Fill(r.Inset(-3), 18, Look.Flat(Look.Brass));
+                    c.Fill(r.Inset(3), 12, Look.Down(r, Look.Cream.Fade(.92f), Look.BrassHigh.Fade(.92f)));
+                    return;
+                }
+                c.Fill(
+                    r,
+                    15,
+                    of.locked ? Look.Flat(Look.SlateDeep.Fade(.62f)) : Look.Down(r, Look.White.Fade(.12f), Look.White.Fade(.34f))
+                );
+                using var chalk = Look.Stroke((of.locked ? Look.SlateDeep : Look.White).Fade(.7f), 3);
+                c.DrawRoundRect(r.Inset(1.5f), 15, 15, chalk);
+            },
+            9
+        );
 
     /// <summary>Behind a piece of equipment; the colour tells its grade.</summary>
-    public static Recipe Tile(int grade, bool selected = false) => Recipe.Of((grade, selected), static (c, r, of) =>
-    {
-        var (high, low, _) = Grade.Of(of.grade);
-        if (of.selected) c.Fill(r.Inset(-9), 24, Look.Flat(Look.Ink));
-        if (of.selected) c.Fill(r.Inset(-6), 21, Look.Flat(Look.Brass));
-        else Look.Shadow(c, r, 15, 6, .3f);
-        c.Fill(r.Inset(-3), 18, Look.Flat(Look.Ink));
-        c.Fill(r, 15, Look.Down(r, high, low));
-        c.Save();
-        using (var clip = new SKRoundRect(r, 15)) c.ClipRoundRect(clip, antialias: true);
-        using (var light = new SKPaint { IsAntialias = true, Shader = SKShader.CreateRadialGradient(new(r.MidX, r.MidY), r.Width * .55f, [Look.White.Fade(.55f), Look.White.Fade(0)], SKShaderTileMode.Clamp) })
-            c.DrawRect(r, light);
-        c.Restore();
-        Look.Edge(c, r, 15, 3, SKColors.White.Fade(.6f));
-        Look.Edge(c, r, 15, -4, low.Darker(.35f).Fade(.6f));
-    }, 18);
+    public static Recipe Tile(int grade, bool selected = false) =>
+        Recipe.Of(
+            (grade, selected),
+            static (c, r, of) =>
+            {
+                var (high, low, _) = Grade.Of(of.grade);
+                if (of.selected)
+                    c.Fill(r.Inset(-9), 24, Look.Flat(Look.Ink));
+                if (of.selected)
+                    c.Fill(r.Inset(-6), 21, Look.Flat(Look.Brass));
+                else
+                    Look.Shadow(c, r, 15, 6, .3f);
+                c.Fill(r.Inset(-3), 18, Look.Flat(Look.Ink));
+                c.Fill(r, 15, Look.Down(r, high, low));
+                c.Save();
+                using (var clip = new SKRoundRect(r, 15))
+                    c.ClipRoundRect(clip, antialias: true);
+                using (
+                    var light = new SKPaint
+                    {
+                        IsAntialias = true,
+                        Shader = SKShader.CreateRadialGradient(
+                            new(r.MidX, r.MidY),
+                            r.Width * .55f,
+                            [Look.White.Fade(.55f), Look.White.Fade(0)],
+                            SKShaderTileMode.Clamp
+                        ),
+                    }
+                )
+                    c.DrawRect(r, light);
+                c.Restore();
+                Look.Edge(c, r, 15, 3, SKColors.White.Fade(.6f));
+                Look.Edge(c, r, 15, -4, low.Darker(.35f).Fade(.6f));
+            },
+            18
+        );
 
     /// <summary>An empty place for a piece of equipment or a skill.</summary>
-    public static Recipe Socket(bool selected = false, bool round = false) => Recipe.Of((selected, round), static (c, r, of) =>
-    {
-        var radius = of.round ? r.Width / 2 : 15;
-        if (of.selected) c.Fill(r.Inset(-9), radius + 9, Look.Flat(Look.Ink));
-        if (of.selected) c.Fill(r.Inset(-6), radius + 6, Look.Flat(Look.Brass));
-        c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.InkFaint));
-        Look.Well(c, r, radius, Look.PaperLow.Darker(.06f), 6);
-        using var dashes = Look.Stroke(Look.InkFaint.Fade(.55f), 3);
-        dashes.PathEffect = SKPathEffect.CreateDash([12, 9], 0);
-        c.DrawRoundRect(r.Inset(12), MathF.Max(6, radius - 12), MathF.Max(6, radius - 12), dashes);
-    }, 12);
+    public static Recipe Socket(bool selected = false, bool round = false) =>
+        Recipe.Of(
+            (selected, round),
+            static (c, r, of) =>
+            {
+                var radius = of.round ? r.Width / 2 : 15;
+                if (of.selected)
+                    c.Fill(r.Inset(-9), radius + 9, Look.Flat(Look.Ink));
+                if (of.selected)
+                    c.Fill(r.Inset(-6), radius + 6, Look.Flat(Look.Brass));
+                c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.InkFaint));
+                Look.Well(c, r, radius, Look.PaperLow.Darker(.06f), 6);
+                using var dashes = Look.Stroke(Look.InkFaint.Fade(.55f), 3);
+                dashes.PathEffect = SKPathEffect.CreateDash([12, 9], 0);
+                c.DrawRoundRect(r.Inset(12), MathF.Max(6, radius - 12), MathF.Max(6, radius - 12), dashes);
+            },
+            12
+        );
 
     /// <summary>Behind a skill: brass round blue, and steel round one that came with the ship.</summary>
-    public static Recipe Medal(bool steel = false) => Recipe.Of(steel, static (c, r, steel) =>
-    {
-        var radius = r.Width / 2;
-        Look.Shadow(c, r, radius, 6, .35f);
-        c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.Ink));
-        c.Fill(r, radius, steel ? Look.Down(r, Look.Steel.Top.Lighter(.3f), Look.Steel.Bottom) : Look.Down(r, Look.BrassHigh, Look.BrassLow));
-        var inner = r.Inset(7.5f);
-        c.Fill(inner, radius, Look.Down(inner, Look.FaceHigh, Look.FaceLow));
-        Look.Edge(c, inner, inner.Width / 2, 4, Look.Ink.Fade(.35f), 3);
-    }, 18);
+    public static Recipe Medal(bool steel = false) =>
+        Recipe.Of(
+            steel,
+            static (c, r, steel) =>
+            {
+                var radius = r.Width / 2;
+                Look.Shadow(c, r, radius, 6, .35f);
+                c.Fill(r.Inset(-3), radius + 3, Look.Flat(Look.Ink));
+                c.Fill(
+                    r,
+                    radius,
+                    steel ? Look.Down(r, Look.Steel.Top.Lighter(.3f), Look.Steel.Bottom) : Look.Down(r, Look.BrassHigh, Look.BrassLow)
+                );
+                var inner = r.Inset(7.5f);
+                c.Fill(inner, radius, Look.Down(inner, Look.FaceHigh, Look.FaceLow));
+                Look.Edge(c, inner, inner.Width / 2, 4, Look.Ink.Fade(.35f), 3);
+            },
+            18
+        );
 
     /// <summary>Something of the sea, seen through a window.</summary>
-    public static Recipe Sea(Picture? picture, bool grey = false, float zoom = 1) => Recipe.Of((Picture: picture ?? Nothing, grey, zoom), static (c, r, of) =>
-    {
-        c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.75f)));
-        c.Save();
-        using (var clip = new SKRoundRect(r, 12)) c.ClipRoundRect(clip, antialias: true);
-        Greyed(c, of.grey, () =>
-        {
-            c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
-            Water(c, r with { Top = r.Top + r.Height * .36f });
-            var room = SKRect.Create(r.MidX - r.Width * of.zoom / 2, r.MidY - r.Height * of.zoom / 2, r.Width * of.zoom, r.Height * of.zoom);
-            of.Picture.Paint(c, room.AspectFit(of.Picture.Size));
-        });
-        c.Restore();
-        Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
-    }, 3);
+    public static Recipe Sea(Picture? picture, bool grey = false, float zoom = 1) =>
+        Recipe.Of(
+            (Picture: picture ?? Nothing, grey, zoom),
+            static (c, r, of) =>
+            {
+                c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.75f)));
+                c.Save();
+                using (var clip = new SKRoundRect(r, 12))
+                    c.ClipRoundRect(clip, antialias: true);
+                Greyed(
+                    c,
+                    of.grey,
+                    () =>
+                    {
+                        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
+                        Water(c, r with { Top = r.Top + r.Height * .36f });
+                        var room = SKRect.Create(
+                            r.MidX - r.Width * of.zoom / 2,
+                            r.MidY - r.Height * of.zoom / 2,
+                            r.Width * of.zoom,
+                            r.Height * of.zoom
+                        );
+                        of.Picture.Paint(c, room.AspectFit(of.Picture.Size));
+                    }
+                );
+                c.Restore();
+                Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
+            },
+            3
+        );
 }

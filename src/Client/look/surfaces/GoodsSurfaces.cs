@@ -7,33 +7,69 @@ namespace Foothold.Client;
 static class GoodsSurfaces
 {
     /// <summary>The market by the harbour: the sea behind it, paving before it, and little flags over everything.</summary>
-    public static Recipe Quay() => Recipe.Of(0, static (c, r, _) => Window(c, r, () =>
-    {
-        var (sea, edge) = (r.Top + r.Height * .34f, r.Top + r.Height * .52f);
-        c.Fill(r with { Bottom = sea }, 0, Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.4f)));
-        Clouds(c, r with { Bottom = sea });
-        foreach (var (x, w, h, colour) in new[] { (.06f, .34f, .13f, 0x86B4A6u), (.5f, .3f, .07f, 0x9CC2B4u), (.95f, .4f, .16f, 0x86B4A6u) })
-            using (var hill = Look.Flat(Look.Hex(colour))) c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hill);
-        Water(c, r with { Top = sea, Bottom = edge + 12 });
-        var paving = r with { Top = edge };
-        c.Fill(paving, 0, Look.Down(paving, Look.Hex(0xE9D3A2), Look.Hex(0xC7A873)));
-        Slabs(c, paving);
-        c.Fill(paving with { Bottom = edge + 21 }, 0, Look.Down(paving with { Bottom = edge + 21 }, Look.Hex(0xF6E7C4), Look.Hex(0xD9BE8C)));
-        c.Fill(paving with { Top = edge + 21, Bottom = edge + 27 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
-        Flags(c, r);
-    }), 3);
+    public static Recipe Quay() =>
+        Recipe.Of(
+            0,
+            static (c, r, _) =>
+                Window(
+                    c,
+                    r,
+                    () =>
+                    {
+                        var sea = r.Top + r.Height * .34f;
+                        var edge = r.Top + r.Height * .52f;
+                        c.Fill(
+                            r with
+                            {
+                                Bottom = sea,
+                            },
+                            0,
+                            Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.4f))
+                        );
+                        Clouds(c, r with { Bottom = sea });
+                        foreach (
+                            var (x, w, h, colour) in new[]
+                            {
+                                (.06f, .34f, .13f, 0x86B4A6u),
+                                (.5f, .3f, .07f, 0x9CC2B4u),
+                                (.95f, .4f, .16f, 0x86B4A6u),
+                            }
+                        )
+                            using (var hill = Look.Flat(Look.Hex(colour)))
+                                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hill);
+                        Water(c, r with { Top = sea, Bottom = edge + 12 });
+                        var paving = r with { Top = edge };
+                        c.Fill(paving, 0, Look.Down(paving, Look.Hex(0xE9D3A2), Look.Hex(0xC7A873)));
+                        Slabs(c, paving);
+                        c.Fill(
+                            paving with
+                            {
+                                Bottom = edge + 21,
+                            },
+                            0,
+                            Look.Down(paving with { Bottom = edge + 21 }, Look.Hex(0xF6E7C4), Look.Hex(0xD9BE8C))
+                        );
+                        c.Fill(paving with { Top = edge + 21, Bottom = edge + 27 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
+                        Flags(c, r);
+                    }
+                ),
+            3
+        );
 
     /// <summary>Rows grow higher towards the viewer.</summary>
     static void Slabs(SKCanvas c, SKRect r)
     {
         using var joint = Look.Stroke(Look.Hex(0x9A7F50).Fade(.35f), 3);
-        var (y, high, row) = (r.Top + 27, 30f, 0);
+        var y = r.Top + 27;
+        var high = 30f;
+        var row = 0;
         for (; y < r.Bottom; y += high, high *= 1.28f, row++)
         {
             c.DrawLine(r.Left, y, r.Right, y, joint);
             for (var i = -9; i <= 9; i++)
             {
-                var (near, far) = (r.MidX + (i + row % 2 * .5f) * (y + high - r.Top + 260) * .62f, r.MidX + (i + row % 2 * .5f) * (y - r.Top + 260) * .62f);
+                var near = r.MidX + (i + row % 2 * .5f) * (y + high - r.Top + 260) * .62f;
+                var far = r.MidX + (i + row % 2 * .5f) * (y - r.Top + 260) * .62f;
                 c.DrawLine(far, y, near, y + high, joint);
             }
         }
@@ -42,7 +78,8 @@ static class GoodsSurfaces
     static void Flags(SKCanvas c, SKRect r)
     {
         SKColor[] cloth = [Look.Red.Top, Look.White, Look.Gold, Look.FillXp, Look.White, Look.GoodOnDark];
-        const int bows = 3, flags = 11;
+        const int bows = 3;
+        const int flags = 11;
         var wide = r.Width / bows;
         using var rope = Look.Stroke(Look.Hex(0x6B5233), 3);
         for (var bow = 0; bow < bows; bow++)
@@ -52,14 +89,23 @@ static class GoodsSurfaces
             using var line = Shapes.Build(b =>
             {
                 b.MoveTo(left, Sag(0));
-                for (var i = 1; i <= 20; i++) b.LineTo(left + wide * i / 20, Sag(i / 20f));
+                for (var i = 1; i <= 20; i++)
+                    b.LineTo(left + wide * i / 20, Sag(i / 20f));
             });
             c.DrawPath(line, rope);
             for (var i = 0; i < flags; i++)
             {
                 var (from, to) = ((i + .18f) / flags, (i + .82f) / flags);
-                using var flag = Shapes.Poly(left + wide * from, Sag(from), left + wide * to, Sag(to), left + wide * (from + to) / 2, Sag((from + to) / 2) + 45);
-                using (var ink = Look.Stroke(Look.Ink.Fade(.7f), 3)) c.DrawPath(flag, ink);
+                using var flag = Shapes.Poly(
+                    left + wide * from,
+                    Sag(from),
+                    left + wide * to,
+                    Sag(to),
+                    left + wide * (from + to) / 2,
+                    Sag((from + to) / 2) + 45
+                );
+                using (var ink = Look.Stroke(Look.Ink.Fade(.7f), 3))
+                    c.DrawPath(flag, ink);
                 using var fill = Look.Flat(cloth[(i + bow * flags) % cloth.Length]);
                 c.DrawPath(flag, fill);
             }
@@ -67,65 +113,118 @@ static class GoodsSurfaces
     }
 
     /// <summary>A desk by lamplight, where secret things are read.</summary>
-    public static Recipe Desk() => Recipe.Of(0, static (c, r, _) => Window(c, r, () =>
-    {
-        c.Fill(r, 0, Look.Down(r, Look.Hex(0x6E4A2C), Look.Hex(0x4A301C)));
-        using (var seam = Look.Stroke(Look.Hex(0x2E1C0F).Fade(.55f), 3))
-            for (var y = r.Top + 96; y < r.Bottom; y += 108) c.DrawLine(r.Left, y, r.Right, y, seam);
-        using (var grain = Look.Stroke(Look.Hex(0x8A6238).Fade(.35f), 3))
-            for (var i = 0; i < 60; i++)
-            {
-                var (x, y) = (r.Left + r.Width * (i * .618f % 1), r.Top + r.Height * (i * .377f % 1));
-                c.DrawLine(x, y, x + 60 + i % 5 * 42, y, grain);
-            }
-        using var lamp = new SKPaint { Shader = SKShader.CreateRadialGradient(new(r.MidX, r.Top), r.Width * .62f, [Look.Gold.Fade(.34f), Look.Gold.Fade(0)], SKShaderTileMode.Clamp) };
-        c.DrawRect(r, lamp);
-    }), 3);
+    public static Recipe Desk() =>
+        Recipe.Of(
+            0,
+            static (c, r, _) =>
+                Window(
+                    c,
+                    r,
+                    () =>
+                    {
+                        c.Fill(r, 0, Look.Down(r, Look.Hex(0x6E4A2C), Look.Hex(0x4A301C)));
+                        using (var seam = Look.Stroke(Look.Hex(0x2E1C0F).Fade(.55f), 3))
+                            for (var y = r.Top + 96; y < r.Bottom; y += 108)
+                                c.DrawLine(r.Left, y, r.Right, y, seam);
+                        using (var grain = Look.Stroke(Look.Hex(0x8A6238).Fade(.35f), 3))
+                            for (var i = 0; i < 60; i++)
+                            {
+                                var x = r.Left + r.Width * (i * .618f % 1);
+                                var y = r.Top + r.Height * (i * .377f % 1);
+                                c.DrawLine(x, y, x + 60 + i % 5 * 42, y, grain);
+                            }
+                        using var lamp = new SKPaint
+                        {
+                            Shader = SKShader.CreateRadialGradient(
+                                new(r.MidX, r.Top),
+                                r.Width * .62f,
+                                [Look.Gold.Fade(.34f), Look.Gold.Fade(0)],
+                                SKShaderTileMode.Clamp
+                            ),
+                        };
+                        c.DrawRect(r, lamp);
+                    }
+                ),
+            3
+        );
 
     /// <summary>A leaf of a wall calendar. The last day of a week is brass, what is past is pale.</summary>
-    public static Recipe Leaf(bool feast, bool past, bool today) => Recipe.Of((feast, past, today), static (c, r, of) =>
-    {
-        if (of.today)
-        {
-            c.Fill(r.Inset(-9), 21, Look.Flat(Look.Ink));
-            c.Fill(r.Inset(-6), 18, Look.Flat(Look.Brass));
-        }
-        else Look.Shadow(c, r, 12, 6, .3f);
-        c.Fill(r.Inset(-1.5f), 13.5f, Look.Flat(Look.PaperEdge));
-        c.Fill(r, 12, of.past ? Look.Flat(Look.PaperLow) : of.feast ? Look.Down(r, Look.Cream, Look.BrassHigh) : Look.Down(r, Look.PaperHigh, Look.Paper));
-        var head = r with { Bottom = r.Top + 42 };
-        c.Save();
-        using (var clip = new SKRoundRect(r, 12)) c.ClipRoundRect(clip, antialias: true);
-        c.Fill(head, 0, of.past ? Look.Flat(Look.PaperEdge) : of.feast ? Look.Down(head, Look.Amber.Top, Look.Amber.Bottom) : Look.Down(head, Look.Red.Top, Look.Red.Bottom));
-        c.Fill(head with { Top = head.Bottom - 3 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
-        c.Restore();
-        foreach (var x in (float[])[r.Left + r.Width * .25f, r.Left + r.Width * .75f])
-        {
-            c.Fill(Look.Box(x - 6, r.Top - 9, 12, 24), 6, Look.Flat(Look.Ink));
-            c.Fill(Look.Box(x - 3, r.Top - 6, 6, 18), 3, Look.Flat(Look.Hex(0xC9D3D8)));
-        }
-    }, 18);
+    public static Recipe Leaf(bool feast, bool past, bool today) =>
+        Recipe.Of(
+            (feast, past, today),
+            static (c, r, of) =>
+            {
+                if (of.today)
+                {
+                    c.Fill(r.Inset(-9), 21, Look.Flat(Look.Ink));
+                    c.Fill(r.Inset(-6), 18, Look.Flat(Look.Brass));
+                }
+                else
+                    Look.Shadow(c, r, 12, 6, .3f);
+                c.Fill(r.Inset(-1.5f), 13.5f, Look.Flat(Look.PaperEdge));
+                c.Fill(
+                    r,
+                    12,
+                    of.past ? Look.Flat(Look.PaperLow)
+                        : of.feast ? Look.Down(r, Look.Cream, Look.BrassHigh)
+                        : Look.Down(r, Look.PaperHigh, Look.Paper)
+                );
+                var head = r with { Bottom = r.Top + 42 };
+                c.Save();
+                using (var clip = new SKRoundRect(r, 12))
+                    c.ClipRoundRect(clip, antialias: true);
+                c.Fill(
+                    head,
+                    0,
+                    of.past ? Look.Flat(Look.PaperEdge)
+                        : of.feast ? Look.Down(head, Look.Amber.Top, Look.Amber.Bottom)
+                        : Look.Down(head, Look.Red.Top, Look.Red.Bottom)
+                );
+                c.Fill(head with { Top = head.Bottom - 3 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
+                c.Restore();
+                foreach (var x in (float[])[r.Left + r.Width * .25f, r.Left + r.Width * .75f])
+                {
+                    c.Fill(Look.Box(x - 6, r.Top - 9, 12, 24), 6, Look.Flat(Look.Ink));
+                    c.Fill(Look.Box(x - 3, r.Top - 6, 6, 18), 3, Look.Flat(Look.Hex(0xC9D3D8)));
+                }
+            },
+            18
+        );
 
     /// <summary>Pressed askew onto whatever is over: sold, collected, known.</summary>
-    public static Recipe Stamp(SKColor ink) => Recipe.Of(ink, static (c, r, ink) =>
-    {
-        using var line = Look.Stroke(ink, 6);
-        c.Fill(r, 12, Look.Flat(Look.White.Fade(.78f)));
-        c.DrawRoundRect(r.Inset(6), 9, 9, line);
-    }, 6);
+    public static Recipe Stamp(SKColor ink) =>
+        Recipe.Of(
+            ink,
+            static (c, r, ink) =>
+            {
+                using var line = Look.Stroke(ink, 6);
+                c.Fill(r, 12, Look.Flat(Look.White.Fade(.78f)));
+                c.DrawRoundRect(r.Inset(6), 9, 9, line);
+            },
+            6
+        );
 
     /// <summary>A folder of brown card. The tab on top has room for a name; a known one is green.</summary>
-    public static Recipe Folder(bool known, bool locked, State state) => Recipe.Of((known, locked, state), static (c, r, of) =>
-    {
-        var (high, low) = of.known ? (Look.Hex(0xA9C98A), Look.Hex(0x7FA862)) : of.locked ? (Look.PaperLow, Look.PaperEdge) : (Look.Hex(0xEBC98C), Look.Hex(0xCE9F5B));
-        if (of.state is State.Hover or State.Pressed) c.Fill(r.Inset(-4.5f), 16.5f, Look.Flat(Look.Brass));
-        Look.Shadow(c, r, 12, of.state == State.Hover ? 18 : 9, .4f);
-        var tab = new SKRect(r.Left + 12, r.Top - 15, r.Left + r.Width * .5f, r.Top + 24);
-        c.Fill(tab.Inset(-3), 12, Look.Flat(Look.Ink.Fade(.8f)));
-        c.Fill(r.Inset(-3), 15, Look.Flat(Look.Ink.Fade(.8f)));
-        c.Fill(tab, 9, Look.Flat(high));
-        c.Fill(r, 12, Look.Down(r, high, low));
-        Look.Edge(c, r, 12, 3, SKColors.White.Fade(.5f));
-        Look.Edge(c, r, 12, -4, low.Darker(.3f).Fade(.5f));
-    }, 30);
+    public static Recipe Folder(bool known, bool locked, State state) =>
+        Recipe.Of(
+            (known, locked, state),
+            static (c, r, of) =>
+            {
+                var (high, low) =
+                    of.known ? (Look.Hex(0xA9C98A), Look.Hex(0x7FA862))
+                    : of.locked ? (Look.PaperLow, Look.PaperEdge)
+                    : (Look.Hex(0xEBC98C), Look.Hex(0xCE9F5B));
+                if (of.state is State.Hover or State.Pressed)
+                    c.Fill(r.Inset(-4.5f), 16.5f, Look.Flat(Look.Brass));
+                Look.Shadow(c, r, 12, of.state == State.Hover ? 18 : 9, .4f);
+                var tab = new SKRect(r.Left + 12, r.Top - 15, r.Left + r.Width * .5f, r.Top + 24);
+                c.Fill(tab.Inset(-3), 12, Look.Flat(Look.Ink.Fade(.8f)));
+                c.Fill(r.Inset(-3), 15, Look.Flat(Look.Ink.Fade(.8f)));
+                c.Fill(tab, 9, Look.Flat(high));
+                c.Fill(r, 12, Look.Down(r, high, low));
+                Look.Edge(c, r, 12, 3, SKColors.White.Fade(.5f));
+                Look.Edge(c, r, 12, -4, low.Darker(.3f).Fade(.5f));
+            },
+            30
+        );
 }

@@ -9,22 +9,34 @@ public sealed partial class Res
     /// True when the costs can be paid. Otherwise the player is offered to buy the rest with gems, and whoever asked goes on in the
     /// callback. The array then holds only what the wallet itself pays: hand over a copy if you need the costs again.
     /// </summary>
-    public bool CheckResourceAndPopupAdd(int[] costs, UI_BuyResource.BuyCB? buyCallback, UI_BuyResource.CancelCB? cancelCallback = null, bool closeTop = true, UI_BuyResource.CancelCB? preOpenShop = null)
+    public bool CheckResourceAndPopupAdd(
+        int[] costs,
+        UI_BuyResource.BuyCB? buyCallback,
+        UI_BuyResource.CancelCB? cancelCallback = null,
+        bool closeTop = true,
+        UI_BuyResource.CancelCB? preOpenShop = null
+    )
     {
         var held = UserData.instance!.MyResource();
         if (costs.Length > Gems && costs[Gems] >= 1)
         {
-            if (held[Gems] >= costs[Gems]) return true;
+            if (held[Gems] >= costs[Gems])
+                return true;
             PopUp.ShowAlert(Lang.Get("자원모자람.."));
             return false;
         }
         int[] missing = [.. costs.Select((cost, i) => cost - held[i])];
-        if (missing.All(amount => amount <= 0)) return true;
-        if (closeTop) VillageMain.uiCommon.OrNone()?.CloseTopWindow();
+        if (missing.All(amount => amount <= 0))
+            return true;
+        if (closeTop)
+            VillageMain.uiCommon.OrNone()?.CloseTopWindow();
         var offer = qz_bundlemanager.GetSafePrefab("UI New/BuyResource_t")!.Make<UI_BuyResource>();
         popup = offer.Object;
-        for (var i = 0; i < costs.Length; i++) costs[i] -= Math.Max(0, missing[i]);
-        (offer.buyCallback, offer.cancelCallback, offer.preOpenShopCallback) = (buyCallback, cancelCallback, preOpenShop);
+        for (var i = 0; i < costs.Length; i++)
+            costs[i] -= Math.Max(0, missing[i]);
+        offer.buyCallback = buyCallback;
+        offer.cancelCallback = cancelCallback;
+        offer.preOpenShopCallback = preOpenShop;
         offer.Setup(costs, missing);
         return false;
     }
@@ -32,29 +44,51 @@ public sealed partial class Res
     /// <summary>Places an order as soon as it can be paid.</summary>
     /// <param name="order">Gets what the server wants to know: 1 if gems helped out, or 0.</param>
     /// <param name="closeTop">Whether the window in front makes way for the offer.</param>
-    public void Pay(int[] costs, Action<int> order, bool closeTop = true, UI_BuyResource.CancelCB? cancelCallback = null, UI_BuyResource.CancelCB? preOpenShop = null)
+    public void Pay(
+        int[] costs,
+        Action<int> order,
+        bool closeTop = true,
+        UI_BuyResource.CancelCB? cancelCallback = null,
+        UI_BuyResource.CancelCB? preOpenShop = null
+    )
     {
-        if (CheckResourceAndPopupAdd([.. costs], bought =>
-            {
-                if (bought) order(1);
-            }, cancelCallback, closeTop, preOpenShop)) order(0);
+        if (
+            CheckResourceAndPopupAdd(
+                [.. costs],
+                bought =>
+                {
+                    if (bought)
+                        order(1);
+                },
+                cancelCallback,
+                closeTop,
+                preOpenShop
+            )
+        )
+            order(0);
     }
 
     /// <summary>Buys something for gems, or tells where there are more of them.</summary>
     public static void PayGems(int gems, Action buy)
     {
-        if (CheckDia(gems)) buy();
-        else PopUp.ShowDiaPopup("");
+        if (CheckDia(gems))
+            buy();
+        else
+            PopUp.ShowDiaPopup("");
     }
 
     /// <summary>Sends an order for gold as soon as that is there.</summary>
     /// <param name="payment">The field that tells whether gems helped out.</param>
     /// <param name="done">Only if the server agrees.</param>
-    public void Order(int gold, string path, WWWHelper.Form fields, string payment, Action done) => Pay([gold], paidWith =>
-    {
-        fields[payment] = paidWith;
-        WWWHelper.PostQueue(path, fields, _ => done());
-    });
+    public void Order(int gold, string path, WWWHelper.Form fields, string payment, Action done) =>
+        Pay(
+            [gold],
+            paidWith =>
+            {
+                fields[payment] = paidWith;
+                WWWHelper.PostQueue(path, fields, _ => done());
+            }
+        );
 
     public void ClosePopup() => popup.OrNone()?.Destroy();
 }

@@ -2,7 +2,10 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>What the screens of the army are made of: a scene where everybody stands who is chosen, and below it a card for each who could be.</summary>
+/// <summary>
+/// What the screens of the army are made of: a scene where everybody stands
+/// who is chosen, and below it a card for each who could be.
+/// </summary>
 static class ParadeParts
 {
     const float End = ArmySurfaces.ParadeHeight + 18;
@@ -28,7 +31,11 @@ static class ParadeParts
         public (Bar Bar, Label Words) Gauge(string icon, string name, SKColor colour, float width = 240)
         {
             var plate = page.Plate("Gauge").At(12, 12, 0, 66);
-            plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(15, 0, 18, 0)));
+            plate.Object.Add<Row>(row =>
+            {
+                row.Spacing = 12;
+                row.Padding = new(15, 0, 18, 0);
+            });
             plate.Picture(icon);
             plate.Text(name, Look.OnDark(Look.Body));
             var bar = plate.Progress(0, colour).Sized(width, 36);

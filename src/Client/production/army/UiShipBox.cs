@@ -11,6 +11,7 @@ public sealed class UiShipBox : Component
     public Json? myShip;
     public bool hasShip;
     public UiTotalDeployMent uiTotalDeployMent = null!;
+
     /// <summary>Where the way to what is missing leads.</summary>
     public int linkType;
     FigureCard? card;
@@ -21,9 +22,12 @@ public sealed class UiShipBox : Component
         card = this.FigureCard().Fill();
         card.Button.Clicked += () =>
         {
-            if (myShip?["lv"].Int > 0) ClickShipIn();
-            else if (hasShip) ShipDetail();
-            else MoveToNeedBuilding();
+            if (myShip?["lv"].Int > 0)
+                ClickShipIn();
+            else if (hasShip)
+                ShipDetail();
+            else
+                MoveToNeedBuilding();
         };
         card.More.Clicked += ShipDetail;
         UnitTip.Attend(card.Button, Object, Words);
@@ -35,8 +39,10 @@ public sealed class UiShipBox : Component
         box.berth = box.Berth().Fill();
         box.berth.Button.Clicked += () =>
         {
-            if (screen.energyList[place].id < 0 && place >= UiTotalDeployMent.OpenBerths()) screen.MoveToUpgradeNabalBase();
-            else screen.ClickSelectShipLayer(place);
+            if (screen.energyList[place].id < 0 && place >= UiTotalDeployMent.OpenBerths())
+                screen.MoveToUpgradeNabalBase();
+            else
+                screen.ClickSelectShipLayer(place);
         };
         box.berth.Leave.Clicked += () => screen.OutSlot(place);
         UnitTip.Attend(box.berth.Button, box.Object, box.Words);
@@ -48,16 +54,38 @@ public sealed class UiShipBox : Component
     public void Init(SpecShip.Info info, UiTotalDeployMent screen)
     {
         var ud = UserData.instance!;
-        (this.info, uiTotalDeployMent, spec_id, myShip) = (info, screen, info.id, ud.MyShip(info.id));
+        this.info = info;
+        uiTotalDeployMent = screen;
+        spec_id = info.id;
+        myShip = ud.MyShip(info.id);
         hasShip = myShip is not null;
         linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
-        var (level, isThere) = (myShip?["lv"].Int ?? 0, screen.GetShipDeck(info.id));
+        var level = myShip?["lv"].Int ?? 0;
+        var isThere = screen.GetShipDeck(info.id);
         var making = level > 0 ? null : Making.Of(ActState.Ship, info.id);
-        var reason = !hasShip ? Missing(info) : level > 0 || making is not null ? "" : Lang.Get("ui_msg_need_const_ship");
-        card!.Show(new(info.Icon, Lang.Get(info.name), level, ud.CheckShipUpgradable(info), hasShip ? Mark.None : Mark.Locked, reason, level > 0 ? [new("energy", Energy(level))] : null, making?.Left ?? "", making?.Part ?? 0,
-            Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)], AtSea: true, Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""));
+        var reason =
+            !hasShip ? Missing(info)
+            : level > 0 || making is not null ? ""
+            : Lang.Get("ui_msg_need_const_ship");
+        card!.Show(
+            new(
+                info.Icon,
+                Lang.Get(info.name),
+                level,
+                ud.CheckShipUpgradable(info),
+                hasShip ? Mark.None : Mark.Locked,
+                reason,
+                level > 0 ? [new("energy", Energy(level))] : null,
+                making?.Left ?? "",
+                making?.Part ?? 0,
+                Skills: [.. UserData.SkillsOf(myShip).Select(skill => skill.Icon)],
+                AtSea: true,
+                Count: isThere && level > 0 ? Lang.Get("ui_ship_in_fleet") : ""
+            )
+        );
         card.More.Object.Active = hasShip;
-        if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        if (info.id != SpecShip.FirstOf(ud.MyNation()) || qz_tutorialmanager.instance.OrNone() is not { } teacher)
+            return;
         teacher.AddObject(card.More.Object, "MENU_SHIP_PRODUCT");
         teacher.AddObject(card.Button.Object, "MENU_SHIP_SLOT");
     }
@@ -69,7 +97,8 @@ public sealed class UiShipBox : Component
     /// <summary>What has to happen before the player may build a ship.</summary>
     internal static string Missing(SpecShip.Info ship)
     {
-        if (IsForeign(ship)) return Lang.Get("ui_unit_need_intel_desc");
+        if (IsForeign(ship))
+            return Lang.Get("ui_unit_need_intel_desc");
         var need = SpecShip.NeedNavLevel(ship.id, UserData.instance!.GetRefId(SpecBuilding.exType.HAR));
         return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Condition.Level(SpecBuilding.exType.HAR, need);
     }
@@ -78,9 +107,11 @@ public sealed class UiShipBox : Component
     /// <returns>The energy that it brings.</returns>
     public int Init(int specShipId)
     {
-        (spec_id, myShip) = (specShipId, UserData.instance!.MyShip(specShipId));
+        spec_id = specShipId;
+        myShip = UserData.instance!.MyShip(specShipId);
         hasShip = myShip is not null;
-        if (!hasShip) return 0;
+        if (!hasShip)
+            return 0;
         info = SpecShip.GetSpecWithId(specShipId);
         return myShip!["lv"].Int is > 0 and var level ? info.Energy(level) : 0;
     }
@@ -88,37 +119,53 @@ public sealed class UiShipBox : Component
     internal void ShowBerth(int ship, bool isSelected, string reason)
     {
         spec_id = ship;
-        berth!.Show(ship < 0 || !hasShip ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
-            : new(info.Icon, Lang.Get(info.name), Energy(myShip!["lv"].Int), myShip["lv"].Int, isSelected));
+        berth!.Show(
+            ship < 0 || !hasShip
+                ? new(null, Lang.Get(isSelected ? "ui_fleet_choose" : "ui_fleet_berth_free"), Selected: isSelected, Lock: reason)
+                : new(info.Icon, Lang.Get(info.name), Energy(myShip!["lv"].Int), myShip["lv"].Int, isSelected)
+        );
     }
 
     public void ClickShipIn()
     {
-        if (UserData.IsOrdered("/Ship/SetArrangeV2")) return;
-        if (uiTotalDeployMent.GetShipDeck(spec_id)) card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
-        else if (uiTotalDeployMent.selectShipLayer < 0) card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
+        if (UserData.IsOrdered("/Ship/SetArrangeV2"))
+            return;
+        if (uiTotalDeployMent.GetShipDeck(spec_id))
+            card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
+        else if (uiTotalDeployMent.selectShipLayer < 0)
+            card!.Button.Refuse(Lang.Get("ui_fleet_choose_berth"));
         else if (myShip!["lv"].Int > 0)
         {
-            if (spec_id != SpecShip.FirstOf(info.nation)) qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
-            var (screen, place) = (uiTotalDeployMent, uiTotalDeployMent.selectShipLayer);
-            UserData.instance!.SetShipArrange(place, spec_id, answer =>
-            {
-                if (answer.IsRefused || screen.IsDestroyed) return;
-                // Another berth may have been chosen meanwhile
-                if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place) AnimCard();
-                screen.ShowListShipDeck();
-            });
+            if (spec_id != SpecShip.FirstOf(info.nation))
+                qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
+            var screen = uiTotalDeployMent;
+            var place = uiTotalDeployMent.selectShipLayer;
+            UserData.instance!.SetShipArrange(
+                place,
+                spec_id,
+                answer =>
+                {
+                    if (answer.IsRefused || screen.IsDestroyed)
+                        return;
+                    // Another berth may have been chosen meanwhile
+                    if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place)
+                        AnimCard();
+                    screen.ShowListShipDeck();
+                }
+            );
         }
     }
 
     public void ShipDetail()
     {
-        if (hasShip) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(info, uiTotalDeployMent);
+        if (hasShip)
+            UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void AnimCard()
     {
-        if (uiTotalDeployMent.GetSelectedFromListShip() is { } target) Run(CardInsertAnim(target));
+        if (uiTotalDeployMent.GetSelectedFromListShip() is { } target)
+            Run(CardInsertAnim(target));
     }
 
     /// <summary>The berth stays empty until the card has arrived.</summary>
@@ -129,12 +176,15 @@ public sealed class UiShipBox : Component
         box.berth!.IsAwaited = true;
         try
         {
-            yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target)).animTime);
+            yield return Wait.Seconds(
+                qz_unitcardanimobject.Fly(info.Icon, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target)).animTime
+            );
         }
         finally
         {
             // Also if the screen closes meanwhile
-            if (!box.IsDestroyed) box.berth.IsAwaited = false;
+            if (!box.IsDestroyed)
+                box.berth.IsAwaited = false;
         }
     }
 

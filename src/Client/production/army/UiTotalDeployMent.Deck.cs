@@ -9,12 +9,16 @@ public sealed partial class UiTotalDeployMent
     const int Lanes = 7;
 
     public Json tech = null!;
+
     /// <summary>By slot, from 1.</summary>
     public Dictionary<int, UnitDeck> deckList = [];
+
     /// <summary>The chosen slot, or 0.</summary>
     public int selectDropLayer;
+
     /// <summary>A free slot was chosen for the player, or there was none.</summary>
     public bool checkSelectUnit;
+
     /// <summary>The squads can get more room now.</summary>
     public bool capaUp;
     readonly UiUnitBox[] places = new UiUnitBox[Squads];
@@ -22,22 +26,31 @@ public sealed partial class UiTotalDeployMent
     RowList scrollView = null!;
     Bar unitCapaGage = null!;
     Label unitCapaText = null!;
-    Button capaPlusBtn = null!, capaLink = null!, resetBtn = null!;
+    Button capaPlusBtn = null!;
+    Button capaLink = null!;
+    Button resetBtn = null!;
 
     void BuildDeck(SceneObject half)
     {
         var parade = half.Parade("Parade", ArmySurfaces.Beach());
         (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
         var gauge = unitCapaGage.Object.Parent!;
-        UnitTip.Attend(gauge.Add<Button>(), gauge, () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", World.Language.Number(varUnit.val2))));
+        UnitTip.Attend(
+            gauge.Add<Button>(),
+            gauge,
+            () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", World.Language.Number(varUnit.val2)))
+        );
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
-        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel).Sized(432, 72).Taught("INCREASE_UNIT_CAPA");
+        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel)
+            .Sized(432, 72)
+            .Taught("INCREASE_UNIT_CAPA");
         // The army's key in the village counts this step as well
         capaPlusBtn.Badge(World.Language.Number(1)).Object.Need<Box>().Hang(0, 1, 0, 36, -21, 15);
         capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);
         resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
-        for (var i = 0; i < Squads; i++) places[i] = UiUnitBox.Put(row).Growing().High(216).Taught($"UNIT_SLOT_{i + 1}");
+        for (var i = 0; i < Squads; i++)
+            places[i] = UiUnitBox.Put(row).Growing().High(216).Taught($"UNIT_SLOT_{i + 1}");
         scrollView = half.CardsBelow(UiUnitBox.Template, (card, i) => card.Need<UiUnitBox>().Init(units[i], tech, this), Lanes);
         scrollView.View.Taught("ARMY_CARDS");
     }
@@ -45,7 +58,9 @@ public sealed partial class UiTotalDeployMent
     public void SettingDeck(Json deck)
     {
         tech = UserData.instance!.MyTechUnit();
-        deckList = Enumerable.Range(1, Squads).ToDictionary(slot => slot, slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
+        deckList = Enumerable
+            .Range(1, Squads)
+            .ToDictionary(slot => slot, slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
         var room = varHq.val3 * varUnit.val2;
         unitCapaGage.Value = varHq.val4 > 0 ? (float)room / varHq.val4 : 0;
         unitCapaText.Text = $"{TFUtil.NumberFormat(room)}/{TFUtil.NumberFormat(varHq.val4)}";
@@ -53,9 +68,12 @@ public sealed partial class UiTotalDeployMent
         resetBtn.Object.Active = refill > 0;
         resetBtn.Price = TFUtil.NumberFormat(refill);
         capaUp = unitLv < varHq.val1;
-        (capaPlusBtn.Object.Active, capaLink.Object.Active) = (capaUp, !capaUp && varHq.val1 < SpecBuilding.HighestLevel);
-        if (capaUp) capaPlusBtn.Price = TFUtil.NumberFormat(SpecVars.GetLvUnit(unitLv + 1).val3);
-        else capaLink.Words = $"{Lang.Get("ui_upgrade_maxuint_guide_desc")}\n{NeedsCentre(varHq.val1 + 1)}";
+        capaPlusBtn.Object.Active = capaUp;
+        capaLink.Object.Active = !capaUp && varHq.val1 < SpecBuilding.HighestLevel;
+        if (capaUp)
+            capaPlusBtn.Price = TFUtil.NumberFormat(SpecVars.GetLvUnit(unitLv + 1).val3);
+        else
+            capaLink.Words = $"{Lang.Get("ui_upgrade_maxuint_guide_desc")}\n{NeedsCentre(varHq.val1 + 1)}";
         ShowGold();
     }
 
@@ -64,10 +82,14 @@ public sealed partial class UiTotalDeployMent
     /// <summary>How many of a unit one squad holds.</summary>
     public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, varUnit.val2);
 
-    /// <summary>Where a unit goes: into the chosen squad, else into a free one, else to those of its kind who miss somebody. 0 if nowhere.</summary>
+    /// <summary>
+    /// Where a unit goes: into the chosen squad, else into a free one, else to
+    /// those of its kind who miss somebody. 0 if nowhere.
+    /// </summary>
     public int SlotFor(SpecUnit.Info unit)
     {
-        if (selectDropLayer > 0) return selectDropLayer;
+        if (selectDropLayer > 0)
+            return selectDropLayer;
         int First(Func<UnitDeck, bool> suits) => Enumerable.Range(1, MaxBrrackNum()).FirstOrDefault(slot => suits(deckList[slot]));
         return First(squad => squad.id == -1) is > 0 and var free ? free : First(squad => squad.id == unit.id && squad.n < RoomFor(unit));
     }
@@ -79,14 +101,19 @@ public sealed partial class UiTotalDeployMent
     {
         if (!checkSelectUnit)
             for (var slot = 1; slot <= MaxBrrackNum() && !checkSelectUnit; slot++)
-                if (deckList[slot].id < 0) (selectDropLayer, checkSelectUnit) = (slot, true);
+                if (deckList[slot].id < 0)
+                {
+                    selectDropLayer = slot;
+                    checkSelectUnit = true;
+                }
         for (var slot = 1; slot <= Squads; slot++)
             places[slot - 1].Init(SpecUnit.GetSpecWithId(deckList[slot].id), deckList[slot], this, slot);
         VillageMain.instance.OrNone()?.CheckShowBatch();
     }
 
     /// <summary>Why nobody can stand in a slot yet; empty for an open one.</summary>
-    public string LockOf(int slot) => slot <= MaxBrrackNum() ? "" : NeedsCentre(Array.FindIndex(SpecVars.GetHq(), centre => centre.val3 >= slot));
+    public string LockOf(int slot) =>
+        slot <= MaxBrrackNum() ? "" : NeedsCentre(Array.FindIndex(SpecVars.GetHq(), centre => centre.val3 >= slot));
 
     public void ShowList()
     {
@@ -106,13 +133,15 @@ public sealed partial class UiTotalDeployMent
 
     public void SelectUnitEnable(int slot)
     {
-        if (slot is < 1 or > Squads) return;
+        if (slot is < 1 or > Squads)
+            return;
         selectDropLayer = slot;
         ShowUnitDeck();
         scrollView.ShowAgain();
     }
 
     public void ClickSelectDropLayer(int num) => SelectUnitEnable(num);
+
     public SceneObject? GetSelectedFromListUnit(int num) => num is >= 1 and <= Squads ? places[num - 1].Object : null;
 
     /// <summary>How many slots are open.</summary>
@@ -120,23 +149,34 @@ public sealed partial class UiTotalDeployMent
 
     public void UpgradeCapacity()
     {
-        if (!capaUp) return;
+        if (!capaUp)
+            return;
         unitLv = UserData.instance!.data!["user"]["unit_capa"].Int;
-        if (unitLv + 1 >= SpecVars.GetUnit().Length) return;
+        if (unitLv + 1 >= SpecVars.GetUnit().Length)
+            return;
         var price = SpecVars.GetLvUnit(unitLv + 1).val3;
-        VillageMain.res!.Order(price, "UnitDeck/UpgradeCapacity", new() { ["upgrade_to"] = unitLv + 1, ["client_cost_gold"] = price }, "cash_type", () =>
-        {
-            // The tour has a fanfare for it
-            if (!qz_tutorialmanager.isTutorialRunning) UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
-            if (Object.ActiveInTree) Init(type);
-        });
+        VillageMain.res!.Order(
+            price,
+            "UnitDeck/UpgradeCapacity",
+            new() { ["upgrade_to"] = unitLv + 1, ["client_cost_gold"] = price },
+            "cash_type",
+            () =>
+            {
+                // The tour has a fanfare for it
+                if (!qz_tutorialmanager.isTutorialRunning)
+                    UI_VillageMenu.SayOverWindows(Lang.Get("ui_toast_maxuint_upgrade_alarm"));
+                if (Object.ActiveInTree)
+                    Init(type);
+            }
+        );
     }
 
     public void RestoreUnits() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init(ReLoadUnitDeck);
 
     public void ReLoadUnitDeck()
     {
-        if (!instance.Exists()) return;
+        if (!instance.Exists())
+            return;
         SettingDeck(UserData.instance!.GetUnitDeck());
         ShowUnitDeck();
         scrollView.ShowAgain();

@@ -4,19 +4,26 @@ namespace Foothold.Client;
 public sealed partial class UiTotalDeployMent
 {
     public sealed record ShipEnemyAndId(int e, int id);
+
     public sealed record ShipSkillInfo(string img, int lv);
 
     const float SkillsWide = 780;
-    const int ShipLanes = 4, MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
+    const int ShipLanes = 4;
+    const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
     /// <summary>The chosen berth, or -1.</summary>
     public int selectShipLayer = -1;
+
     /// <summary>A free berth was chosen for the player.</summary>
     public bool checkSelectShip;
+
     /// <summary>What the command centre allows, and what the fleet brings of it.</summary>
-    public int totalEnergy, useEnergy;
+    public int totalEnergy;
+    public int useEnergy;
+
     /// <summary>By berth.</summary>
     public readonly Dictionary<int, ShipEnemyAndId> energyList = [];
+
     /// <summary>By skill; each stands here once.</summary>
     public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
     readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
@@ -32,18 +39,28 @@ public sealed partial class UiTotalDeployMent
         (shipCapaGage, shipCapaText) = harbour.Gauge("energy", Lang.Get("stat_energy"), Look.FillEnergy, 180);
         var skills = harbour.Plate("Skills").Hang(1, 1, 0, 66, -501, -12);
         var keys = harbour.Row(12, name: "Keys").Hang(1, 1, 0, 78, -12, -9);
-        keys.Key(Lang.Get("ui_btn_arrange"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Look.Body).Sized(192, 78);
+        keys.Key(Lang.Get("ui_btn_arrange"), Look.Steel, () => UI_Manager.inst!.Open("UI_2/PopupShipArrange_tr"), size: Look.Body)
+            .Sized(192, 78);
         keys.Key(Lang.Get("bld_shipyard"), Look.Field, OpenShipyard, "hammer", Look.Body).Sized(270, 78);
-        skills.Object.Add<Row>(row => (row.Spacing, row.Padding) = (9, new(12, 0)));
+        skills.Object.Add<Row>(row =>
+        {
+            row.Spacing = 9;
+            row.Padding = new(12, 0);
+        });
         for (var i = 0; i < MostSkills; i++)
         {
             var skill = skills.Group("Skill").Sized(60, 60);
-            shipSkillList[i] = (skill.Object, skill.Picture("star").Hang(.5f, .5f, 57, 57, 0, 3), skill.Text("", Look.OnField(Look.Small), Align.End).AtBottom(0, 24, 0, 3));
+            shipSkillList[i] = (
+                skill.Object,
+                skill.Picture("star").Hang(.5f, .5f, 57, 57, 0, 3),
+                skill.Text("", Look.OnField(Look.Small), Align.End).AtBottom(0, 24, 0, 3)
+            );
             shipSkillList[i].Icon.StopsTouches = true;
             Explained(skill.Object.Add<Button>(), i);
         }
         var row = harbour.Row(12, name: "Berths").AtBottom(12, 216, 12, 12);
-        for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216).Taught($"SHIP_SLOT_{i + 1}");
+        for (var i = 0; i < shipDeckList.Length; i++)
+            shipDeckList[i] = UiShipBox.Put(row, this, i).Growing().High(216).Taught($"SHIP_SLOT_{i + 1}");
         scrollViewShip = half.CardsBelow(UiShipBox.Template, (card, i) => card.Need<UiShipBox>().Init(ships[i], this), ShipLanes);
     }
 
@@ -86,14 +103,21 @@ public sealed partial class UiTotalDeployMent
         var ud = UserData.instance!;
         energyList.Clear();
         shipAddList.Clear();
-        var (arrangement, open) = (ud.MyShipArrange(), OpenBerths());
+        var arrangement = ud.MyShipArrange();
+        var open = OpenBerths();
         for (var i = 0; i < arrangement.Length; i++)
         {
-            if (arrangement[i] < 0 && i < open && !checkSelectShip) (selectShipLayer, checkSelectShip) = (i, true);
+            if (arrangement[i] < 0 && i < open && !checkSelectShip)
+            {
+                selectShipLayer = i;
+                checkSelectShip = true;
+            }
             energyList[i] = new(arrangement[i] < 0 ? 0 : shipDeckList[i].Init(arrangement[i]), Math.Max(-1, arrangement[i]));
         }
-        (totalEnergy, useEnergy) = (varHq.val2, energyList.Values.Sum(berth => berth.e));
-        foreach (var (id, skill) in ud.GetShipSkills()) shipAddList[id] = new(skill.info.Icon, skill.lv);
+        totalEnergy = varHq.val2;
+        useEnergy = energyList.Values.Sum(berth => berth.e);
+        foreach (var (id, skill) in ud.GetShipSkills())
+            shipAddList[id] = new(skill.info.Icon, skill.lv);
     }
 
     void ShowSkills()
@@ -103,7 +127,9 @@ public sealed partial class UiTotalDeployMent
         var size = Math.Min(60, (SkillsWide - 24) / Math.Max(1, shipAddList.Count) - 9);
         foreach (var ((all, icon, level), skill) in shipSkillList.Zip(shipAddList.Values))
         {
-            (all.Active, icon.Picture, level.Text) = (true, skill.img, World.Language.Number(skill.lv));
+            all.Active = true;
+            icon.Picture = skill.img;
+            level.Text = World.Language.Number(skill.lv);
             all.Need<Box>().Sized(size, 60);
             icon.Hang(.5f, .5f, size - 3, size - 3, 0, 3);
         }
@@ -112,18 +138,21 @@ public sealed partial class UiTotalDeployMent
 
     public void ReSetShipSkill()
     {
-        foreach (var (all, _, _) in shipSkillList) all.Active = false;
+        foreach (var (all, _, _) in shipSkillList)
+            all.Active = false;
     }
 
     void ShowBerths()
     {
-        for (var i = 0; i < shipDeckList.Length; i++) shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
+        for (var i = 0; i < shipDeckList.Length; i++)
+            shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
     }
 
     internal static string LockOfBerth(int berth) => Condition.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 
     /// <summary>How many berths the naval base has.</summary>
-    public static int OpenBerths() => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+    public static int OpenBerths() =>
+        UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
 
     public void SelectShipEnable(int index)
     {
@@ -132,13 +161,23 @@ public sealed partial class UiTotalDeployMent
     }
 
     public void ClickSelectShipLayer(int num) => SelectShipEnable(num);
+
     public SceneObject? GetSelectedFromListShip() => GetBerth(selectShipLayer);
+
     public SceneObject? GetBerth(int index) => index is >= 0 and < SpecShip.dockCount ? shipDeckList[index].Object : null;
+
     public bool GetShipDeck(int specShipId) => energyList.Values.Any(berth => berth.id == specShipId);
+
     public int GetEnergyList(int index) => energyList.TryGetValue(index, out var berth) ? berth.e : 0;
 
-    public void OutSlot(int index) => UserData.instance!.SetShipArrange(index, -1, answer =>
-    {
-        if (!answer.IsRefused && !IsDestroyed) ShowListShipDeck();
-    });
+    public void OutSlot(int index) =>
+        UserData.instance!.SetShipArrange(
+            index,
+            -1,
+            answer =>
+            {
+                if (!answer.IsRefused && !IsDestroyed)
+                    ShowListShipDeck();
+            }
+        );
 }

@@ -4,20 +4,38 @@ namespace Foothold.Client;
 public sealed partial class UiTotalDeployMent
 {
     /// <summary>What a card is waiting for.</summary>
-    public const int ToBuilding = 0, ToIntel = 1, ToShop = 2;
+    public const int ToBuilding = 0;
+    public const int ToIntel = 1;
+    public const int ToShop = 2;
     const int UnitPackages = 6;
 
     public static void MoveToUpgradeAuto(int linkType)
     {
-        if (instance.OrNone() is not { } screen) return;
+        if (instance.OrNone() is not { } screen)
+            return;
         switch (linkType)
         {
             case ToBuilding:
-                screen.FocusBuilding(screen.type switch { Infantry => SpecBuilding.exType.ACA, Tanks => SpecBuilding.exType.FAC, _ => SpecBuilding.exType.HAR });
+                screen.FocusBuilding(
+                    screen.type switch
+                    {
+                        Infantry => SpecBuilding.exType.ACA,
+                        Tanks => SpecBuilding.exType.FAC,
+                        _ => SpecBuilding.exType.HAR,
+                    }
+                );
                 break;
             case ToIntel:
                 screen.Close();
-                TFGrid.instance!.OpenPopupIntel(screen.type switch { Infantry => TFGrid.PopUpType.INTEL, Tanks => TFGrid.PopUpType.INTEL_MECH, _ => TFGrid.PopUpType.INTEL_SHIP }, screen.selectNation);
+                TFGrid.instance!.OpenPopupIntel(
+                    screen.type switch
+                    {
+                        Infantry => TFGrid.PopUpType.INTEL,
+                        Tanks => TFGrid.PopUpType.INTEL_MECH,
+                        _ => TFGrid.PopUpType.INTEL_SHIP,
+                    },
+                    screen.selectNation
+                );
                 break;
             case ToShop:
                 screen.Close();
@@ -29,7 +47,8 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Leads to the building's next level.</summary>
     public void FocusBuilding(SpecBuilding.exType kind)
     {
-        if (Condition.Find(kind) is null) return;
+        if (Condition.Find(kind) is null)
+            return;
         Close();
         UiTotalConstruct.MoveToBuilding(kind);
     }
@@ -37,9 +56,11 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Where ships are built.</summary>
     void OpenShipyard()
     {
-        if (Condition.Find(SpecBuilding.exType.SYD) is { } yard) UI_Manager.inst!.Open<UI_PopupShipConstruct>("UI_2/PopupShipConstruct_tr")!.InitBuilding(yard);
+        if (Condition.Find(SpecBuilding.exType.SYD) is { } yard)
+            UI_Manager.inst!.Open<UI_PopupShipConstruct>("UI_2/PopupShipConstruct_tr")!.InitBuilding(yard);
     }
 
     public void MoveToUpgradeCommandcenter() => FocusBuilding(SpecBuilding.exType.COM);
+
     public void MoveToUpgradeNabalBase() => FocusBuilding(SpecBuilding.exType.HAR);
 }

@@ -5,23 +5,32 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
 {
-    const int Infantry = 0, Tanks = 1, Ships = 2;
+    const int Infantry = 0;
+    const int Tanks = 1;
+    const int Ships = 2;
 
-    public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build()) { Sample = root => root.Need<UiTotalDeployMent>().Init(Infantry) };
+    public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build())
+    {
+        Sample = root => root.Need<UiTotalDeployMent>().Init(Infantry),
+    };
 
     public static UiTotalDeployMent? instance;
 
     /// <summary>The tab that is shown, and the one that was filled last.</summary>
-    public int type, clickedType = -1;
+    public int type;
+    public int clickedType = -1;
     public SpecUnit.TechType unitType;
+
     /// <summary>Whose units and ships are listed; "A" for everybody's.</summary>
     public string selectNation = "A";
-    public int hqLv, unitLv;
+    public int hqLv;
+    public int unitLv;
     public SpecVars.InfoHq varHq = null!;
     public SpecVars.InfoUnit varUnit = null!;
     Tabs tabs = null!;
     NationTabs tabNation = null!;
-    SceneObject unitsLayer = null!, shipsLayer = null!;
+    SceneObject unitsLayer = null!;
+    SceneObject shipsLayer = null!;
     Label gold = null!;
     internal UnitTip tip = null!;
 
@@ -37,12 +46,16 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
         BuildDeck(unitsLayer);
         BuildFleet(shipsLayer);
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
-        foreach (var (tab, step) in ((string[])["PRODUCE_UNIT", "PRODUCE_TANK", "PRODUCE_SHIP"]).Index()) tabs[tab].Taught(step);
+        foreach (var (tab, step) in ((string[])["PRODUCE_UNIT", "PRODUCE_TANK", "PRODUCE_SHIP"]).Index())
+            tabs[tab].Taught(step);
         tabs.Chosen += tab =>
         {
-            if (tab != type) ClickTab(tab);
+            if (tab != type)
+                ClickTab(tab);
         };
-        ResearchKey.Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA)).At(951, 0, 240, 63);
+        ResearchKey
+            .Put(window.Strip, () => TFGrid.instance!.OpenPopUp(type == Tanks ? TFGrid.PopUpType.FAC : TFGrid.PopUpType.ACA))
+            .At(951, 0, 240, 63);
         gold = window.Strip.Purse();
         tabNation = window.Strip.NationTabs(ClickNation);
         tip = UnitTip.Put(this);
@@ -62,13 +75,15 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (type == Ships && ships.Exists(ship => Making.Of(ActState.Ship, ship.id) is not null)) scrollViewShip.ShowAgain();
+            if (type == Ships && ships.Exists(ship => Making.Of(ActState.Ship, ship.id) is not null))
+                scrollViewShip.ShowAgain();
         }
     }
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Infantry, tab));
@@ -85,32 +100,39 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
     public void ClickNation(string nationCode)
     {
         ChooseNation(nationCode);
-        if (clickedType >= 0) ClickTab(clickedType);
+        if (clickedType >= 0)
+            ClickTab(clickedType);
     }
 
     void ChooseNation(string nationCode)
     {
-        if (nationCode != selectNation) ClearContent();
+        if (nationCode != selectNation)
+            ClearContent();
         selectNation = nationCode;
         tabNation.Nation = nationCode;
     }
 
     void IFollowing.ShowAgain()
     {
-        if (Object.Active) ClickTab(type);
+        if (Object.Active)
+            ClickTab(type);
     }
 
     public void ClickTab(int type)
     {
-        if (type != clickedType) ClearContent();
+        if (type != clickedType)
+            ClearContent();
         tip.Release();
         this.type = type;
         tabs.Selected = type;
         UpgradeCount();
         var user = UserData.instance!.data!["user"];
-        (hqLv, unitLv) = (user["hq_lv"].Int, user["unit_capa"].Int);
-        (varHq, varUnit) = (SpecVars.GetLvHq(hqLv), SpecVars.GetLvUnit(unitLv));
-        (unitsLayer.Active, shipsLayer.Active) = (type != Ships, type == Ships);
+        hqLv = user["hq_lv"].Int;
+        unitLv = user["unit_capa"].Int;
+        varHq = SpecVars.GetLvHq(hqLv);
+        varUnit = SpecVars.GetLvUnit(unitLv);
+        unitsLayer.Active = type != Ships;
+        shipsLayer.Active = type == Ships;
         unitType = (SpecUnit.TechType)type;
         if (type == Ships)
         {
@@ -131,7 +153,8 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
     {
         VillageMain.instance.OrNone()?.CheckUnitUpgradeCount();
         var count = VillageMain.instance.OrNone()?.unitCount ?? UserData.instance!.GetUnitUpgradable();
-        foreach (var (tab, number) in (ReadOnlySpan<(int, int)>)[(Infantry, count.academy), (Tanks, count.factory), (Ships, count.ship)]) tabs.Mark(tab, number > 0 ? World.Language.Number(number) : "");
+        foreach (var (tab, number) in (ReadOnlySpan<(int, int)>)[(Infantry, count.academy), (Tanks, count.factory), (Ships, count.ship)])
+            tabs.Mark(tab, number > 0 ? World.Language.Number(number) : "");
     }
 
     void ShowGold() => gold.Text = TFUtil.NumberFormat(UserData.instance!.MyResource()[0]);

@@ -8,25 +8,36 @@ public sealed partial class UiUnitBox
     public void UnitInsert()
     {
         // Until then nobody knows who stands in the squads
-        if (UserData.IsOrdered("/UnitDeck/")) return;
-        var (screen, unitSpec) = (uiTotalDeployMent, SpecUnit.GetSpecWithId(info.id));
+        if (UserData.IsOrdered("/UnitDeck/"))
+            return;
+        var screen = uiTotalDeployMent;
+        var unitSpec = SpecUnit.GetSpecWithId(info.id);
         var slot = screen.SlotFor(unitSpec);
         if (slot <= 0)
         {
             PopUp.ShowAlert(Lang.Get("ui_training_troop_slot_desc"));
             return;
         }
-        var (held, room) = (screen.deckList[slot], screen.RoomFor(unitSpec));
+        var held = screen.deckList[slot];
+        var room = screen.RoomFor(unitSpec);
         if (held.id == unitSpec.id)
         {
-            if (room > held.n) UnitMake(unitSpec, room - held.n, slot);
-            else card!.Button.Refuse(Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)));
+            if (room > held.n)
+                UnitMake(unitSpec, room - held.n, slot);
+            else
+                card!.Button.Refuse(Lang.Get("ui_toast_aldy_setting_forces", Lang.Get(unitSpec.name)));
         }
-        else if (room <= 0) PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
-        else if (held.id < 0) UnitMake(unitSpec, room, slot);
+        else if (room <= 0)
+            PopUp.ShowAlert(Lang.Get("ui_unit _cant_insert_slot"));
+        else if (held.id < 0)
+            UnitMake(unitSpec, room, slot);
         else
-            VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_swap_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
-                () => UnitMake(unitSpec, room, slot), null);
+            VillageMain.uiCommon!.ShowDial(
+                Lang.Get("ui_popup_unit_swap_title"),
+                Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held.id).name), Lang.Get(unitSpec.name)),
+                () => UnitMake(unitSpec, room, slot),
+                null
+            );
     }
 
     public void UnitMake(SpecUnit.Info unitSpec, int availableCount, int selectLayer)
@@ -34,14 +45,28 @@ public sealed partial class UiUnitBox
         makeCount = availableCount;
         var gold = availableCount * UserData.instance!.TrainCost(unitSpec);
         var screen = uiTotalDeployMent;
-        VillageMain.res!.Order(gold, "UnitDeck/SetUnit_v2", new() { ["slot"] = selectLayer, ["spec_unit_id"] = unitSpec.id, ["add_count"] = availableCount, ["client_cost_gold"] = gold }, "cash_type", () =>
-        {
-            if (!IsDestroyed && Object.ActiveInTree) AnimCard();
-            // This squad is full now: the next press fills another free one
-            screen.checkSelectUnit = false;
-            if (!screen.IsDestroyed) screen.ReLoadUnitDeck();
-            VillageMain.instance!.SetBarracks(selectLayer);
-        });
+        VillageMain.res!.Order(
+            gold,
+            "UnitDeck/SetUnit_v2",
+            new()
+            {
+                ["slot"] = selectLayer,
+                ["spec_unit_id"] = unitSpec.id,
+                ["add_count"] = availableCount,
+                ["client_cost_gold"] = gold,
+            },
+            "cash_type",
+            () =>
+            {
+                if (!IsDestroyed && Object.ActiveInTree)
+                    AnimCard();
+                // This squad is full now: the next press fills another free one
+                screen.checkSelectUnit = false;
+                if (!screen.IsDestroyed)
+                    screen.ReLoadUnitDeck();
+                VillageMain.instance!.SetBarracks(selectLayer);
+            }
+        );
     }
 
     public void AnimCard() => Run(CardInsertAnim(uiTotalDeployMent.GetSelectedFromListUnit(uiTotalDeployMent.selectDropLayer)));
@@ -49,8 +74,11 @@ public sealed partial class UiUnitBox
     /// <summary>One card more than there are new soldiers flies over: the first one shows the way.</summary>
     public IEnumerator<Wait> CardInsertAnim(SceneObject? target)
     {
-        if (target is null) yield break;
-        var (picture, from, to) = (info.icon!, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target));
+        if (target is null)
+            yield break;
+        var picture = info.icon!;
+        var from = qz_unitcardanimobject.PlaceOf(Object);
+        var to = qz_unitcardanimobject.PlaceOf(target);
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("boots"), 0, 100);
         for (var flown = 0; flown <= makeCount; flown++)
         {

@@ -10,17 +10,23 @@ public sealed partial class UiUnitBox : Component
 
     public SpecUnit.Info info = null!;
     public UiTotalDeployMent uiTotalDeployMent = null!;
+
     /// <summary>The slot of a squad.</summary>
     public int layer;
-    public int curUnitLevel, needTechLevel;
+    public int curUnitLevel;
+    public int needTechLevel;
+
     /// <summary>There is something to tell about it.</summary>
     public bool createUnit = true;
+
     /// <summary>Where the way to what is missing leads.</summary>
     public int linkType;
+
     /// <summary>How many the last order brought.</summary>
     public int makeCount;
     FigureCard? card;
     SquadPlace? place;
+
     /// <summary>Who stood in this place when it was last shown.</summary>
     UiTotalDeployMent.UnitDeck? before;
 
@@ -29,15 +35,20 @@ public sealed partial class UiUnitBox : Component
         card = this.FigureCard().Fill();
         card.Button.Clicked += () =>
         {
-            if (curUnitLevel > 0) UnitInsert();
-            else if (createUnit) ViewDetail();
-            else MoveToNeedBuilding();
+            if (curUnitLevel > 0)
+                UnitInsert();
+            else if (createUnit)
+                ViewDetail();
+            else
+                MoveToNeedBuilding();
         };
         card.More.Clicked += () =>
         {
-            if (createUnit) ViewDetail();
+            if (createUnit)
+                ViewDetail();
             // What it could do tells whether it is worth the way there
-            else UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
+            else
+                UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
         };
         UnitTip.Attend(card.Button, Object, Words);
     }
@@ -57,21 +68,42 @@ public sealed partial class UiUnitBox : Component
 
     public void Init(SpecUnit.Info info, Json tech, UiTotalDeployMent screen)
     {
-        (this.info, uiTotalDeployMent) = (info, screen);
+        this.info = info;
+        uiTotalDeployMent = screen;
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
-        (createUnit, curUnitLevel) = (known is not null, known?["tech_lv"].Int ?? 0);
-        if (curUnitLevel < info.maxLevel) needTechLevel = info.techBuildingLv[curUnitLevel];
-        var (user, squad) = (UserData.instance!, screen.deckList.GetValueOrDefault(screen.SlotFor(info)));
+        createUnit = known is not null;
+        curUnitLevel = known?["tech_lv"].Int ?? 0;
+        if (curUnitLevel < info.maxLevel)
+            needTechLevel = info.techBuildingLv[curUnitLevel];
+        var user = UserData.instance!;
+        var squad = screen.deckList.GetValueOrDefault(screen.SlotFor(info));
         var isChosen = screen.selectDropLayer > 0 && squad?.id == info.id;
         // As many as a press brings: a whole squad, or who is missing in theirs
-        var (price, count) = (user.TrainCost(info), screen.RoomFor(info) - (squad?.id == info.id ? squad.n : 0));
-        card!.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
-        {
-            CanRise = createUnit && user.CheckUnitUpgradable(info),
-            Mark = !createUnit ? Mark.Locked : isChosen ? Mark.Selected : Mark.None,
-            Reason = !createUnit ? Missing() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc") : "",
-            Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", (long)price * count > user.MyResource()[0])],
-        });
+        var price = user.TrainCost(info);
+        var count = screen.RoomFor(info) - (squad?.id == info.id ? squad.n : 0);
+        card!.Show(
+            new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
+            {
+                CanRise = createUnit && user.CheckUnitUpgradable(info),
+                Mark =
+                    !createUnit ? Mark.Locked
+                    : isChosen ? Mark.Selected
+                    : Mark.None,
+                Reason =
+                    !createUnit ? Missing()
+                    : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill")
+                    : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc")
+                    : "",
+                Prices =
+                [
+                    new(
+                        "gold",
+                        $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}",
+                        (long)price * count > user.MyResource()[0]
+                    ),
+                ],
+            }
+        );
         Teach();
     }
 
@@ -84,41 +116,69 @@ public sealed partial class UiUnitBox : Component
     /// <summary>What has to happen before anybody can learn it, and where.</summary>
     internal static (int Link, string Reason) WhatIsMissing(SpecUnit.Info unit, int level) =>
         unit.isCash == 1 ? (UiTotalDeployMent.ToShop, Lang.Get("ui_msg_guide_cash_unit"))
-        : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation() ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
+        : unit.isCash != 0 || unit.nation != UserData.instance!.MyNation()
+            ? (UiTotalDeployMent.ToIntel, Lang.Get("ui_unit_need_intel_desc"))
         : (UiTotalDeployMent.ToBuilding, Condition.Level(Condition.SchoolOf(unit.techType), level));
 
     void Teach()
     {
-        if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNone() is not { } teacher)
+            return;
         // The first row of either nation is a hero of the first lessons
-        var (key, whole) = info.id switch { 0 or 25 => ("SOLDIER", true), 1 or 26 => ("GRANADER", false), 3 or 28 => ("AIRDROP", true), 10 or 36 => ("TANK_UNIT", false), _ => ("", false) };
-        if (key.Length == 0) return;
+        var (key, whole) = info.id switch
+        {
+            0 or 25 => ("SOLDIER", true),
+            1 or 26 => ("GRANADER", false),
+            3 or 28 => ("AIRDROP", true),
+            10 or 36 => ("TANK_UNIT", false),
+            _ => ("", false),
+        };
+        if (key.Length == 0)
+            return;
         teacher.AddObject(card!.Button.Object, $"{key}_PRODUCT");
-        if (whole) teacher.AddObject(card.More.Object, $"{key}_UPGRADE");
+        if (whole)
+            teacher.AddObject(card.More.Object, $"{key}_UPGRADE");
     }
 
     public void Init(SpecUnit.Info info, UiTotalDeployMent.UnitDeck slot, UiTotalDeployMent screen, int layer)
     {
-        (this.info, uiTotalDeployMent, this.layer) = (info, screen, layer);
+        this.info = info;
+        uiTotalDeployMent = screen;
+        this.layer = layer;
         var hasGrown = before is not null && slot.id >= 0 && (slot.id != before.id || slot.n > before.n);
         before = slot;
         var isSelected = screen.selectDropLayer == layer;
         var extra = Fitting.Squad(slot.n, VillageUnitStats.GetUnitEquipStat(info.id)?.unitSize ?? 0) - slot.n;
-        place!.Show(slot.id < 0 ? new(null, Selected: isSelected, Lock: screen.LockOf(layer))
-            : new(info.icon, slot.n, screen.RoomFor(info), isSelected, Airborne: info.parachute != 0, CanRise: UserData.instance!.CheckUnitUpgradable(info), Extra: extra));
-        if (hasGrown) place.Cheer();
+        place!.Show(
+            slot.id < 0
+                ? new(null, Selected: isSelected, Lock: screen.LockOf(layer))
+                : new(
+                    info.icon,
+                    slot.n,
+                    screen.RoomFor(info),
+                    isSelected,
+                    Airborne: info.parachute != 0,
+                    CanRise: UserData.instance!.CheckUnitUpgradable(info),
+                    Extra: extra
+                )
+        );
+        if (hasGrown)
+            place.Cheer();
     }
 
     /// <summary>Chooses this squad; a place that isn't open yet leads to what opens it.</summary>
     public void ClickLayer()
     {
-        if (uiTotalDeployMent.deckList[layer].id < 0 && layer > uiTotalDeployMent.MaxBrrackNum()) uiTotalDeployMent.MoveToUpgradeCommandcenter();
-        else uiTotalDeployMent.ClickSelectDropLayer(layer);
+        if (uiTotalDeployMent.deckList[layer].id < 0 && layer > uiTotalDeployMent.MaxBrrackNum())
+            uiTotalDeployMent.MoveToUpgradeCommandcenter();
+        else
+            uiTotalDeployMent.ClickSelectDropLayer(layer);
     }
 
     public void ViewDetail()
     {
-        if (createUnit) UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_UnitUpgrade_1120")?.SetData(info, uiTotalDeployMent);
+        if (createUnit)
+            UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_UnitUpgrade_1120")?.SetData(info, uiTotalDeployMent);
     }
 
     public void MoveToNeedBuilding() => UiTotalDeployMent.MoveToUpgradeAuto(linkType);

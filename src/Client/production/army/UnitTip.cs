@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Says who stands somewhere, or which ship or skill it is, and what it is good at, once the mouse rests there for a moment.</summary>
+/// <summary>
+/// Says who stands somewhere, or which ship or skill it is, and what it
+/// is good at, once the mouse rests there for a moment.
+/// </summary>
 sealed class UnitTip : Component
 {
     const double Rest = 0.5;
@@ -18,7 +21,8 @@ sealed class UnitTip : Component
     {
         key.Entered += () =>
         {
-            if (who() is var (name, description)) Tip()?.Explain(name, description, place);
+            if (who() is var (name, description))
+                Tip()?.Explain(name, description, place);
         };
         key.Left += () => Tip()?.Release();
         key.Pressed += () => Tip()?.Release();

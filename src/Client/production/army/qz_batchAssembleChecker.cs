@@ -5,7 +5,9 @@ public sealed class qz_batchAssembleChecker : Component
 {
     public static qz_batchAssembleChecker? instance;
 
-    public SceneObject batchButton = null!, completeButton = null!, skillButton = null!;
+    public SceneObject batchButton = null!;
+    public SceneObject completeButton = null!;
+    public SceneObject skillButton = null!;
     Label cost = null!;
 
     internal static qz_batchAssembleChecker Put(Component home)
@@ -13,14 +15,25 @@ public sealed class qz_batchAssembleChecker : Component
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
         return row.Object.Add<qz_batchAssembleChecker>(keys =>
         {
-            keys.batchButton = Add("plus", Look.Green, "ui_btn_refill", () =>
-            {
-                if (qz_tutorialmanager.isTutorialRunning) RewordBatch();
-                else VillageMain.instance!.UnitReword();
-            });
+            keys.batchButton = Add(
+                "plus",
+                Look.Green,
+                "ui_btn_refill",
+                () =>
+                {
+                    if (qz_tutorialmanager.isTutorialRunning)
+                        RewordBatch();
+                    else
+                        VillageMain.instance!.UnitReword();
+                }
+            );
             // One press pays, so the price is seen before
             var tag = keys.batchButton.Surface(Recipes.Tag(), "Cost").Hang(0, 1, 0, 39, 0, 48).Free();
-            tag.Object.Add<Row>(row => (row.Spacing, row.Padding) = (6, new(9, 0, 12, 0)));
+            tag.Object.Add<Row>(row =>
+            {
+                row.Spacing = 6;
+                row.Padding = new(9, 0, 12, 0);
+            });
             tag.Picture("gold", 33);
             keys.cost = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
             keys.skillButton = Add("star", Look.Teal, "ui_btn_skills", ShowSkillLevel);
@@ -39,12 +52,14 @@ public sealed class qz_batchAssembleChecker : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     protected override void OnStarted()
     {
-        if (qz_tutorialmanager.instance.OrNone() is not { } teacher) return;
+        if (qz_tutorialmanager.instance.OrNone() is not { } teacher)
+            return;
         teacher.AddObject(batchButton, "RESTORE_ARMY");
         teacher.AddObject(completeButton, "UNIT_BATCH_COMPLETE_BUTTON");
     }
@@ -54,13 +69,16 @@ public sealed class qz_batchAssembleChecker : Component
 
     /// <summary>Shows who is missing before anybody is called up.</summary>
     public static void RewordBatch() => UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.Init();
+
     public static void ShowSkillLevel() => UiSkillPopUpUpgrade.Show();
 
     /// <summary>New guards for the gaps, or the end of their training.</summary>
     public static void ShowDefenceBatch()
     {
-        if (UserData.instance!.GetMissingGuards().Count > 0) UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.InitDefence();
-        else OpenAssembleComplete();
+        if (UserData.instance!.GetMissingGuards().Count > 0)
+            UI_Manager.inst!.Open<qz_popupAssembly>("UI New/PopupAssembly_t")?.InitDefence();
+        else
+            OpenAssembleComplete();
     }
 
     public static void OpenAssembleComplete() => UI_Manager.inst!.Open("UI/Final/PopupAssemblyComplete_t");

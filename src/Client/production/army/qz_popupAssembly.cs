@@ -5,17 +5,29 @@ public sealed class qz_popupAssembly : Component
 {
     const int Columns = 5;
 
-    public static readonly Template Template = new("UI New/PopupAssembly_t", root => root.OnCanvas(Screens.Popups).Add<qz_popupAssembly>().Build())
+    public static readonly Template Template = new(
+        "UI New/PopupAssembly_t",
+        root => root.OnCanvas(Screens.Popups).Add<qz_popupAssembly>().Build()
+    )
     {
-        Sample = root => root.Need<qz_popupAssembly>().Show("ui_popup_unit_brkup_title", "ui_troop_training_brd_desc", [(SpecUnit.GetSpecWithId(0), 7, 980), (SpecUnit.GetSpecWithId(4), 8, 1740), (SpecUnit.GetSpecWithId(3), 3, 700)]),
+        Sample = root =>
+            root.Need<qz_popupAssembly>()
+                .Show(
+                    "ui_popup_unit_brkup_title",
+                    "ui_troop_training_brd_desc",
+                    [(SpecUnit.GetSpecWithId(0), 7, 980), (SpecUnit.GetSpecWithId(4), 8, 1740), (SpecUnit.GetSpecWithId(3), 3, 700)]
+                ),
     };
 
-    public Label title = null!, confirmMsg = null!;
+    public Label title = null!;
+    public Label confirmMsg = null!;
     public SceneObject itemlist = null!;
     public Button button = null!;
+
     /// <summary>The gold for everybody.</summary>
     public int tg;
     public Action? oc;
+
     /// <summary>It is about the guards.</summary>
     public bool defenceReward;
 
@@ -25,7 +37,11 @@ public sealed class qz_popupAssembly : Component
         var window = this.Case(new(906, 0), "").PoppingIn();
         window.Closing += Close;
         title = window.Title;
-        var page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        var page = window.Page.Object.Add<Column>(column =>
+        {
+            column.Spacing = 18;
+            column.Padding = new(24);
+        });
         confirmMsg = page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
         itemlist = page.Column(12, along: Align.Center, name: "Missing").Object;
         button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), "", UnitReword, "gold", Look.Amber).High(96);
@@ -56,7 +72,8 @@ public sealed class qz_popupAssembly : Component
         foreach (var row in missing.Chunk(Columns))
         {
             var line = itemlist.Row(12, along: Align.Center);
-            foreach (var (unit, count, _) in row) AddTile(line.Object, unit, count);
+            foreach (var (unit, count, _) in row)
+                AddTile(line.Object, unit, count);
         }
         tg = missing.Sum(one => one.Gold);
         button.Price = TFUtil.NumberFormat(tg);
@@ -73,21 +90,29 @@ public sealed class qz_popupAssembly : Component
 
     public void UnitReword()
     {
-        if (defenceReward) UnitDefenceReword();
-        else VillageMain.instance!.UnitReword(oc);
+        if (defenceReward)
+            UnitDefenceReword();
+        else
+            VillageMain.instance!.UnitReword(oc);
         Close();
     }
 
     public void UnitDefenceReword()
     {
         var completion = oc;
-        VillageMain.res!.Order(tg, "Building/GarrisonSupply", new(), "is_cash", () =>
-        {
-            DoMake();
-            VillageMain.instance!.CheckShowDefenceBatch();
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
-            completion?.Invoke();
-        });
+        VillageMain.res!.Order(
+            tg,
+            "Building/GarrisonSupply",
+            new(),
+            "is_cash",
+            () =>
+            {
+                DoMake();
+                VillageMain.instance!.CheckShowDefenceBatch();
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+                completion?.Invoke();
+            }
+        );
     }
 
     /// <summary>All posts go on with what the answer has ordered for them.</summary>
@@ -95,9 +120,11 @@ public sealed class qz_popupAssembly : Component
     {
         foreach (var guards in UserData.instance!.GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
         {
-            if (guards.Get<BuildingUnitMake>() is not { availableCount: > 0 }) continue;
+            if (guards.Get<BuildingUnitMake>() is not { availableCount: > 0 })
+                continue;
             guards.DoMake();
-            if (guards.isSelected) guards.ShowMenu();
+            if (guards.isSelected)
+                guards.ShowMenu();
         }
     }
 

@@ -14,7 +14,8 @@ public sealed class qz_restorebutton : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public void Restore() => qz_batchAssembleChecker.RewordBatch();

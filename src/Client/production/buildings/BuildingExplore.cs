@@ -4,14 +4,19 @@ namespace Foothold.Client;
 public sealed class BuildingExplore : Component
 {
     const int ShipIsBack = 4;
-    const float AtDock = -32, AtSea = -150;
+    const float AtDock = -32;
+    const float AtSea = -150;
 
-    const string Out = "freighter-out", Homewards = "freighter-home";
+    const string Out = "freighter-out";
+    const string Homewards = "freighter-home";
 
     /// <summary>How the freighter is seen, whichever way it sails.</summary>
     public static readonly string[] Pictures = [Out, Homewards];
 
-    public static readonly Template CargoShip = new("Ship/CargoShip", root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Out]));
+    public static readonly Template CargoShip = new(
+        "Ship/CargoShip",
+        root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[Out])
+    );
 
     /// <summary>In seconds, for either way between the dock and the open sea.</summary>
     public float transportTime = 100;
@@ -19,8 +24,10 @@ public sealed class BuildingExplore : Component
 
     /// <summary>The freighter on the field.</summary>
     public SceneObject? cargo;
+
     /// <summary>Tells that the freighter is back.</summary>
     public UpgradeSign? gradePrefabs;
+
     /// <summary>Its way out or home.</summary>
     Tween? tw;
 
@@ -33,7 +40,8 @@ public sealed class BuildingExplore : Component
         if (!cargo.Exists())
         {
             cargo = CargoShip.Make();
-            (cargo.Position, cargo.Active) = (cargoPosi, false);
+            cargo.Position = cargoPosi;
+            cargo.Active = false;
             gradePrefabs = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
             gradePrefabs.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
         }
@@ -42,8 +50,10 @@ public sealed class BuildingExplore : Component
 
     public void CheckExplore(bool isStart)
     {
-        if (Home.infoJson is null) return;
-        if (Record["lv"].Int > 0) cargo!.Active = true;
+        if (Home.infoJson is null)
+            return;
+        if (Record["lv"].Int > 0)
+            cargo!.Active = true;
         var isBack = UserData.instance!.data!["user_reward_transport"]["state"].Text.Contains('C');
         gradePrefabs!.Object.Active = isBack;
         if (isBack)
@@ -54,7 +64,8 @@ public sealed class BuildingExplore : Component
         else if (Record["act_state"].Int == ActState.Voyage)
         {
             Work.Follow(Sail);
-            if (tw is null && Record["act_end"].Double > UserData.ServerTime()) Put(AtSea, Homewards);
+            if (tw is null && Record["act_end"].Double > UserData.ServerTime())
+                Put(AtSea, Homewards);
             return;
         }
         Moor();
@@ -90,13 +101,20 @@ public sealed class BuildingExplore : Component
     {
         Work.Clear();
         Moor();
-        if (Record["act_state"].Int != ActState.Voyage) return;
-        WWWHelper.PostQueue("Explore/Complete", new() { ["bd_idx"] = Record["bd_idx"] }, _ =>
-        {
-            CheckExplore(false);
-            UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
-            if (Home.isSelected) ShowButton();
-        }, asker: this);
+        if (Record["act_state"].Int != ActState.Voyage)
+            return;
+        WWWHelper.PostQueue(
+            "Explore/Complete",
+            new() { ["bd_idx"] = Record["bd_idx"] },
+            _ =>
+            {
+                CheckExplore(false);
+                UI_VillageMenu.SayOverWindows(Lang.Get("Toast_TransportReturn"));
+                if (Home.isSelected)
+                    ShowButton();
+            },
+            asker: this
+        );
     }
 
     void Moor()

@@ -7,6 +7,7 @@ public sealed partial class BuildingResearch : Component
     WorkBar Work => Object.GetOrAdd<WorkBar>();
 
     public Json GetInfo() => Home.infoJson!;
+
     public void ShowMenu() => Home.ShowMenu();
 
     /// <summary>Follows the order in the building's record, or tells that it is over.</summary>
@@ -15,8 +16,13 @@ public sealed partial class BuildingResearch : Component
     /// <summary>Somebody has learned something.</summary>
     public void Announce(int id)
     {
-        var (unit, level) = (SpecUnit.GetSpecWithId(id), UserData.instance!.GetUnitTechLevel(id));
-        UI_VillageMenu.SayOverWindows(level > 1 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level)) : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name)));
+        var unit = SpecUnit.GetSpecWithId(id);
+        var level = UserData.instance!.GetUnitTechLevel(id);
+        UI_VillageMenu.SayOverWindows(
+            level > 1
+                ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level))
+                : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name))
+        );
         VillageMain.instance!.CheckUnitUpgradeCount();
         UI_Manager.ShowAgain();
     }
@@ -26,7 +32,8 @@ public sealed partial class BuildingResearch : Component
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
         ProgressDelete();
         BuildingEditMode.SaveMyVillage(GetInfo());
-        if (Home.isSelected) ShowMenu();
+        if (Home.isSelected)
+            ShowMenu();
     }
 
     /// <summary>Takes the bar away that shows how far the research is.</summary>

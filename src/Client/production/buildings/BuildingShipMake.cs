@@ -11,7 +11,8 @@ public sealed partial class BuildingShipMake : Component
     /// <summary>Follows the order in the building's record, if there is one.</summary>
     public void CheckUnderShipMaking()
     {
-        if (Home.infoJson!["act_state"].Int == ActState.Ship) Work.Follow(ActState.Ship, CompleteShipMakingTime);
+        if (Home.infoJson!["act_state"].Int == ActState.Ship)
+            Work.Follow(ActState.Ship, CompleteShipMakingTime);
     }
 
     public void MakeShip(int specId, double endTime)
@@ -22,11 +23,19 @@ public sealed partial class BuildingShipMake : Component
 
     void CompleteShipMakingTime()
     {
-        if (Home.infoJson!["act_state"].Int != ActState.Ship) ForceCompleteShipMake();
-        else UserData.instance!.ShipCompletion(Home, Docked, 0, answer =>
-        {
-            if (!answer.IsRefused && !IsDestroyed) ForceCompleteShipMake();
-        });
+        if (Home.infoJson!["act_state"].Int != ActState.Ship)
+            ForceCompleteShipMake();
+        else
+            UserData.instance!.ShipCompletion(
+                Home,
+                Docked,
+                0,
+                answer =>
+                {
+                    if (!answer.IsRefused && !IsDestroyed)
+                        ForceCompleteShipMake();
+                }
+            );
     }
 
     /// <summary>The ship is afloat, and lies at its berth if it has one.</summary>
@@ -34,7 +43,8 @@ public sealed partial class BuildingShipMake : Component
     {
         SetUnderShipMaking(false);
         Work.Finish(id => UI_VillageMenu.SayOverWindows(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
-        if (Home.isSelected) Home.ShowMenu();
+        if (Home.isSelected)
+            Home.ShowMenu();
         BuildingEditMode.SaveMyVillage(Home.infoJson!);
         TFGrid.instance!.SetShipPosition();
         UI_Manager.ShowAgain();

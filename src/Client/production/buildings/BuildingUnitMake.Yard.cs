@@ -3,8 +3,14 @@ namespace Foothold.Client;
 /// <summary>The guards around their post. At home they stroll; when the base is attacked they fight.</summary>
 public sealed partial class BuildingUnitMake
 {
-    /// <summary>The line behind the barrier: how far before the middle of the post, from where and how far along it, and how many radii they stand apart.</summary>
-    const float Forward = 1.35f, Aside = 0.8f, Line = 1.7f, Apart = 1.4f;
+    /// <summary>
+    /// The line behind the barrier: how far before the middle of the post, from where
+    /// and how far along it, and how many radii they stand apart.
+    /// </summary>
+    const float Forward = 1.35f;
+    const float Aside = 0.8f;
+    const float Line = 1.7f;
+    const float Apart = 1.4f;
 
     Routine? drawing;
 
@@ -15,29 +21,43 @@ public sealed partial class BuildingUnitMake
     public void SetYardUnits(bool isMine)
     {
         var record = Home.infoJson!;
-        if (Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB || !record.Has("holding_unit_id") || record["holding_unit_id"].Int < 0 || record["lv"].Int < 1) return;
+        if (
+            Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB
+            || !record.Has("holding_unit_id")
+            || record["holding_unit_id"].Int < 0
+            || record["lv"].Int < 1
+        )
+            return;
         drawing?.Stop();
         drawing = Run(CallGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
     }
 
     IEnumerator<Wait> CallGuards(VillageUnitStats.UnitHolder squad, bool isMine)
     {
-        if (squad.originalCount == 0) yield break;
+        if (squad.originalCount == 0)
+            yield break;
         // Whoever is on guard already goes on strolling when the others come
-        if (unitIdx != squad.unitSpecId || yardUnits.Count > squad.count) RemoveYardUnits();
+        if (unitIdx != squad.unitSpecId || yardUnits.Count > squad.count)
+            RemoveYardUnits();
         unitIdx = squad.unitSpecId;
-        if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template) yield break;
+        if (TFGrid.GetUnitPrefab(squad.unitSpecId) is not { } template)
+            yield break;
         // They must be able to walk between their tents
-        if (Home.navObstacle is { } walls) walls.Enabled = false;
+        if (Home.navObstacle is { } walls)
+            walls.Enabled = false;
         while (yardUnits.Count < squad.count)
         {
             var guard = template.Make<UnitBattle>(UnitBattle.unitContainner);
-            var aside = TFGrid.gridMyVill ? InLine(yardUnits.Count, Apart * guard.villageRadius) : new(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
+            var aside = TFGrid.gridMyVill
+                ? InLine(yardUnits.Count, Apart * guard.villageRadius)
+                : new(Between(Home.boundMin.X, Home.boundMax.X), 0, Between(Home.boundMin.Y, Home.boundMax.Y));
             guard.Object.Position = Object.Position + aside;
-            if (!isMine) guard.health.team = Health.Team.B;
+            if (!isMine)
+                guard.health.team = Health.Team.B;
             guard.Init(squad);
             yardUnits.Add(guard.Object);
-            if (!TFGrid.gridMyVill) guard.StartBattle(null);
+            if (!TFGrid.gridMyVill)
+                guard.StartBattle(null);
             else
             {
                 guard.NormalMove(aside, Home);

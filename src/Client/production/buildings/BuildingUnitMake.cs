@@ -12,7 +12,8 @@ public sealed partial class BuildingUnitMake : Component
     bool IsTraining => Record["act_state"].Int == ActState.Training;
 
     /// <summary>How many more of its guards there is room for.</summary>
-    public int availableCount => Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
+    public int availableCount =>
+        Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
 
     /// <summary>The room in the building at its level.</summary>
     public int Capacity => SpecBuilding.Info.At(Home.specBldInfo!.unitCapacity!, Record["lv"].Int - 1);
@@ -24,27 +25,37 @@ public sealed partial class BuildingUnitMake : Component
     public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, Capacity, Held(unit));
 
     public void MakeUnitStart(int specId, int unitCount, int trainTimePerUnit, double endTime, int[]? cost) => CheckUnderUnitMaking();
+
     public void CtnUnitMaking() => CheckUnderUnitMaking();
 
     /// <summary>Follows the order in the building's record, if there is one.</summary>
     public void CheckUnderUnitMaking()
     {
         SetYardUnits(true);
-        if (!IsTraining) return;
-        if (Record["act_end"].Double <= UserData.ServerTime()) AskForEnd();
-        else Work.Follow(() =>
-        {
-            if (IsTraining) return SegmentTimeCheck();
-            // Another answer has told the end already
-            End();
-            return true;
-        });
+        if (!IsTraining)
+            return;
+        if (Record["act_end"].Double <= UserData.ServerTime())
+            AskForEnd();
+        else
+            Work.Follow(() =>
+            {
+                if (IsTraining)
+                    return SegmentTimeCheck();
+                // Another answer has told the end already
+                End();
+                return true;
+            });
     }
 
-    void AskForEnd() => UserData.instance!.UnitCheck(Record["bd_idx"].Int, answer =>
-    {
-        if (!answer.IsRefused && !IsDestroyed) End();
-    });
+    void AskForEnd() =>
+        UserData.instance!.UnitCheck(
+            Record["bd_idx"].Int,
+            answer =>
+            {
+                if (!answer.IsRefused && !IsDestroyed)
+                    End();
+            }
+        );
 
     /// <summary>Nobody else is to come.</summary>
     void End()
@@ -52,7 +63,8 @@ public sealed partial class BuildingUnitMake : Component
         SetUnderMaking(false);
         Work.Clear();
         SetYardUnits(true);
-        if (Home.isSelected) ShowMenu();
+        if (Home.isSelected)
+            ShowMenu();
         VillageMain.instance!.CheckShowDefenceBatch();
     }
 
@@ -65,12 +77,14 @@ public sealed partial class BuildingUnitMake : Component
             Record["res_upd_time"] = Record["res_upd_time"].Double + arrived * Record["cost_time_unit"].Double;
             AddUnit(arrived);
         }
-        if (Record["act_end"].Double > UserData.ServerTime() || arrived < due) return false;
+        if (Record["act_end"].Double > UserData.ServerTime() || arrived < due)
+            return false;
         AskForEnd();
         return true;
     }
 
-    (int Arrived, int Due) Arrivals => Training.Arrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
+    (int Arrived, int Due) Arrivals =>
+        Training.Arrivals(UserData.ServerTime(), Record["res_upd_time"].Double, Record["cost_time_unit"].Double, Record["act_end"].Double);
 
     /// <summary>Who of the running order is still on his way.</summary>
     public int Expected => Arrivals.Due - Arrivals.Arrived;
@@ -79,14 +93,18 @@ public sealed partial class BuildingUnitMake : Component
 
     public void SetUnit(int unitSpecId, int amount, bool doSave)
     {
-        if (unitSpecId < 0) Log.Error($"No unit {unitSpecId} can stand in a yard");
-        if (amount == Record["holding_units"].Int) return;
+        if (unitSpecId < 0)
+            Log.Error($"No unit {unitSpecId} can stand in a yard");
+        if (amount == Record["holding_units"].Int)
+            return;
         Record["holding_units"] = amount;
         SetYardUnits(true);
-        if (doSave) BuildingEditMode.SaveMyVillage(Record);
+        if (doSave)
+            BuildingEditMode.SaveMyVillage(Record);
     }
 
     public void SetUnderMaking(bool state) => Home.underUnitMaking = state;
+
     public void ShowMenu() => Home.ShowMenu();
 
     /// <summary>The rest was paid for, and is there.</summary>
@@ -108,12 +126,14 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The order is forgotten; who has arrived stays.</summary>
     public void ActReset()
     {
-        foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"]) Record[field] = 0;
+        foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"])
+            Record[field] = 0;
     }
 
     public void RemoveYardUnits()
     {
-        foreach (var one in yardUnits) one.OrNone()?.Destroy();
+        foreach (var one in yardUnits)
+            one.OrNone()?.Destroy();
         yardUnits.Clear();
     }
 }

@@ -12,11 +12,22 @@ public sealed partial class UI_Explore
     void Show(Json cargo, int price, double seconds, double spacing)
     {
         var state = cargo["state"].Text;
-        var (isOffer, isBack) = (state.Contains('I'), state.Contains('C'));
+        var isOffer = state.Contains('I');
+        var isBack = state.Contains('C');
         TFUtil.SetUiText(title, Lang.Get("ui_transdock_transship_brd_title"));
-        TFUtil.SetUiText(expect, Lang.Get(isOffer ? "ui_transdock_resreseach_brd_desc" : isBack ? "ui_transdock_return_res_result" : "ui_transdock_away"));
-        (layer2.Active, layer3.Active, voyage.Object.Active) = (isOffer, isBack, !isOffer && !isBack);
-        foreach (var light in lights) light.Active = isBack;
+        TFUtil.SetUiText(
+            expect,
+            Lang.Get(
+                isOffer ? "ui_transdock_resreseach_brd_desc"
+                : isBack ? "ui_transdock_return_res_result"
+                : "ui_transdock_away"
+            )
+        );
+        layer2.Active = isOffer;
+        layer3.Active = isBack;
+        voyage.Object.Active = !isOffer && !isBack;
+        foreach (var light in lights)
+            light.Active = isBack;
         ship.Hang(1, .5f, 210, 210, -12, 6);
         needGold.Price = TFUtil.NumberFormat(price);
         needTime.Price = TFUtil.ShownTime(seconds);
@@ -38,7 +49,8 @@ public sealed partial class UI_Explore
             tiles[i].Show(Goods(item, cargo[$"cnt_{i}"].Int, isBack));
             TFUtil.SetUiText(names[i], IsSurprise(item, isBack) ? Lang.Get("ui_btn_parts") : item.Name);
             World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
-            if (spacing <= 0) continue;
+            if (spacing <= 0)
+                continue;
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
             yield return Wait.Seconds(spacing);
         }
@@ -50,17 +62,24 @@ public sealed partial class UI_Explore
 
     internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack)
     {
-        if (IsSurprise(item, isBack)) return new(Hidden, 0);
+        if (IsSurprise(item, isBack))
+            return new(Hidden, 0);
         var amount = TFUtil.NumberFormat(count);
         return item.rType switch
         {
             PopupIntelActive.RewardType.RESOURCE => new(item.icon!, 0, Count: amount, TooMuch: Room(item) <= count),
-            PopupIntelActive.RewardType.EQUIP_PARTS when SpecEquipParts.GetSpecWithId(item.id) is var row => new(row.icon_name ?? "info", row.grade, Count: $"×{amount}"),
+            PopupIntelActive.RewardType.EQUIP_PARTS when SpecEquipParts.GetSpecWithId(item.id) is var row => new(
+                row.icon_name ?? "info",
+                row.grade,
+                Count: $"×{amount}"
+            ),
             _ => new(item.icon ?? "info", 0, Count: $"×{amount}"),
         };
     }
 
     /// <summary>How much more of it the stores can take. Only resources fill them.</summary>
     static int Room(PopupIntelActive.SpyRewardItem item) =>
-        item.rType == PopupIntelActive.RewardType.RESOURCE && item.id < Res.maxCapacity.Length ? (int)Res.maxCapacity[item.id] - (int)Res.resource[item.id] : int.MaxValue;
+        item.rType == PopupIntelActive.RewardType.RESOURCE && item.id < Res.maxCapacity.Length
+            ? (int)Res.maxCapacity[item.id] - (int)Res.resource[item.id]
+            : int.MaxValue;
 }

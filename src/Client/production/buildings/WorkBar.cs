@@ -27,8 +27,12 @@ public sealed class WorkBar : Component
             progressBarUI.OrNone()?.SetTargetBuilding(Home);
             return;
         }
-        if (isOver()) return;
-        if (!progressBarUI.Exists()) progressBarUI = qz_bundlemanager.GetSafePrefab("UI New/ProgressBarBuilding_new")!.Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
+        if (isOver())
+            return;
+        if (!progressBarUI.Exists())
+            progressBarUI = qz_bundlemanager
+                .GetSafePrefab("UI New/ProgressBarBuilding_new")!
+                .Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
         progressBarUI.SetTargetBuilding(Home);
         progressCoroutine = Run(Passes(isOver));
     }
@@ -36,20 +40,26 @@ public sealed class WorkBar : Component
     /// <summary>The same for work that ends all at once.</summary>
     /// <param name="state">What the record calls this kind of work.</param>
     /// <param name="ended">Its time is up, or another answer has told the end.</param>
-    public void Follow(int state, Action ended) => Follow(() =>
-    {
-        if (Record["act_state"].Int == state && Record["act_end"].Double > UserData.ServerTime()) return false;
-        ended();
-        return true;
-    });
+    public void Follow(int state, Action ended) =>
+        Follow(() =>
+        {
+            if (Record["act_state"].Int == state && Record["act_end"].Double > UserData.ServerTime())
+                return false;
+            ended();
+            return true;
+        });
 
     /// <summary>Follows an order that the server ends when it is asked, or tells what it has brought.</summary>
     public void Settle(int state, Action<int> announce)
     {
-        if (isAsking) return;
-        if (Record["act_state"].Int == state) Follow(state, () => AskForEnd(state, announce));
-        else Finish(announce);
-        if (Home.isSelected) Home.ShowMenu();
+        if (isAsking)
+            return;
+        if (Record["act_state"].Int == state)
+            Follow(state, () => AskForEnd(state, announce));
+        else
+            Finish(announce);
+        if (Home.isSelected)
+            Home.ShowMenu();
     }
 
     void AskForEnd(int state, Action<int> announce)
@@ -60,15 +70,26 @@ public sealed class WorkBar : Component
             return;
         }
         isAsking = true;
-        WWWHelper.PostQueue("Building/Complete", new() { ["bd_idx"] = Record["bd_idx"], ["is_cash"] = 0, ["exp"] = 0 }, _ =>
-        {
-            isAsking = false;
-            Settle(state, announce);
-        }, _ =>
-        {
-            isAsking = false;
-            Clear();
-        }, this);
+        WWWHelper.PostQueue(
+            "Building/Complete",
+            new()
+            {
+                ["bd_idx"] = Record["bd_idx"],
+                ["is_cash"] = 0,
+                ["exp"] = 0,
+            },
+            _ =>
+            {
+                isAsking = false;
+                Settle(state, announce);
+            },
+            _ =>
+            {
+                isAsking = false;
+                Clear();
+            },
+            this
+        );
     }
 
     IEnumerator<Wait> Passes(Func<bool> isOver)
@@ -77,7 +98,8 @@ public sealed class WorkBar : Component
         {
             // A later order may take another time, so both ends are read again
             var (start, end) = (Record["act_start"].Double, Record["act_end"].Double);
-            var (whole, passed) = ((float)(end - start), MathF.Max(0, (float)(UserData.ServerTime() - start)));
+            var whole = (float)(end - start);
+            var passed = MathF.Max(0, (float)(UserData.ServerTime() - start));
             progressBarUI.OrNone()?.SetSliderValue(passed / whole);
             progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
             yield return Wait.Seconds(Pass);
@@ -91,7 +113,8 @@ public sealed class WorkBar : Component
     {
         var made = awaited;
         Clear();
-        if (made is { } id) announce(id);
+        if (made is { } id)
+            announce(id);
     }
 
     /// <summary>The picture and the name of what a building makes.</summary>

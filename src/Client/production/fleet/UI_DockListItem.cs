@@ -10,6 +10,7 @@ public sealed class UI_DockListItem : Component
     public UI_ShipArrange parentUI = null!;
     SpecShip.Info ship = null!;
     FigureCard card = null!;
+
     /// <summary>Why it can't sail yet, for whoever presses it.</summary>
     string reason = "";
 
@@ -22,20 +23,41 @@ public sealed class UI_DockListItem : Component
 
     internal void Show(SpecShip.Info ship, UI_ShipArrange fleet)
     {
-        (this.ship, parentUI) = (ship, fleet);
+        this.ship = ship;
+        parentUI = fleet;
         var state = UI_PopupShipConstruct.StateOf(ship, out var waitsFor);
-        var (isBuilt, isReady) = (state is ConstructableState.AlreadyBuilt or ConstructableState.SetOk, state == ConstructableState.OK);
-        (var note, reason) = isBuilt ? ("", "") : isReady ? (Lang.Get("생산 가능"), Lang.Get("조선소에서 배를 건조하세요")) : (waitsFor, waitsFor);
-        var (user, level) = (UserData.instance!, Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id)));
-        card.Show(new(ship.Icon, Lang.Get(ship.name), level, Mark: !isBuilt && !isReady ? Mark.Locked : fleet.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: note,
-            Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null, Skills: [.. UserData.SkillsOf(user.MyShip(ship.id)).Select(skill => skill.Icon)],
-            AtSea: true, Count: state == ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""));
+        var isBuilt = state is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
+        var isReady = state == ConstructableState.OK;
+        (var note, reason) =
+            isBuilt ? ("", "")
+            : isReady ? (Lang.Get("생산 가능"), Lang.Get("조선소에서 배를 건조하세요"))
+            : (waitsFor, waitsFor);
+        var user = UserData.instance!;
+        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
+        card.Show(
+            new(
+                ship.Icon,
+                Lang.Get(ship.name),
+                level,
+                Mark: !isBuilt && !isReady ? Mark.Locked
+                    : fleet.IsChosen(ship) ? Mark.Selected
+                    : Mark.None,
+                Reason: note,
+                Prices: isBuilt ? [new("energy", TFUtil.NumberFormat(ship.Energy(level)))] : null,
+                Skills: [.. UserData.SkillsOf(user.MyShip(ship.id)).Select(skill => skill.Icon)],
+                AtSea: true,
+                Count: state == ConstructableState.SetOk ? Lang.Get("함대 편성 중") : ""
+            )
+        );
     }
 
     void Choose()
     {
-        if (reason.Length > 0) card.Button.Refuse(reason);
-        else if (parentUI.IsChosen(ship)) parentUI.Refresh();
-        else parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);
+        if (reason.Length > 0)
+            card.Button.Refuse(reason);
+        else if (parentUI.IsChosen(ship))
+            parentUI.Refresh();
+        else
+            parentUI.Put(ship.id, parentUI.currentSelectedArrangeIndex);
     }
 }

@@ -3,15 +3,26 @@ namespace Foothold.Client;
 /// <summary>The shipyard's order book: every ship of either nation, and what the first build of each takes.</summary>
 public sealed class UI_PopupShipConstruct : Component
 {
-    public enum ConstructableState { OK, RequireHaborLevel, AlreadyBuilt, SetOk, NotRevealed }
+    public enum ConstructableState
+    {
+        OK,
+        RequireHaborLevel,
+        AlreadyBuilt,
+        SetOk,
+        NotRevealed,
+    }
 
     const int Lanes = 3;
 
-    public static readonly Template Template = new("UI_2/PopupShipConstruct_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupShipConstruct>().Build());
+    public static readonly Template Template = new(
+        "UI_2/PopupShipConstruct_tr",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupShipConstruct>().Build()
+    );
 
     public Label titleLabel = null!;
     public RowList scrollView = null!;
     public NationTabs nations = null!;
+
     /// <summary>The shipyard.</summary>
     public Building bd = null!;
     OrderDesk desk = null!;
@@ -29,7 +40,15 @@ public sealed class UI_PopupShipConstruct : Component
         nations = window.Strip.NationTabs(ShowNation);
         desk = new(window.Page, true);
         orders = OrderKeys.Put(desk.Orders, Lang.Get("ui_btn_build"), () => MakeShipConfirm(chosen.id));
-        scrollView = desk.Choice.List(UI_ShipScrollItem.Template, (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this), 0, 210, Lanes, 15, new(12));
+        scrollView = desk.Choice.List(
+            UI_ShipScrollItem.Template,
+            (row, i) => row.Need<UI_ShipScrollItem>().Show(ships[i], this),
+            0,
+            210,
+            Lanes,
+            15,
+            new(12)
+        );
         scrollView.View.Fill();
         desk.Info.infoballoon = qz_skillinfoballoon.Put(this);
     }
@@ -60,7 +79,11 @@ public sealed class UI_PopupShipConstruct : Component
         var isBuilt = StateOf(ship, out var reason) is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
         // What it will do once it is built
         desk.Info.SetData(ship, UserData.instance!.GetMyShipLevel(ship.id), false);
-        desk.Info.Say(isBuilt ? Lang.Get("ui_ship_built") : reason.Length == 0 ? Lang.Get("ui_ship_ready") : Lang.Get("ui_msg_need_const_ship"));
+        desk.Info.Say(
+            isBuilt ? Lang.Get("ui_ship_built")
+            : reason.Length == 0 ? Lang.Get("ui_ship_ready")
+            : Lang.Get("ui_msg_need_const_ship")
+        );
         orders.ShowCosts(isBuilt ? [] : ship.Price);
         orders.ShowKeys(reason, TFUtil.ShownTime(ship.costTime[0]));
         scrollView.ShowAgain();
@@ -69,13 +92,22 @@ public sealed class UI_PopupShipConstruct : Component
     /// <param name="reason">Why it can't be ordered.</param>
     public static ConstructableState StateOf(SpecShip.Info ship, out string reason)
     {
-        var (user, needed) = (UserData.instance!, ship.maxLevel[0]);
+        var user = UserData.instance!;
+        var needed = ship.maxLevel[0];
         // The harbour has to know a ship before the yard can build it
-        var (isKnown, yard) = (user.GetRefId(SpecBuilding.exType.HAR) >= needed, user.GetRefId(SpecBuilding.exType.SYD));
+        var isKnown = user.GetRefId(SpecBuilding.exType.HAR) >= needed;
+        var yard = user.GetRefId(SpecBuilding.exType.SYD);
         // A ship that is only known, and not built yet, has a record as well
-        var state = user.GetMyShipLevel(ship.id) > 0 ? user.MyShipArrange().Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt
-            : !user.IsRevealed(ship) ? ConstructableState.NotRevealed
-            : ship.nation == user.MyNation() && (!isKnown || yard < needed) ? ConstructableState.RequireHaborLevel : ConstructableState.OK;
+        var state =
+            user.GetMyShipLevel(ship.id) > 0
+                ? user.MyShipArrange().Contains(ship.id)
+                    ? ConstructableState.SetOk
+                    : ConstructableState.AlreadyBuilt
+                : !user.IsRevealed(ship)
+                    ? ConstructableState.NotRevealed
+                    : ship.nation == user.MyNation() && (!isKnown || yard < needed)
+                        ? ConstructableState.RequireHaborLevel
+                        : ConstructableState.OK;
         var isBegun = Making.Of(ActState.Ship, ship.id) is not null;
         reason = state switch
         {
@@ -97,23 +129,36 @@ public sealed class UI_PopupShipConstruct : Component
             orders.Order.Refuse();
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
         }
-        else PopUp.ShowPopUp(1, Lang.Get("함선을 건조하시겠습니까?"), () => MakeShip(specId));
+        else
+            PopUp.ShowPopUp(1, Lang.Get("함선을 건조하시겠습니까?"), () => MakeShip(specId));
     }
 
     public void MakeShip(int specId)
     {
-        var (yard, ship) = (bd, SpecShip.GetSpecWithId(specId));
-        VillageMain.res!.Pay(ship.Price, isCash =>
-        {
-            UserData.instance!.ShipMake(yard, specId, isCash, answer =>
+        var yard = bd;
+        var ship = SpecShip.GetSpecWithId(specId);
+        VillageMain.res!.Pay(
+            ship.Price,
+            isCash =>
             {
-                if (answer.IsRefused || yard.IsDestroyed) return;
-                yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
-                if (yard.isSelected) yard.ShowMenu();
-                UI_Manager.ShowAgain();
-            });
-            OnClose();
-        }, closeTop: false);
+                UserData.instance!.ShipMake(
+                    yard,
+                    specId,
+                    isCash,
+                    answer =>
+                    {
+                        if (answer.IsRefused || yard.IsDestroyed)
+                            return;
+                        yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
+                        if (yard.isSelected)
+                            yard.ShowMenu();
+                        UI_Manager.ShowAgain();
+                    }
+                );
+                OnClose();
+            },
+            closeTop: false
+        );
     }
 
     /// <summary>Whoever came from the army finds it as it is now.</summary>

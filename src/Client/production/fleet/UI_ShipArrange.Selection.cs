@@ -15,22 +15,42 @@ public sealed partial class UI_ShipArrange
         selectWindow = this.Case(Case.Medium, Lang.Get("함선 선택"), strip: Case.TabStrip);
         selectWindow.Closing += Refresh;
         nationButtons = selectWindow.Strip.NationTabs(ShowNation);
-        wholeList = selectWindow.Page.List(UI_DockListItem.Template, (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this), 0, 210, Lanes, 15, new(15));
+        wholeList = selectWindow.Page.List(
+            UI_DockListItem.Template,
+            (row, i) => row.Need<UI_DockListItem>().Show(listscroll[i], this),
+            0,
+            210,
+            Lanes,
+            15,
+            new(15)
+        );
         wholeList.View.Fill(0, 3, 24, 3);
         selectWindow.Page.ScrollBar(wholeList.View).AtEnd(9, 15, 15, 15);
     }
 
-    public void ShowInfo() => (mainWindow.Object.Active, selectWindow.Object.Active) = (false, true);
-    public void BackToMain() => (mainWindow.Object.Active, selectWindow.Object.Active) = (true, false);
+    public void ShowInfo()
+    {
+        mainWindow.Object.Active = false;
+        selectWindow.Object.Active = true;
+    }
+
+    public void BackToMain()
+    {
+        mainWindow.Object.Active = true;
+        selectWindow.Object.Active = false;
+    }
 
     /// <summary>The player's own nation comes first.</summary>
     public void SetSelectableList()
     {
-        if (UserData.instance!.MyNation() == "U") ShowUSA();
-        else ShowGER();
+        if (UserData.instance!.MyNation() == "U")
+            ShowUSA();
+        else
+            ShowGER();
     }
 
     public void ShowUSA() => ShowNation("U");
+
     public void ShowGER() => ShowNation("G");
 
     void ShowNation(string nation)
@@ -45,15 +65,19 @@ public sealed partial class UI_ShipArrange
     /// <summary>The ship may come back with another level, and with other skills.</summary>
     internal void ShowDetail(SpecShip.Info ship)
     {
-        if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window) return;
+        if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)
+            return;
         var army = Army;
         window.SetData(ship, army);
         window.Closed += () =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             // Its cross leads back to the village, past the army screen
-            if (army != Army) ClosePop();
-            else wholeList.ShowAgain();
+            if (army != Army)
+                ClosePop();
+            else
+                wholeList.ShowAgain();
         };
     }
 

@@ -5,7 +5,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
 {
     const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
-    public static readonly Template Template = new("UI_2/PopupShipArrange_tr", root => root.OnCanvas(Screens.Popups).Add<UI_ShipArrange>().Build());
+    public static readonly Template Template = new(
+        "UI_2/PopupShipArrange_tr",
+        root => root.OnCanvas(Screens.Popups).Add<UI_ShipArrange>().Build()
+    );
 
     public static UI_ShipArrange? instance;
 
@@ -16,8 +19,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
     public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[MostSkills];
     public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
     public Label totalEnergy = null!;
+
     /// <summary>Which ship lies in each berth; -1 for none.</summary>
     public int[] myShipArrange = [];
+
     /// <summary>The berth that is being filled.</summary>
     public int currentSelectedArrangeIndex;
     internal qz_skillinfoballoon infoballoon = null!;
@@ -31,16 +36,22 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
         var harbour = mainWindow.Page.Group("Harbour").Fill(15, 15, 15, 123);
         harbour.Surface(ArmySurfaces.Harbour(.15f), "Water");
         var berths = harbour.Grid(0, 300, 12, 2, "Berths").Fill(12, 15, 12, 12);
-        for (var i = 0; i < arrangeSlot.Length; i++) arrangeSlot[i] = qz_arrangedShip.Put(berths, this, i);
+        for (var i = 0; i < arrangeSlot.Length; i++)
+            arrangeSlot[i] = qz_arrangedShip.Put(berths, this, i);
         var foot = mainWindow.Page.Row(18, name: "Foot").AtBottom(15, 93, 18, 18);
         var energy = foot.Well(name: "Energy").Growing().High(93);
-        energy.Object.Add<Row>(row => (row.Spacing, row.Padding) = (12, new(18, 0)));
+        energy.Object.Add<Row>(row =>
+        {
+            row.Spacing = 12;
+            row.Padding = new(18, 0);
+        });
         energy.Picture("energy", 54);
         energy.Text(Lang.Get("stat_energy"), Look.OnPaper(Look.Body));
         totalEnergy = energy.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).Growing();
         var skills = energy.Grid(39, 39, 9, MostSkills / 2, "Skills");
         skills.Spacing = new(9, 3);
-        for (var i = 0; i < MostSkills; i++) totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
+        for (var i = 0; i < MostSkills; i++)
+            totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
         foot.Key(Lang.Get("ui_btn_done"), Look.Green, ClosePop, "check").Sized(300, 93);
         BuildSelection();
         infoballoon = qz_skillinfoballoon.Put(this);
@@ -54,19 +65,23 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     void IFollowing.ShowAgain() => SetArrange();
 
     public void SetArrange()
     {
-        var (user, total) = (UserData.instance!, 0);
+        var user = UserData.instance!;
+        var total = 0;
         myShipArrange = user.MyShipArrange();
         for (var i = 0; i < arrangeSlot.Length; i++)
         {
-            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i]) is > 0 and var level) total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
-            else arrangeSlot[i].SetDisable();
+            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i]) is > 0 and var level)
+                total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
+            else
+                arrangeSlot[i].SetDisable();
         }
         var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
         totalEnergy.Text = $"{TFUtil.NumberFormat(total)} / {TFUtil.NumberFormat(most)}";
@@ -77,21 +92,25 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
     {
         var shown = 0;
         foreach (var slot in arrangeSlot)
-            foreach (var skill in slot.Skills)
-            {
-                if (totalGrid.Take(shown).Any(other => other.info == skill.info)) continue;
-                totalGrid[shown].Object.Active = true;
-                totalGrid[shown++].SetData(skill.info!, skill.shiplevel, skill.shipinfo, null, skill.arrayPosition);
-            }
-        for (; shown < MostSkills; shown++) totalGrid[shown].Object.Active = false;
+        foreach (var skill in slot.Skills)
+        {
+            if (totalGrid.Take(shown).Any(other => other.info == skill.info))
+                continue;
+            totalGrid[shown].Object.Active = true;
+            totalGrid[shown++].SetData(skill.info!, skill.shiplevel, skill.shipinfo, null, skill.arrayPosition);
+        }
+        for (; shown < MostSkills; shown++)
+            totalGrid[shown].Object.Active = false;
     }
 
     /// <summary>A free berth takes one of the player's ships; one that is taken can have any other instead.</summary>
     public void ClickArrange(int slot)
     {
         currentSelectedArrangeIndex = slot;
-        if (arrangeSlot[slot].Lock is { Length: > 0 } reason) arrangeSlot[slot].Key.Refuse(reason);
-        else if (!arrangeSlot[slot].IsTaken) UI_Manager.inst!.Open<UI_ShipSelect>("UI_2/PopupShipSelect_tr")?.Init(this, slot);
+        if (arrangeSlot[slot].Lock is { Length: > 0 } reason)
+            arrangeSlot[slot].Key.Refuse(reason);
+        else if (!arrangeSlot[slot].IsTaken)
+            UI_Manager.inst!.Open<UI_ShipSelect>("UI_2/PopupShipSelect_tr")?.Init(this, slot);
         else
         {
             SetSelectableList();
@@ -100,15 +119,23 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
     }
 
     /// <param name="ship">-1 sends away the one that is there.</param>
-    internal void Put(int ship, int slot) => UserData.instance!.SetShipArrange(slot, ship, answer =>
-    {
-        if (answer.IsRefused) return;
-        UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
-        Army?.ShowListShipDeck();
-        if (IsDestroyed) return;
-        Refresh();
-        if (ship >= 0) arrangeSlot[slot].Welcome();
-    });
+    internal void Put(int ship, int slot) =>
+        UserData.instance!.SetShipArrange(
+            slot,
+            ship,
+            answer =>
+            {
+                if (answer.IsRefused)
+                    return;
+                UserData.instance.SetShipArrange(answer.data["upd_ship_arrange"]);
+                Army?.ShowListShipDeck();
+                if (IsDestroyed)
+                    return;
+                Refresh();
+                if (ship >= 0)
+                    arrangeSlot[slot].Welcome();
+            }
+        );
 
     /// <summary>Back to the berths as they are now: a ship may have been raised meanwhile.</summary>
     public void Refresh()
@@ -120,8 +147,10 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
     /// <summary>The back key leads from the ships to the berths.</summary>
     public void Leave()
     {
-        if (selectWindow.Object.Active) Refresh();
-        else ClosePop();
+        if (selectWindow.Object.Active)
+            Refresh();
+        else
+            ClosePop();
     }
 
     public void ClosePop() => Object.Destroy();

@@ -19,21 +19,39 @@ public sealed class UI_ShipScrollItem : Component
     /// <summary>There the ship can be built as well, with parts.</summary>
     void ShowDetail()
     {
-        if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window) return;
+        if (UI_Manager.inst!.Open<qz_unitupgradewithparts>("UI/Final/UI_ShipUpgrade_1120") is not { } window)
+            return;
         window.SetData(ship, null);
         window.Closed += () =>
         {
-            if (!list.IsDestroyed) list.ShowInfo(ship);
+            if (!list.IsDestroyed)
+                list.ShowInfo(ship);
         };
     }
 
     internal void Show(SpecShip.Info ship, UI_PopupShipConstruct list)
     {
-        (this.ship, this.list) = (ship, list);
-        var (state, level) = (UI_PopupShipConstruct.StateOf(ship, out var reason), UserData.instance!.GetMyShipLevel(ship.id));
-        var isLocked = state is UI_PopupShipConstruct.ConstructableState.RequireHaborLevel or UI_PopupShipConstruct.ConstructableState.NotRevealed;
-        card.Show(new(ship.Icon, Lang.Get(ship.name), Math.Max(0, level), Mark: isLocked ? Mark.Locked : list.IsChosen(ship) ? Mark.Selected : Mark.None, Reason: reason,
-            Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))], AtSea: true, Framed: list.IsChosen(ship)));
-        if (ship.id == SpecShip.FirstOf(UserData.instance.MyNation())) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
+        this.ship = ship;
+        this.list = list;
+        var state = UI_PopupShipConstruct.StateOf(ship, out var reason);
+        var level = UserData.instance!.GetMyShipLevel(ship.id);
+        var isLocked =
+            state is UI_PopupShipConstruct.ConstructableState.RequireHaborLevel or UI_PopupShipConstruct.ConstructableState.NotRevealed;
+        card.Show(
+            new(
+                ship.Icon,
+                Lang.Get(ship.name),
+                Math.Max(0, level),
+                Mark: isLocked ? Mark.Locked
+                    : list.IsChosen(ship) ? Mark.Selected
+                    : Mark.None,
+                Reason: reason,
+                Prices: [new("clock", TFUtil.ShownTime(ship.costTime[0]))],
+                AtSea: true,
+                Framed: list.IsChosen(ship)
+            )
+        );
+        if (ship.id == SpecShip.FirstOf(UserData.instance.MyNation()))
+            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "MENU_SHIP_PRODUCT");
     }
 }

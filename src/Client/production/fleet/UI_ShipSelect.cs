@@ -3,10 +3,17 @@ namespace Foothold.Client;
 /// <summary>Asks which ship shall take a free berth. The player's nation is listed, and what he has built of the other one.</summary>
 public sealed class UI_ShipSelect : Component
 {
-    public static readonly Template Template = new("UI_2/PopupShipSelect_tr", root => root.OnCanvas(Screens.Popups).Add<UI_ShipSelect>().Build()) { Sample = root => root.Need<UI_ShipSelect>().SetShipList() };
+    public static readonly Template Template = new(
+        "UI_2/PopupShipSelect_tr",
+        root => root.OnCanvas(Screens.Popups).Add<UI_ShipSelect>().Build()
+    )
+    {
+        Sample = root => root.Need<UI_ShipSelect>().SetShipList(),
+    };
 
     public RowList content = null!;
     public UI_ShipArrange shipArrange = null!;
+
     /// <summary>The berth to fill.</summary>
     public int selectNum;
     internal qz_skillinfoballoon infoballoon = null!;
@@ -17,7 +24,15 @@ public sealed class UI_ShipSelect : Component
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("함선 선택"));
         window.Closing += ClosePop;
-        content = window.Page.List(qz_listitemShiparrange.Template, (row, i) => row.Need<qz_listitemShiparrange>().SetData(ships[i], this), 0, 138, 1, 12, new(15));
+        content = window.Page.List(
+            qz_listitemShiparrange.Template,
+            (row, i) => row.Need<qz_listitemShiparrange>().SetData(ships[i], this),
+            0,
+            138,
+            1,
+            12,
+            new(15)
+        );
         content.View.Fill(0, 3, 24, 3);
         window.Page.ScrollBar(content.View).AtEnd(9, 15, 15, 15);
         infoballoon = qz_skillinfoballoon.Put(this);
@@ -25,16 +40,27 @@ public sealed class UI_ShipSelect : Component
 
     public void Init(UI_ShipArrange arrange, int slot)
     {
-        (shipArrange, selectNum) = (arrange, slot);
+        shipArrange = arrange;
+        selectNum = slot;
         SetShipList();
     }
 
     /// <summary>Who can sail at once comes first.</summary>
     void SetShipList()
     {
-        var (user, fleet) = (UserData.instance!, UserData.instance!.MyShipArrange());
-        ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == user.MyNation() || user.GetMyShipLevel(ship.id) > 0)
-            .OrderBy(ship => user.GetMyShipLevel(ship.id) <= 0 ? 2 : fleet.Contains(ship.id) ? 1 : 0)];
+        var user = UserData.instance!;
+        var fleet = UserData.instance!.MyShipArrange();
+        ships =
+        [
+            .. SpecShip
+                .GetAllSpecs()
+                .Where(ship => ship.nation == user.MyNation() || user.GetMyShipLevel(ship.id) > 0)
+                .OrderBy(ship =>
+                    user.GetMyShipLevel(ship.id) <= 0 ? 2
+                    : fleet.Contains(ship.id) ? 1
+                    : 0
+                ),
+        ];
         content.Count = ships.Length;
     }
 

@@ -23,11 +23,14 @@ public sealed class qz_arrangedShip : Component
         var berth = berths.Berth().Named($"Berth{index + 1}");
         return berth.Object.Add<qz_arrangedShip>(slot =>
         {
-            (slot.berth, slot.parent, slot.arrangeIndex) = (berth, parent, index);
+            slot.berth = berth;
+            slot.parent = parent;
+            slot.arrangeIndex = index;
             berth.Button.Clicked += slot.SetArrange;
             berth.Leave.Clicked += () => parent.Put(-1, index);
             var column = berth.Column(3, name: "Skills").At(15, 51, 45, 0);
-            for (var i = 0; i < slot.skills.Length; i++) slot.skills[i] = qz_skillinfoObject.Put(column, 45);
+            for (var i = 0; i < slot.skills.Length; i++)
+                slot.skills[i] = qz_skillinfoObject.Put(column, 45);
         });
     }
 
@@ -35,7 +38,8 @@ public sealed class qz_arrangedShip : Component
     public int SetData(SpecShip.Info ship, int level)
     {
         var energy = ship.Energy(level);
-        (Lock, IsTaken) = ("", true);
+        Lock = "";
+        IsTaken = true;
         berth.Show(new(ship.Icon, Lang.Get(ship.name), TFUtil.NumberFormat(energy), level));
         qz_skillinfoObject.ShowAll(skills, ship, level, parent.infoballoon);
         return energy;
@@ -44,9 +48,11 @@ public sealed class qz_arrangedShip : Component
     /// <summary>Nobody is here.</summary>
     public void SetDisable()
     {
-        (Lock, IsTaken) = (arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex), false);
+        Lock = arrangeIndex < UiTotalDeployMent.OpenBerths() ? "" : UiTotalDeployMent.LockOfBerth(arrangeIndex);
+        IsTaken = false;
         berth.Show(new(null, Lang.Get("함선 선택"), Lock: Lock));
-        foreach (var skill in skills) skill.Object.Active = false;
+        foreach (var skill in skills)
+            skill.Object.Active = false;
     }
 
     /// <summary>Its ship has just come.</summary>

@@ -5,12 +5,14 @@ public sealed class qz_listitemShiparrange : Component
 {
     public static readonly Template Template = new("UI New/ListShipArrange", root => root.Add<qz_listitemShiparrange>().Build());
 
-    public Label fleetName = null!, fleetEnergy = null!;
+    public Label fleetName = null!;
+    public Label fleetEnergy = null!;
     public readonly qz_skillinfoObject[] skillObjList = new qz_skillinfoObject[SpecShip.maxSkillCount];
     SpecShip.Info ship = null!;
     UI_ShipSelect parent = null!;
     Surface targetImage = null!;
-    SceneObject ulmira = null!, galdria = null!;
+    SceneObject ulmira = null!;
+    SceneObject galdria = null!;
     Label status = null!;
     Badge level = null!;
     Button arrange = null!;
@@ -22,14 +24,16 @@ public sealed class qz_listitemShiparrange : Component
         targetImage.IsUpright = true;
         level = targetImage.Badge("", Look.Level);
         level.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
-        (ulmira, galdria) = (Flag(Nations.Ulmira), Flag(Nations.Galdria));
+        ulmira = Flag(Nations.Ulmira);
+        galdria = Flag(Nations.Galdria);
         fleetName = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).At(285, 21, 300, 36);
         var energy = card.Row(12, name: "Energy").At(237, 75, 0, 42);
         energy.Picture("energy", 36);
         fleetEnergy = energy.Text("", Look.OnPaper(Look.Strong, Weight.Bold));
         status = energy.Text("", Look.Quiet(Look.Body));
         var skills = card.Row(9, name: "Skills").AtEnd(267, 0, 30, 30);
-        for (var i = 0; i < skillObjList.Length; i++) skillObjList[i] = qz_skillinfoObject.Put(skills, 75);
+        for (var i = 0; i < skillObjList.Length; i++)
+            skillObjList[i] = qz_skillinfoObject.Put(skills, 75);
         arrange = card.Key(Lang.Get("ui_equip_choose"), Look.Green, SetArrange, size: Look.Body).Hang(1, .5f, 234, 84, -18);
 
         SceneObject Flag(Coat coat) => card.Emblem(coat, 42).At(234, 18, 42, 42).Object;
@@ -38,15 +42,23 @@ public sealed class qz_listitemShiparrange : Component
     /// <returns>The energy that the ship brings.</returns>
     public int SetData(SpecShip.Info shipinfo, UI_ShipSelect select)
     {
-        (ship, parent) = (shipinfo, select);
+        ship = shipinfo;
+        parent = select;
         var shiplevel = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
         var energy = ship.Energy(shiplevel);
         targetImage.Recipe = ArmySurfaces.Sea(qz_imagepreloader.GetSprite(ship.Icon), shiplevel == 0, 1.7f);
-        (ulmira.Active, galdria.Active) = (ship.nation == "U", ship.nation != "U");
+        ulmira.Active = ship.nation == "U";
+        galdria.Active = ship.nation != "U";
         TFUtil.SetUiText(fleetName, Lang.Get(ship.name));
-        (fleetEnergy.Text, level.Text) = (TFUtil.NumberFormat(energy), shiplevel > 0 ? World.Language.Number(shiplevel) : "");
+        fleetEnergy.Text = TFUtil.NumberFormat(energy);
+        level.Text = shiplevel > 0 ? World.Language.Number(shiplevel) : "";
         var isInFleet = UserData.instance.MyShipArrange().Contains(ship.id);
-        TFUtil.SetUiText(status, shiplevel == 0 ? Lang.Get("조선소에서 배를 건조하세요") : isInFleet ? Lang.Get("함대 편성 중") : "");
+        TFUtil.SetUiText(
+            status,
+            shiplevel == 0 ? Lang.Get("조선소에서 배를 건조하세요")
+                : isInFleet ? Lang.Get("함대 편성 중")
+                : ""
+        );
         arrange.Object.Active = shiplevel > 0;
         // It would leave another berth for this one
         arrange.Object.Need<KeyFace>().Enamel = isInFleet ? Look.Steel : Look.Green;

@@ -3,12 +3,14 @@ namespace Foothold.Client;
 /// <summary>Who guards the base: those who stand at a post now, and everybody whom it could train.</summary>
 public sealed class PopUpUnitProduce : Component, IPooled
 {
-    const int Lanes = 5, MostGuards = 24;
+    const int Lanes = 5;
+    const int MostGuards = 24;
     const float Figure = 174;
 
     public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build());
 
     public Building bld = null!;
+
     /// <summary>Soldiers or vehicles, as in SpecUnit.TechType.</summary>
     public int unitType;
     public Json tech = null!;
@@ -19,7 +21,8 @@ public sealed class PopUpUnitProduce : Component, IPooled
     Tabs kinds = null!;
     NationTabs tab = null!;
     RowList content = null!;
-    Label strength = null!, gold = null!;
+    Label strength = null!;
+    Label gold = null!;
     Bar fill = null!;
 
     void Build()
@@ -32,7 +35,8 @@ public sealed class PopUpUnitProduce : Component, IPooled
         kinds = window.Strip.KindTabs();
         kinds.Chosen += kind =>
         {
-            if (kind == unitType) return;
+            if (kind == unitType)
+                return;
             unitType = kind;
             ClickTab(nation);
         };
@@ -44,21 +48,33 @@ public sealed class PopUpUnitProduce : Component, IPooled
 
     void BuildParade(Box parade)
     {
-        for (var i = 0; i < MostGuards; i++) guards[i] = parade.Picture("star").Named("Guard");
+        for (var i = 0; i < MostGuards; i++)
+            guards[i] = parade.Picture("star").Named("Guard");
         (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Look.FillGood);
         // The same with a sentence about each
-        parade.Key(Lang.Get("ui_btn_info"), Look.Steel, () => UI_Manager.inst!.Open<UI_PopupUnit>("UI_2/PopupUnit_tr")?.Init(bld, bld.specBldInfo!, unitType), "info", Look.Body).Hang(1, 1, 216, 72, -12, -9);
+        parade
+            .Key(
+                Lang.Get("ui_btn_info"),
+                Look.Steel,
+                () => UI_Manager.inst!.Open<UI_PopupUnit>("UI_2/PopupUnit_tr")?.Init(bld, bld.specBldInfo!, unitType),
+                "info",
+                Look.Body
+            )
+            .Hang(1, 1, 216, 72, -12, -9);
     }
 
     void IPooled.Open(int tab, Building? building)
     {
-        if (building is not null) Init(building, Math.Max(0, tab));
+        if (building is not null)
+            Init(building, Math.Max(0, tab));
     }
 
     public void Init(Building bld, int unitType)
     {
         Object.Active = true;
-        (this.bld, this.unitType, tech) = (bld, unitType, UserData.instance!.MyTechUnit());
+        this.bld = bld;
+        this.unitType = unitType;
+        tech = UserData.instance!.MyTechUnit();
         kinds.Selected = unitType;
         ClickTab(UserData.instance.MyNation());
         TFUtil.SetUiText(title, Lang.Get(bld.specBldInfo!.name));
@@ -70,7 +86,12 @@ public sealed class PopUpUnitProduce : Component, IPooled
     {
         nation = code;
         tab.Nation = code;
-        units = [.. UserData.instance!.GetUnitData(code, (SpecUnit.TechType)unitType).Where(unit => unit.trainbd_id?.Contains(bld.specBldInfo!.id) == true)];
+        units =
+        [
+            .. UserData
+                .instance!.GetUnitData(code, (SpecUnit.TechType)unitType)
+                .Where(unit => unit.trainbd_id?.Contains(bld.specBldInfo!.id) == true),
+        ];
         content.Count = units.Count;
         content.ShowAgain();
         content.View.Offset = Vector2.Zero;
@@ -82,15 +103,18 @@ public sealed class PopUpUnitProduce : Component, IPooled
         var record = bld.infoJson!;
         // Where nobody was ever trained, the first unit of all shows how much room there is
         var unit = SpecUnit.GetSpecWithId(record["holding_unit_id"].Int);
-        var (held, room) = (record["holding_units"].Int, Training.RoomFor(unit.unitSize, bld.Object.Need<BuildingUnitMake>().Capacity));
+        var held = record["holding_units"].Int;
+        var room = Training.RoomFor(unit.unitSize, bld.Object.Need<BuildingUnitMake>().Capacity);
         var shown = Math.Min(MostGuards, Math.Max(held, room));
         var step = Math.Min(Figure * .8f, (ArmySurfaces.ParadeWidth - Figure - 60) / Math.Max(1, shown - 1));
         for (var i = 0; i < MostGuards; i++)
         {
             guards[i].Object.Active = i < shown;
-            if (i >= shown) continue;
+            if (i >= shown)
+                continue;
             guards[i].Hang(.5f, 0, Figure, Figure, (i - (shown - 1) / 2f) * step, 27 + i % 2 * 18);
-            (guards[i].Picture, guards[i].Colour) = (unit.icon, i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f));
+            guards[i].Picture = unit.icon;
+            guards[i].Colour = i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f);
         }
         fill.Value = room > 0 ? (float)held / room : 0;
         strength.Text = $"{World.Language.Number(held)}/{World.Language.Number(room)}";

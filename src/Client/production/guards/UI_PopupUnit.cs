@@ -3,7 +3,13 @@ namespace Foothold.Client;
 /// <summary>Whom a building can train, with a sentence about each: for players who want to read before they choose.</summary>
 public sealed partial class UI_PopupUnit : Component, IUnitInformation
 {
-    public enum DisableReason { NONE, NotResearched, NotEnoughCapacity, NotRevealed }
+    public enum DisableReason
+    {
+        NONE,
+        NotResearched,
+        NotEnoughCapacity,
+        NotRevealed,
+    }
 
     public static readonly Template Template = new("UI_2/PopupUnit_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnit>().Build());
 
@@ -27,11 +33,19 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         kinds = window.Strip.KindTabs();
         kinds.Chosen += kind =>
         {
-            if (bld is not null && kind != (int)currentTech) ShowKind((SpecUnit.TechType)kind);
+            if (bld is not null && kind != (int)currentTech)
+                ShowKind((SpecUnit.TechType)kind);
         };
         groups = window.Strip.Row(9, name: "Groups").At(651, 0, 0, 60);
         tabs = window.Strip.NationTabs(ShowNation);
-        scrollView = window.Page.List(UI_UnitListScrollItem.Template, (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]), 0, 132, spacing: 12, padding: new(18));
+        scrollView = window.Page.List(
+            UI_UnitListScrollItem.Template,
+            (row, i) => Fill(row.Need<UI_UnitListScrollItem>(), units[i]),
+            0,
+            132,
+            spacing: 12,
+            padding: new(18)
+        );
         scrollView.View.Fill(right: 21);
         window.Page.ScrollBar(scrollView.View).AtEnd(9, 15, 18, 18);
     }
@@ -39,16 +53,29 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
     /// <param name="kind">0 soldiers, 1 vehicles.</param>
     public void Init(Building building, SpecBuilding.Info record, int kind)
     {
-        (bld, bldSpecInfo, currentTech) = (building, record, (SpecUnit.TechType)kind);
-        var title = record.ex_type switch { SpecBuilding.exType.TRN => "격납고 강하유닛", SpecBuilding.exType.BAR => "부대막사 상륙유닛", SpecBuilding.exType.DUB => "수비대 유닛", _ => null };
-        if (title is null) Log.Error($"ERROR !!! UNKNOWN buildingSpecId: {record.id}");
-        else TFUtil.SetUiText(titleLabel, Lang.Get(title));
+        bld = building;
+        bldSpecInfo = record;
+        currentTech = (SpecUnit.TechType)kind;
+        var title = record.ex_type switch
+        {
+            SpecBuilding.exType.TRN => "격납고 강하유닛",
+            SpecBuilding.exType.BAR => "부대막사 상륙유닛",
+            SpecBuilding.exType.DUB => "수비대 유닛",
+            _ => null,
+        };
+        if (title is null)
+            Log.Error($"ERROR !!! UNKNOWN buildingSpecId: {record.id}");
+        else
+            TFUtil.SetUiText(titleLabel, Lang.Get(title));
         ShowNation(UserData.instance!.MyNation());
     }
 
     public void ShowUSA() => ShowNation("U");
+
     public void ShowGER() => ShowNation("G");
+
     public void ShowSoldiers() => ShowKind(SpecUnit.TechType.Academy);
+
     public void ShowTanks() => ShowKind(SpecUnit.TechType.Factory);
 
     void ShowNation(string nation)
@@ -62,11 +89,14 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
     void ShowKind(SpecUnit.TechType kind)
     {
         ShowGroup((int)kind, qz_productiveListTankItem.AllGroups);
-        foreach (var old in groups.Object.Children.ToArray()) old.Destroy();
-        if (kind != SpecUnit.TechType.Factory || units.DistinctBy(unit => unit.tech_group).ToList() is not { Count: > 1 } heads) return;
+        foreach (var old in groups.Object.Children.ToArray())
+            old.Destroy();
+        if (kind != SpecUnit.TechType.Factory || units.DistinctBy(unit => unit.tech_group).ToList() is not { Count: > 1 } heads)
+            return;
         var all = qz_productiveListTankItem.Put(groups, this);
         all.SetAllBtn();
-        foreach (var head in heads) qz_productiveListTankItem.Put(groups, this).SetData(head);
+        foreach (var head in heads)
+            qz_productiveListTankItem.Put(groups, this).SetData(head);
         all.SetList();
     }
 
@@ -75,8 +105,16 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
     {
         currentTech = (SpecUnit.TechType)kind;
         kinds.Selected = kind;
-        units = [.. UserData.instance!.GetUnitData(currentCont, currentTech).Where(unit => unit.showList && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
-            && (group == qz_productiveListTankItem.AllGroups || unit.tech_group == group))];
+        units =
+        [
+            .. UserData
+                .instance!.GetUnitData(currentCont, currentTech)
+                .Where(unit =>
+                    unit.showList
+                    && unit.trainbd_id?.Contains(bldSpecInfo.id) == true
+                    && (group == qz_productiveListTankItem.AllGroups || unit.tech_group == group)
+                ),
+        ];
         scrollView.Count = units.Count;
         scrollView.ShowAgain();
         scrollView.View.Offset = Vector2.Zero;
@@ -84,28 +122,43 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
 
     void Fill(UI_UnitListScrollItem row, SpecUnit.Info unit)
     {
-        var (post, level) = (bld.Object.Need<BuildingUnitMake>(), UserData.instance!.GetUnitTechLevel(unit.id));
-        var (held, free) = (post.Held(unit), post.RoomFor(unit));
+        var post = bld.Object.Need<BuildingUnitMake>();
+        var level = UserData.instance!.GetUnitTechLevel(unit.id);
+        var held = post.Held(unit);
+        var free = post.RoomFor(unit);
         row.parentbarrack = this;
         row.isCompleted = free < 1 && held > 0;
         var reason = ReasonOf(unit, level, free) switch
         {
             DisableReason.NotRevealed => Lang.Get("정보국에서 연구해주세요."),
-            DisableReason.NotResearched => Lang.Get(unit.techType == SpecUnit.TechType.Academy ? "사관학교에서 훈련해주세요." : "병기 연구소에서 연구해주세요."),
+            DisableReason.NotResearched => Lang.Get(
+                unit.techType == SpecUnit.TechType.Academy ? "사관학교에서 훈련해주세요." : "병기 연구소에서 연구해주세요."
+            ),
             DisableReason.NotEnoughCapacity when row.isCompleted => Lang.Get("ui_training_unit_complete_desc"),
             DisableReason.NotEnoughCapacity => Condition.Room(bldSpecInfo, unit),
             _ => "",
         };
-        row.Show(unit, level, held > 0 ? $"{World.Language.Number(held)} (+{World.Language.Number(free)})" : $"+{World.Language.Number(free)}", Math.Max(0, free) * UserData.instance.TrainCost(unit), free * unit.trainTime, reason);
+        row.Show(
+            unit,
+            level,
+            held > 0 ? $"{World.Language.Number(held)} (+{World.Language.Number(free)})" : $"+{World.Language.Number(free)}",
+            Math.Max(0, free) * UserData.instance.TrainCost(unit),
+            free * unit.trainTime,
+            reason
+        );
     }
 
     static DisableReason ReasonOf(SpecUnit.Info unit, int level, int free)
     {
-        if (!UserData.instance!.IsRevealed(unit)) return DisableReason.NotRevealed;
-        return level < 1 ? DisableReason.NotResearched : free < 1 ? DisableReason.NotEnoughCapacity : DisableReason.NONE;
+        if (!UserData.instance!.IsRevealed(unit))
+            return DisableReason.NotRevealed;
+        return level < 1 ? DisableReason.NotResearched
+            : free < 1 ? DisableReason.NotEnoughCapacity
+            : DisableReason.NONE;
     }
 
-    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(unit, level);
+    public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade) =>
+        UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(unit, level);
 
     public void Close() => Object.Destroy();
 }

@@ -7,16 +7,23 @@ public sealed class UI_PopupUnitConfirm : Component
 {
     static readonly int[] taught = [0, 1, 3, 10, 25, 26, 28, 36];
 
-    public static readonly Template Template = new("UI New/PopupUnitConfirm_t", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnitConfirm>().Build())
+    public static readonly Template Template = new(
+        "UI New/PopupUnitConfirm_t",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupUnitConfirm>().Build()
+    )
     {
         Sample = root => root.Need<UI_PopupUnitConfirm>().Show(SpecUnit.GetSpecWithId(1), 2, 7),
     };
 
-    public int unitSpecId = -1, unitTechLevel;
+    public int unitSpecId = -1;
+    public int unitTechLevel;
     public BuildingUnitMake? bum;
     public SpecBuilding.Info? bldSpec;
     public SpecUnit.Info? unitSpec;
-    public Label unitNameLabel = null!, unitCountLabel = null!, costTimeLabel = null!, goldCostLabel = null!;
+    public Label unitNameLabel = null!;
+    public Label unitCountLabel = null!;
+    public Label costTimeLabel = null!;
+    public Label goldCostLabel = null!;
     public Surface unitImage = null!;
     public Button confirmButton = null!;
     public bool hasClosed;
@@ -52,7 +59,8 @@ public sealed class UI_PopupUnitConfirm : Component
 
     protected override void OnStarted()
     {
-        if (unitSpec is not null) return;
+        if (unitSpec is not null)
+            return;
         if (unitSpecId < 0)
         {
             Log.Error("Nobody has said which unit to train");
@@ -63,8 +71,11 @@ public sealed class UI_PopupUnitConfirm : Component
             PopUp.ShowAlert(Lang.Get("오류가 발생했습니다. 건물 선택이 불완전합니다."));
             return;
         }
-        (building, bum, bldSpec) = (selected, selected.Object.GetOrAdd<BuildingUnitMake>(), selected.specBldInfo);
-        if (taught.Contains(unitSpecId)) qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "POPUP_UNIT_CONFIRM");
+        building = selected;
+        bum = selected.Object.GetOrAdd<BuildingUnitMake>();
+        bldSpec = selected.specBldInfo;
+        if (taught.Contains(unitSpecId))
+            qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "POPUP_UNIT_CONFIRM");
         var unit = SpecUnit.GetSpecWithId(unitSpecId);
         unitSpec = unit;
         Show(unit, Math.Max(1, ud.GetUnitTechLevel(unitSpecId)), GetAvailableCount());
@@ -72,9 +83,13 @@ public sealed class UI_PopupUnitConfirm : Component
 
     void Show(SpecUnit.Info unit, int level, int count)
     {
-        (unitSpec, unitTechLevel) = (unit, level);
+        unitSpec = unit;
+        unitTechLevel = level;
         TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)));
-        unitImage.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")), zoom: 1.2f);
+        unitImage.Recipe = Recipes.Scene(
+            qz_imagepreloader.GetSprite(string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")),
+            zoom: 1.2f
+        );
         unitCountLabel.Text = $"x{count:D2}";
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime));
         goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
@@ -87,7 +102,8 @@ public sealed class UI_PopupUnitConfirm : Component
 
     public void TryMakeUnit()
     {
-        if (building.OrNone() is not { } target) return;
+        if (building.OrNone() is not { } target)
+            return;
         var held = target.infoJson!["holding_unit_id"].Int;
         if (target.infoJson["holding_units"].Int <= 0 || held == unitSpecId)
         {
@@ -95,48 +111,69 @@ public sealed class UI_PopupUnitConfirm : Component
             return;
         }
         // Whoever says no still has his order before him
-        VillageMain.uiCommon!.ShowDial(Lang.Get("ui_popup_unit_swap_title"), Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)), () => Order(target), null);
+        VillageMain.uiCommon!.ShowDial(
+            Lang.Get("ui_popup_unit_swap_title"),
+            Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)),
+            () => Order(target),
+            null
+        );
     }
 
     void Order(Building target)
     {
         var count = GetAvailableCount();
-        if (count > 0) VillageMain.res!.Pay([Price(count)], is_cash => Send(target, count, is_cash));
+        if (count > 0)
+            VillageMain.res!.Pay([Price(count)], is_cash => Send(target, count, is_cash));
     }
 
     void Send(Building target, int count, int is_cash)
     {
-        if (!IsDestroyed) confirmButton.Interactable = false;
-        WWWHelper.PostQueue("Unit/Train", new()
-        {
-            ["bd_idx"] = target.infoJson!["bd_idx"], ["spec_unit_id"] = unitSpecId, ["unit_lv"] = unitTechLevel, ["train_cnt"] = count, ["is_cash"] = is_cash,
-        }, _ =>
-        {
-            Close();
-            TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
-            if (!target.IsDestroyed) DoMake(target, count);
-        }, _ =>
-        {
-            // Nothing was trained, so the player may try again
-            if (!IsDestroyed) confirmButton.Interactable = true;
-        });
+        if (!IsDestroyed)
+            confirmButton.Interactable = false;
+        WWWHelper.PostQueue(
+            "Unit/Train",
+            new()
+            {
+                ["bd_idx"] = target.infoJson!["bd_idx"],
+                ["spec_unit_id"] = unitSpecId,
+                ["unit_lv"] = unitTechLevel,
+                ["train_cnt"] = count,
+                ["is_cash"] = is_cash,
+            },
+            _ =>
+            {
+                Close();
+                TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
+                if (!target.IsDestroyed)
+                    DoMake(target, count);
+            },
+            _ =>
+            {
+                // Nothing was trained, so the player may try again
+                if (!IsDestroyed)
+                    confirmButton.Interactable = true;
+            }
+        );
     }
 
     void DoMake(Building target, int count)
     {
         var making = target.Object.GetOrAdd<BuildingUnitMake>();
         making.SetUnderMaking(true);
-        if (target.infoJson!["holding_unit_id"].Int is var held && held != unitSpecId) making.SetUnit(held, 0, false);
+        if (target.infoJson!["holding_unit_id"].Int is var held && held != unitSpecId)
+            making.SetUnit(held, 0, false);
         making.MakeUnitStart(unitSpecId, count, unitSpec!.trainTime, target.infoJson["act_end"].Double, null);
         TFGrid.UnloadUnusedUnitPrefab();
-        if (target.isSelected) making.ShowMenu();
+        if (target.isSelected)
+            making.ShowMenu();
         VillageMain.instance!.CheckShowDefenceBatch();
         TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
     }
 
     public void Close()
     {
-        if (hasClosed) return;
+        if (hasClosed)
+            return;
         hasClosed = true;
         Object.Destroy();
     }

@@ -17,11 +17,26 @@ public sealed partial class UI_UnitListScrollItem
 
     internal void ShowLesson(SpecUnit.Info unit, UI_CommonPopUp list)
     {
-        (thisunit, thislevel, unitSpecId, parent) = (unit, UserData.instance!.GetUnitTechLevel(unit.id), unit.id, list);
+        thisunit = unit;
+        thislevel = UserData.instance!.GetUnitTechLevel(unit.id);
+        unitSpecId = unit.id;
+        parent = list;
         var state = UiFactoryLayer.StateOf(unit, list.techBuildingLevel, out var reason);
         var work = list.bs!.GetInfo();
         var isRunning = work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id;
-        card.Show(new(unit.icon!, Lang.Get(unit.name), thislevel, Mark: state is UiFactoryLayer.State.LowBuilding or UiFactoryLayer.State.Unknown ? Mark.Locked : list.Chosen == unit ? Mark.Selected : Mark.None,
-            Reason: isRunning ? Lang.Get("ui_researching") : reason, Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))], Airborne: unit.parachute != 0, Framed: list.Chosen == unit));
+        card.Show(
+            new(
+                unit.icon!,
+                Lang.Get(unit.name),
+                thislevel,
+                Mark: state is UiFactoryLayer.State.LowBuilding or UiFactoryLayer.State.Unknown ? Mark.Locked
+                    : list.Chosen == unit ? Mark.Selected
+                    : Mark.None,
+                Reason: isRunning ? Lang.Get("ui_researching") : reason,
+                Prices: state == UiFactoryLayer.State.Best ? [] : [new("clock", TFUtil.ShownTime(unit.researchTime[thislevel]))],
+                Airborne: unit.parachute != 0,
+                Framed: list.Chosen == unit
+            )
+        );
     }
 }

@@ -26,7 +26,9 @@ public sealed partial class UI_UnitListScrollItem
         unitCountLabel = Fact("people");
         priceGoldLabel = Fact("gold");
         costTime = Fact("clock");
-        disableDesc = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Twice).AtEnd(102, Facts - 120).Object;
+        disableDesc = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Twice)
+            .AtEnd(102, Facts - 120)
+            .Object;
         disableObject = disableDesc;
         badge = picture.Badge("", Look.Level);
         badge.Object.Need<Box>().Hang(0, 0, 0, 36, 6, 6);
@@ -44,19 +46,26 @@ public sealed partial class UI_UnitListScrollItem
     /// <param name="reason">Why nobody can be trained; empty if somebody can.</param>
     internal void Show(SpecUnit.Info unit, int level, string count, int price, float seconds, string reason)
     {
-        (thisunit, thislevel, unitSpecId, techType, tech_group, country) = (unit, level, unit.id, unit.techType, unit.tech_group, unit.nation!);
+        thisunit = unit;
+        thislevel = level;
+        unitSpecId = unit.id;
+        techType = unit.techType;
+        tech_group = unit.tech_group;
+        country = unit.nation!;
         picture.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(unit.icon!), level < 1, 1.12f);
         badge.Count(level);
         TFUtil.SetUiText(name!.Need<Label>(), Lang.Get(unit.name));
         TFUtil.SetUiText(descriptionLabel!.Need<Label>(), Lang.Get(unit.desc));
-        (availableObject!.Active, disableObject!.Active) = (reason.Length == 0, reason.Length > 0);
+        availableObject!.Active = reason.Length == 0;
+        disableObject!.Active = reason.Length > 0;
         var why = disableDesc!.Need<Label>();
         TFUtil.SetUiText(why, reason);
         why.Style = why.Style.In(isCompleted ? Look.InkSoft : Look.Bad);
         completeMark!.Active = isCompleted;
         unitCountLabel!.Need<Label>().Text = count;
         var gold = priceGoldLabel!.Need<Label>();
-        (gold.Text, gold.Style) = (TFUtil.NumberFormat(price), gold.Style.In(price >= UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));
+        gold.Text = TFUtil.NumberFormat(price);
+        gold.Style = gold.Style.In(price >= UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink);
         TFUtil.SetUiText(costTime!.Need<Label>(), TFUtil.ShownTime(seconds));
         buttonFrame!.Need<Button>().Interactable = reason.Length == 0;
     }

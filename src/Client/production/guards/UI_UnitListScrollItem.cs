@@ -3,15 +3,38 @@ namespace Foothold.Client;
 /// <summary>A unit in the lists of barracks, academy and laboratory, which fill its parts.</summary>
 public sealed partial class UI_UnitListScrollItem : Component
 {
-    public SceneObject? imageSprite, descriptionLabel, unitCountLabel, availableObject, priceGoldLabel, costTime, disableObject, disableDesc, buttonFrame, name;
-    public bool isCompleted, isResearchMenu;
-    public SceneObject? completeMark, researchGroup, research_timeleftIcon, research_timeleft, research_textYellow, research_textBlue, research_needTime, research_needGold;
-    public SceneObject? research_needPartsGrid, research_currentLevel, research_needGoldIcon, research_needTimeIcon, blocker;
+    public SceneObject? imageSprite;
+    public SceneObject? descriptionLabel;
+    public SceneObject? unitCountLabel;
+    public SceneObject? availableObject;
+    public SceneObject? priceGoldLabel;
+    public SceneObject? costTime;
+    public SceneObject? disableObject;
+    public SceneObject? disableDesc;
+    public SceneObject? buttonFrame;
+    public SceneObject? name;
+    public bool isCompleted;
+    public bool isResearchMenu;
+    public SceneObject? completeMark;
+    public SceneObject? researchGroup;
+    public SceneObject? research_timeleftIcon;
+    public SceneObject? research_timeleft;
+    public SceneObject? research_textYellow;
+    public SceneObject? research_textBlue;
+    public SceneObject? research_needTime;
+    public SceneObject? research_needGold;
+    public SceneObject? research_needPartsGrid;
+    public SceneObject? research_currentLevel;
+    public SceneObject? research_needGoldIcon;
+    public SceneObject? research_needTimeIcon;
+    public SceneObject? blocker;
     public int unitSpecId;
     public SpecUnit.TechType techType;
     public string country = "U";
+
     /// <summary>The list of a research building or a barracks that the row belongs to.</summary>
-    public IUnitInformation? parent, parentbarrack;
+    public IUnitInformation? parent;
+    public IUnitInformation? parentbarrack;
     public int tech_group;
     public SpecUnit.Info? thisunit;
     public int thislevel;
@@ -30,7 +53,8 @@ public sealed partial class UI_UnitListScrollItem : Component
             UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")!.SetUnitSpecId(unitSpecId);
             return;
         }
-        (thisunit, thislevel) = (SpecUnit.GetSpecWithId(unitSpecId), UserData.instance!.GetUnitTechLevel(unitSpecId));
+        thisunit = SpecUnit.GetSpecWithId(unitSpecId);
+        thislevel = UserData.instance!.GetUnitTechLevel(unitSpecId);
         Log.Debug($"{UserData.instance.GetData("parts")}");
         parent?.ShowInfo(thisunit, thislevel, true);
     }

@@ -7,9 +7,11 @@ public sealed class UnitLayer : Component
 
     public SpecUnit.Info info = null!;
     public int curUnitLevel;
+
     /// <summary>It can be ordered.</summary>
     public bool createUnit;
     FigureCard card = null!;
+
     /// <summary>Leads to what stands in the way.</summary>
     Action? way;
 
@@ -23,22 +25,47 @@ public sealed class UnitLayer : Component
     public void Init(SpecUnit.Info info, Json tech, Building bld)
     {
         var known = tech.FirstOrDefault(one => one["spec_unit_id"].Int == info.id);
-        (this.info, curUnitLevel, way) = (info, known?["tech_lv"].Int ?? 0, null);
-        if (info.id is 0 or 25) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
+        this.info = info;
+        curUnitLevel = known?["tech_lv"].Int ?? 0;
+        way = null;
+        if (info.id is 0 or 25)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Button.Object, "GUARD_SOLDIER_PRODUCT");
         var post = bld.Object.Need<BuildingUnitMake>();
-        var (held, free) = (post.Held(info), post.RoomFor(info));
-        var reason = known is null ? Unknown() : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill") : free > 0 ? "" : held > 0 ? Lang.Get("ui_training_unit_complete_desc") : TooSmall(bld.specBldInfo!);
+        var held = post.Held(info);
+        var free = post.RoomFor(info);
+        var reason =
+            known is null ? Unknown()
+            : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill")
+            : free > 0 ? ""
+            : held > 0 ? Lang.Get("ui_training_unit_complete_desc")
+            : TooSmall(bld.specBldInfo!);
         createUnit = reason.Length == 0;
         var price = Math.Max(0, free) * UserData.instance!.TrainCost(info);
-        card.Show(new(info.icon!, Lang.Get(info.name), curUnitLevel, Mark: known is null ? Mark.Locked : held > 0 ? Mark.Selected : Mark.None, Reason: reason,
-            Prices: [new("gold", TFUtil.NumberFormat(price), price >= UserData.instance.MyResource()[0]), new("clock", TFUtil.ShownTime(free * info.trainTime))],
-            Count: createUnit ? $"+{World.Language.Number(free)}" : "", Airborne: info.parachute != 0));
+        card.Show(
+            new(
+                info.icon!,
+                Lang.Get(info.name),
+                curUnitLevel,
+                Mark: known is null ? Mark.Locked
+                    : held > 0 ? Mark.Selected
+                    : Mark.None,
+                Reason: reason,
+                Prices:
+                [
+                    new("gold", TFUtil.NumberFormat(price), price >= UserData.instance.MyResource()[0]),
+                    new("clock", TFUtil.ShownTime(free * info.trainTime)),
+                ],
+                Count: createUnit ? $"+{World.Language.Number(free)}" : "",
+                Airborne: info.parachute != 0
+            )
+        );
     }
 
     string Unknown()
     {
         var (link, reason) = UiUnitBox.WhatIsMissing(info, info.techBuildingLv[0]);
-        if (link == UiTotalDeployMent.ToBuilding) way = () => Improve(Condition.SchoolOf(info.techType));
+        if (link == UiTotalDeployMent.ToBuilding)
+            way = () => Improve(Condition.SchoolOf(info.techType));
         return reason;
     }
 
@@ -56,8 +83,10 @@ public sealed class UnitLayer : Component
 
     public void CreateUnit()
     {
-        if (createUnit) UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);
-        else way?.Invoke();
+        if (createUnit)
+            UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")?.SetUnitSpecId(info.id);
+        else
+            way?.Invoke();
     }
 
     public void ShowInfo() => UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);

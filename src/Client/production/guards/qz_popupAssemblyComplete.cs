@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>Finishes the training of all posts together, for gems.</summary>
 public sealed class qz_popupAssemblyComplete : Component
 {
-    public static readonly Template Template = new("UI/Final/PopupAssemblyComplete_t", root => root.OnCanvas(Screens.Popups).Add<qz_popupAssemblyComplete>().Build());
+    public static readonly Template Template = new(
+        "UI/Final/PopupAssemblyComplete_t",
+        root => root.OnCanvas(Screens.Popups).Add<qz_popupAssemblyComplete>().Build()
+    );
 
     public SceneObject itemlist = null!;
     public Button button = null!;
@@ -13,7 +16,11 @@ public sealed class qz_popupAssemblyComplete : Component
         this.Dim();
         var window = this.Case(new(906, 0), Lang.Get("ui_training_finish")).PoppingIn();
         window.Closing += Close;
-        var page = window.Page.Object.Add<Column>(column => (column.Spacing, column.Padding) = (18, new(24)));
+        var page = window.Page.Object.Add<Column>(column =>
+        {
+            column.Spacing = 18;
+            column.Padding = new(24);
+        });
         itemlist = page.Row(12, along: Align.Center, name: "Posts").Object;
         button = page.PriceKey(Lang.Get("ui_btn_finish"), "", Assemble).High(96);
     }
@@ -22,14 +29,27 @@ public sealed class qz_popupAssemblyComplete : Component
     {
         qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "COMPLETE_BATCH");
         button.Price = TFUtil.NumberFormat(Price);
-        foreach (var post in GetTargetBld()) qz_popupAssembly.AddTile(itemlist, SpecUnit.GetSpecWithId(post.infoJson!["act_spec_id"].Int), Math.Max(1, post.Object.Need<BuildingUnitMake>().Expected));
+        foreach (var post in GetTargetBld())
+            qz_popupAssembly.AddTile(
+                itemlist,
+                SpecUnit.GetSpecWithId(post.infoJson!["act_spec_id"].Int),
+                Math.Max(1, post.Object.Need<BuildingUnitMake>().Expected)
+            );
     }
 
     /// <summary>All buildings that train somebody.</summary>
     public static List<Building> GetTargetBld() =>
-        Building.bldList.FindAll(one => one.Exists() && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB && one.infoJson?["act_state"].Int == ActState.Training);
+        Building.bldList.FindAll(one =>
+            one.Exists()
+            && one.specBldInfo?.ex_type is SpecBuilding.exType.BAR or SpecBuilding.exType.TRN or SpecBuilding.exType.DUB
+            && one.infoJson?["act_state"].Int == ActState.Training
+        );
 
-    static int Price => GetTargetBld().Sum(post => TFUtil.GetRubyTimeBuild(Math.Max(0, (int)MathF.Ceiling((float)(post.infoJson!["act_end"].Double - UserData.ServerTime())))));
+    static int Price =>
+        GetTargetBld()
+            .Sum(post =>
+                TFUtil.GetRubyTimeBuild(Math.Max(0, (int)MathF.Ceiling((float)(post.infoJson!["act_end"].Double - UserData.ServerTime()))))
+            );
 
     public void Assemble()
     {
@@ -40,13 +60,19 @@ public sealed class qz_popupAssemblyComplete : Component
     public static void RequestAssemble()
     {
         var posts = GetTargetBld();
-        if (posts.Count == 0) return;
-        WWWHelper.Post2GameServer("/Unit/SpeedUp_v1", new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = 2 }, _ =>
-        {
-            Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
-            foreach (var post in posts) post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
-            VillageMain.instance!.CheckShowDefenceBatch();
-        });
+        if (posts.Count == 0)
+            return;
+        WWWHelper.Post2GameServer(
+            "/Unit/SpeedUp_v1",
+            new() { ["bd_idx_list"] = string.Join(',', posts.Select(post => post.infoJson!["bd_idx"].Text)), ["is_cash"] = 2 },
+            _ =>
+            {
+                Building.selectedBuilding.OrNone()?.Get<Building>()?.UnsetSelectionState();
+                foreach (var post in posts)
+                    post.OrNone()?.Get<BuildingUnitMake>()?.CashCompleteMaking();
+                VillageMain.instance!.CheckShowDefenceBatch();
+            }
+        );
     }
 
     public void Close() => Object.Destroy();

@@ -12,26 +12,44 @@ public sealed class qz_productiveListTankItem : Component
 
     public int unit_group;
     public string country = "U";
-    public SceneObject activeimage = null!, button = null!;
+    public SceneObject activeimage = null!;
+    public SceneObject button = null!;
     public UI_PopupUnit? parentList;
+
     /// <summary>For lists of another kind.</summary>
     public OnList? onListSet;
     public bool isSelected;
+
     /// <summary>What is to be seen on either face.</summary>
     readonly List<(Image Icon, Label Words)> looks = [];
 
-    internal static qz_productiveListTankItem Put(Component row, UI_PopupUnit list) => row.Put<qz_productiveListTankItem>("Group", key => key.parentList = list).Sized(108, 60);
+    internal static qz_productiveListTankItem Put(Component row, UI_PopupUnit list) =>
+        row.Put<qz_productiveListTankItem>("Group", key => key.parentList = list).Sized(108, 60);
 
     protected override void OnCreated()
     {
         var key = Object.GetOrAdd<Button>();
         key.Clicked += SetList;
-        (button, activeimage) = (Face(false), Face(true));
+        button = Face(false);
+        activeimage = Face(true);
 
         SceneObject Face(bool isLit)
         {
-            var face = this.Put<CardFace>(isLit ? "Lit" : "Normal", face => (face.Control, face.IsSelected) = (key, isLit)).Fill();
-            looks.Add((face.Picture("star").Hang(.5f, .5f, 69, 69), face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0)));
+            var face = this.Put<CardFace>(
+                    isLit ? "Lit" : "Normal",
+                    face =>
+                    {
+                        face.Control = key;
+                        face.IsSelected = isLit;
+                    }
+                )
+                .Fill();
+            looks.Add(
+                (
+                    face.Picture("star").Hang(.5f, .5f, 69, 69),
+                    face.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.Center).Fill(6, 0, 6, 0)
+                )
+            );
             return face.Object;
         }
     }
@@ -39,7 +57,8 @@ public sealed class qz_productiveListTankItem : Component
     public void SetData(SpecUnit.Info info)
     {
         Show(info.icon, "");
-        (unit_group, country) = (info.tech_group, info.nation!);
+        unit_group = info.tech_group;
+        country = info.nation!;
         Object.Name = $"Group {unit_group}";
     }
 
@@ -51,15 +70,22 @@ public sealed class qz_productiveListTankItem : Component
 
     void Show(string? picture, string words)
     {
-        foreach (var (icon, label) in looks) (icon.Object.Active, icon.Picture, label.Text) = (picture is not null, picture, words);
+        foreach (var (icon, label) in looks)
+        {
+            icon.Object.Active = picture is not null;
+            icon.Picture = picture;
+            label.Text = words;
+        }
         Disable();
     }
 
     public void SetList()
     {
         pressedbefore.OrNone()?.Disable();
-        if (parentList.OrNone() is { } list) list.ShowGroup((int)SpecUnit.TechType.Factory, unit_group);
-        else onListSet?.Invoke(unit_group);
+        if (parentList.OrNone() is { } list)
+            list.ShowGroup((int)SpecUnit.TechType.Factory, unit_group);
+        else
+            onListSet?.Invoke(unit_group);
         activeimage.Active = isSelected = true;
         pressedbefore = this;
     }

@@ -12,15 +12,18 @@ static class Condition
     public static string Level(exType kind, int level) => Level(SpecBuilding.GetSpec(kind)!, level);
 
     /// <summary>Not one of them fits into it yet. A higher level has more room.</summary>
-    public static string Room(SpecBuilding.Info post, SpecUnit.Info unit) => Level(post, Array.FindIndex(post.unitCapacity!, room => room >= unit.unitSize) + 1);
+    public static string Room(SpecBuilding.Info post, SpecUnit.Info unit) =>
+        Level(post, Array.FindIndex(post.unitCapacity!, room => room >= unit.unitSize) + 1);
 
-    static string Level(SpecBuilding.Info row, int level) => Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(row.name));
+    static string Level(SpecBuilding.Info row, int level) =>
+        Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(row.name));
 
     /// <summary>The building, if the player has one. Otherwise he reads which one it takes.</summary>
     public static Building? Find(exType kind)
     {
         var building = UserData.instance!.GetExTypeBuildingSc(kind);
-        if (building is null) UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
+        if (building is null)
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
         return building;
     }
 }

@@ -10,17 +10,26 @@ sealed class CostWell
     public CostWell(Row row, float size, float spacing)
     {
         well = row.Well(name: "Cost").Growing().High(78);
-        well.Object.Add<Row>(words => (words.Spacing, words.Along, words.Padding) = (spacing, Align.Center, new(9, 0)));
-        (icon, amount) = (well.Picture("gold", 48), well.Text("", Look.OnPaper(size, Weight.Heavy)));
+        well.Object.Add<Row>(words =>
+        {
+            words.Spacing = spacing;
+            words.Along = Align.Center;
+            words.Padding = new(9, 0);
+        });
+        icon = well.Picture("gold", 48);
+        amount = well.Text("", Look.OnPaper(size, Weight.Heavy));
     }
 
     /// <summary>Without a price it leaves its place to the others.</summary>
     public void Show(Price? price)
     {
         well.Object.Active = price is not null;
-        if (price is not var (resource, words, isShort)) return;
+        if (price is not var (resource, words, isShort))
+            return;
         well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
-        (icon.Picture, amount.Text, amount.Style) = (resource, words, amount.Style.In(isShort ? Look.Bad : Look.Ink));
+        icon.Picture = resource;
+        amount.Text = words;
+        amount.Style = amount.Style.In(isShort ? Look.Bad : Look.Ink);
         // A price of six digits needs more room than two parts
         well.Growing(well.Object.Need<Row>().PreferredWidth);
     }

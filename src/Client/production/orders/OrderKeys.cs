@@ -9,6 +9,7 @@ sealed class OrderKeys : Component
 
     public Button Order { get; private set; } = null!;
     public Button? AtOnce { get; private set; }
+
     /// <summary>Whatever helps to pay stands at the end of the prices.</summary>
     public Row Costs { get; private set; } = null!;
 
@@ -20,10 +21,15 @@ sealed class OrderKeys : Component
     {
         var orders = place.Object.Add<OrderKeys>();
         orders.Costs = place.Row(12, name: "Costs").AtBottom(111, 78, 3, 3);
-        for (var i = 0; i < MostCosts; i++) orders.costs[i] = new(orders.Costs, Look.Strong, 9);
-        orders.reason = place.Text("", Look.Quiet(Look.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words).Named("Reason").AtBottom(3, KeysHigh, 24, 24);
+        for (var i = 0; i < MostCosts; i++)
+            orders.costs[i] = new(orders.Costs, Look.Strong, 9);
+        orders.reason = place
+            .Text("", Look.Quiet(Look.Strong) with { Weight = Weight.Bold }, Align.Center, Wrap.Words)
+            .Named("Reason")
+            .AtBottom(3, KeysHigh, 24, 24);
         var keys = place.Row(12, name: "Keys").AtBottom(3, KeysHigh, 3, 3);
-        if (atOnce is not null) orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);
+        if (atOnce is not null)
+            orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);
         orders.Order = keys.PriceKey(order, "", ordered, "clock", Look.Amber).Growing().High(KeysHigh);
         return orders;
     }
@@ -33,7 +39,8 @@ sealed class OrderKeys : Component
     public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
     {
         Price[] prices = [.. Res.Prices(needs), .. others ?? []];
-        for (var i = 0; i < MostCosts; i++) costs[i].Show(i < prices.Length ? prices[i] : null);
+        for (var i = 0; i < MostCosts; i++)
+            costs[i].Show(i < prices.Length ? prices[i] : null);
     }
 
     /// <param name="reason">Stands in place of the keys if it can't be ordered.</param>
@@ -41,8 +48,12 @@ sealed class OrderKeys : Component
     {
         var isOpen = reason.Length == 0;
         TFUtil.SetUiText(this.reason, reason);
-        (this.reason.Object.Active, Order.Object.Active, Order.Price) = (!isOpen, isOpen, time);
-        if (AtOnce is null) return;
-        (AtOnce.Object.Active, AtOnce.Price) = (isOpen && gems > 0, TFUtil.NumberFormat(gems));
+        this.reason.Object.Active = !isOpen;
+        Order.Object.Active = isOpen;
+        Order.Price = time;
+        if (AtOnce is null)
+            return;
+        AtOnce.Object.Active = isOpen && gems > 0;
+        AtOnce.Price = TFUtil.NumberFormat(gems);
     }
 }

@@ -11,7 +11,9 @@ sealed class ResearchKey : Component
     public static Box Put(Box strip, Action clicked)
     {
         var place = strip.Group("Research");
-        place.Object.Add<ResearchKey>(research => research.key = place.Key(Lang.Get("ui_research_title"), Look.Steel, clicked, "clock", Look.Body).Fill());
+        place.Object.Add<ResearchKey>(research =>
+            research.key = place.Key(Lang.Get("ui_research_title"), Look.Steel, clicked, "clock", Look.Body).Fill()
+        );
         return place;
     }
 
@@ -25,8 +27,13 @@ sealed class ResearchKey : Component
     {
         while (true)
         {
-            var next = UserData.instance!.data!["building"].Where(building => building["act_state"].Int == ActState.Research).Min(building => (double?)building["act_end"].Double);
-            key.Words = next is { } end ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - UserData.ServerTime()))) : Lang.Get("ui_research_title");
+            var next = UserData
+                .instance!.data!["building"]
+                .Where(building => building["act_state"].Int == ActState.Research)
+                .Min(building => (double?)building["act_end"].Double);
+            key.Words = next is { } end
+                ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - UserData.ServerTime())))
+                : Lang.Get("ui_research_title");
             yield return Wait.Seconds(Pass);
         }
     }

@@ -8,9 +8,12 @@ sealed class RunningOrder : Component
     Action? ended;
     SceneObject card = null!;
     Image picture = null!;
-    Label name = null!, state = null!, left = null!;
+    Label name = null!;
+    Label state = null!;
+    Label left = null!;
     Bar bar = null!;
     Button finish = null!;
+
     /// <summary>The second that is on display. None while nothing is being made.</summary>
     int? second;
 
@@ -26,7 +29,8 @@ sealed class RunningOrder : Component
         running.state = card.Text("", Look.Quiet(Look.Body), Align.End).AtTop(12, 36, 132, 291);
         running.bar = card.Progress(0, Look.FillGood, stripes: true).AtBottom(15, 33, 135, 291);
         running.left = running.bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
-        running.finish = card.SmallPriceKey(Lang.Get("ui_btn_finish"), "", () => qz_actionbuttonmanager.SpeedUp(running.building!)).AtEnd(9, 264, 6, 9);
+        running.finish = card.SmallPriceKey(Lang.Get("ui_btn_finish"), "", () => qz_actionbuttonmanager.SpeedUp(running.building!))
+            .AtEnd(9, 264, 6, 9);
         running.Hide();
         return running;
     }
@@ -35,7 +39,8 @@ sealed class RunningOrder : Component
     /// <param name="ended">It has brought something.</param>
     public void Watch(Building? building, string words, Action ended)
     {
-        (this.building, this.ended) = (building, ended);
+        this.building = building;
+        this.ended = ended;
         TFUtil.SetUiText(state, words);
         second = null;
         Hide();
@@ -52,14 +57,16 @@ sealed class RunningOrder : Component
     {
         if (building.OrNone()?.infoJson is not { } record || record["act_state"].Int is ActState.Idle or ActState.Building)
         {
-            if (second is null) return;
+            if (second is null)
+                return;
             second = null;
             Hide();
             ended?.Invoke();
             return;
         }
         var seconds = Math.Max(0, (int)Math.Ceiling(record["act_end"].Double - UserData.ServerTime()));
-        if (seconds == second) return;
+        if (seconds == second)
+            return;
         if (second is null)
         {
             card.Active = true;

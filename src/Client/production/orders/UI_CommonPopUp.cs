@@ -5,7 +5,10 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
 {
     const int Lanes = 5;
 
-    public static readonly Template Template = new("UI_2/PopupResearch_tr", root => root.OnCanvas(Screens.Popups).Add<UI_CommonPopUp>().Build())
+    public static readonly Template Template = new(
+        "UI_2/PopupResearch_tr",
+        root => root.OnCanvas(Screens.Popups).Add<UI_CommonPopUp>().Build()
+    )
     {
         Sample = root => root.Need<UI_CommonPopUp>().Init(SpecUnit.TechType.Academy),
     };
@@ -13,6 +16,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     public SpecUnit.TechType techType;
     public string nationType = "U";
     public BuildingResearch? bs;
+
     /// <summary>How good the building is that researches; 0 without one.</summary>
     public int techBuildingLevel;
     public qz_infoSetter infosetter = null!;
@@ -33,15 +37,28 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         kinds = window.Strip.Tabs(null, 330, (Lang.Get("bld_academy"), "helmet"), (Lang.Get("bld_ordnancelab"), "tank"));
         kinds.Chosen += kind =>
         {
-            if (kind != (int)techType) Init((SpecUnit.TechType)kind);
+            if (kind != (int)techType)
+                Init((SpecUnit.TechType)kind);
         };
         tabs = window.Strip.NationTabs(ClickNation);
         desk = new(window.Page, false);
         infosetter = desk.Info;
         infosetter.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, false);
         infosetter.upgradeinfo.grandparent = this;
-        needs = infosetter.upgradeinfo.Costs.CornerKey("crate", Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr")).Hint("ui_btn_parts").Sized(78, 78).Object;
-        list = desk.Choice.List(UI_UnitListScrollItem.InResearch, (row, i) => row.Need<UI_UnitListScrollItem>().ShowLesson(units[i], this), 0, 225, Lanes, 15, new(12));
+        needs = infosetter
+            .upgradeinfo.Costs.CornerKey("crate", Look.Steel, () => UI_Manager.inst!.Open("UI_2/UiFactory_tr"))
+            .Hint("ui_btn_parts")
+            .Sized(78, 78)
+            .Object;
+        list = desk.Choice.List(
+            UI_UnitListScrollItem.InResearch,
+            (row, i) => row.Need<UI_UnitListScrollItem>().ShowLesson(units[i], this),
+            0,
+            225,
+            Lanes,
+            15,
+            new(12)
+        );
         list.View.Fill();
     }
 
@@ -55,7 +72,9 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
             return;
         }
         Object.Active = true;
-        (this.techType, bs, techBuildingLevel) = (techType, building.Object.GetOrAdd<BuildingResearch>(), building.infoJson!["lv"].Int);
+        this.techType = techType;
+        bs = building.Object.GetOrAdd<BuildingResearch>();
+        techBuildingLevel = building.infoJson!["lv"].Int;
         kinds.Selected = (int)techType;
         needs.Active = techType == SpecUnit.TechType.Factory;
         infosetter.upgradeinfo!.buildingscript = bs;
@@ -64,6 +83,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     }
 
     public void ClickAca() => Init(SpecUnit.TechType.Academy);
+
     public void ClickFac() => Init(SpecUnit.TechType.Factory);
 
     public void ClickNation(string code)
@@ -82,7 +102,8 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         // Parts can still be had; a higher level of the building, or of the unit, can't be had here
         Choose(Next(UiFactoryLayer.State.Ready) ?? Next(UiFactoryLayer.State.NoParts) ?? units[0]);
 
-        SpecUnit.Info? Next(UiFactoryLayer.State state) => units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == state);
+        SpecUnit.Info? Next(UiFactoryLayer.State state) =>
+            units.Find(unit => UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) == state);
     }
 
     void Choose(SpecUnit.Info unit)
@@ -90,7 +111,8 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         Chosen = unit;
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
         // What is being learned isn't sold a second time
-        if (bs!.GetInfo() is var work && work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id) reason = Lang.Get("ui_researching");
+        if (bs!.GetInfo() is var work && work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id)
+            reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
         infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
         list.ShowAgain();
@@ -99,16 +121,21 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     /// <summary>Whoever presses the chosen one again wants it.</summary>
     public void ShowInfo(SpecUnit.Info unit, int level, bool isUpgrade)
     {
-        if (!isUpgrade) UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")!.Init(unit, level);
-        else if (unit != Chosen) Choose(unit);
-        else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts) UpGrade(unit.id);
+        if (!isUpgrade)
+            UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")!.Init(unit, level);
+        else if (unit != Chosen)
+            Choose(unit);
+        else if (UiFactoryLayer.StateOf(unit, techBuildingLevel, out _) is UiFactoryLayer.State.Ready or UiFactoryLayer.State.NoParts)
+            UpGrade(unit.id);
     }
 
     /// <summary>The same two orders in a window of their own.</summary>
     public void UpGrade(int unitid)
     {
-        if (bs!.GetInfo()["act_state"].Int > 0) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
-        else UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);
+        if (bs!.GetInfo()["act_state"].Int > 0)
+            PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        else
+            UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);
     }
 
     /// <summary>Whoever came from the army finds it as it is now.</summary>

@@ -23,7 +23,14 @@ public sealed class UiFactory : Component
         window.Closing += Close;
         tab = window.Strip.NationTabs(ClickTab);
         parts = UI_Parts.Put(window.Page.Group("Held").AtTop(15, UI_Parts.High, 18, 18));
-        content = window.Page.List(UiFactoryLayer.Template, (row, i) => row.Need<UiFactoryLayer>().Init(units[i], this), 0, 120, spacing: 12, padding: new(18, 6));
+        content = window.Page.List(
+            UiFactoryLayer.Template,
+            (row, i) => row.Need<UiFactoryLayer>().Init(units[i], this),
+            0,
+            120,
+            spacing: 12,
+            padding: new(18, 6)
+        );
         content.View.Fill(0, UI_Parts.High + 24, 21, 0);
         window.Page.ScrollBar(content.View).AtEnd(9, 15, UI_Parts.High + 30, 18);
     }
@@ -32,7 +39,8 @@ public sealed class UiFactory : Component
 
     public void ClickTab(string code)
     {
-        if (currentCont == code) return;
+        if (currentCont == code)
+            return;
         currentCont = code;
         tab.Nation = code;
         SetList();
@@ -51,12 +59,20 @@ public sealed class UiFactory : Component
     internal void UpGrade(UiFactoryLayer row)
     {
         var unit = row.info;
-        if (Laboratory?.Object.GetOrAdd<BuildingResearch>() is not { } laboratory || !qz_upgradeinfo.CanResearch(laboratory, unit, row.Order)) return;
-        VillageMain.res!.Pay([unit.researchCost[row.curUnitLevel]], isCash =>
-        {
-            qz_upgradeinfo.DoResearch(laboratory, unit, false, isCash);
-            Close();
-        }, closeTop: false);
+        if (
+            Laboratory?.Object.GetOrAdd<BuildingResearch>() is not { } laboratory
+            || !qz_upgradeinfo.CanResearch(laboratory, unit, row.Order)
+        )
+            return;
+        VillageMain.res!.Pay(
+            [unit.researchCost[row.curUnitLevel]],
+            isCash =>
+            {
+                qz_upgradeinfo.DoResearch(laboratory, unit, false, isCash);
+                Close();
+            },
+            closeTop: false
+        );
     }
 
     public void Close() => Object.Destroy();

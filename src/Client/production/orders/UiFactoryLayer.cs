@@ -4,10 +4,20 @@ namespace Foothold.Client;
 public sealed class UiFactoryLayer : Component
 {
     /// <summary>Parts that are missing don't lock a unit: they can still be had.</summary>
-    public enum State { Ready, LowBuilding, Unknown, Best, NoParts }
+    public enum State
+    {
+        Ready,
+        LowBuilding,
+        Unknown,
+        Best,
+        NoParts,
+    }
 
     const int MostParts = 4;
-    const float Words = 186, Needs = 510, Costs = 1140, KeyWide = 276;
+    const float Words = 186;
+    const float Needs = 510;
+    const float Costs = 1140;
+    const float KeyWide = 276;
 
     public static readonly Template Template = new("UI_2/FactoryLayer", root => root.Add<UiFactoryLayer>().Build());
 
@@ -17,7 +27,11 @@ public sealed class UiFactoryLayer : Component
     readonly CostWell[] parts = new CostWell[MostParts];
     UiFactory list = null!;
     Surface unitImg = null!;
-    Label nameText = null!, lv = null!, goldText = null!, timeText = null!, msg = null!;
+    Label nameText = null!;
+    Label lv = null!;
+    Label goldText = null!;
+    Label timeText = null!;
+    Label msg = null!;
     SceneObject costs = null!;
 
     void Build()
@@ -29,12 +43,15 @@ public sealed class UiFactoryLayer : Component
         nameText = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Named("Name").At(Words, 24, Needs - Words - 12, 36);
         lv = card.Text("", Look.Quiet(Look.Body)).At(Words, 63, Needs - Words - 12, 33);
         var needs = card.Row(12, name: "Parts").At(Needs, 21, Costs - Needs - 24, 78);
-        for (var i = 0; i < MostParts; i++) parts[i] = new(needs, Look.Body, 6);
+        for (var i = 0; i < MostParts; i++)
+            parts[i] = new(needs, Look.Body, 6);
         var prices = card.Column(6, name: "Costs").At(Costs, 21, 210, 78);
         costs = prices.Object;
         goldText = Cost("gold");
         timeText = Cost("clock");
-        msg = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Words).Named("Reason").AtEnd(18, KeyWide + 90, 12, 12);
+        msg = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Words)
+            .Named("Reason")
+            .AtEnd(18, KeyWide + 90, 12, 12);
         Order = card.Key(Lang.Get("ui_research_title"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
 
         Label Cost(string icon)
@@ -47,7 +64,9 @@ public sealed class UiFactoryLayer : Component
 
     public State Init(SpecUnit.Info data, UiFactory list)
     {
-        (info, this.list, curUnitLevel) = (data, list, UserData.instance!.GetUnitTechLevel(data.id));
+        info = data;
+        this.list = list;
+        curUnitLevel = UserData.instance!.GetUnitTechLevel(data.id);
         var state = StateOf(info, list.Level, out var reason);
         var isOpen = state is State.Ready or State.NoParts;
         unitImg.Recipe = Recipes.Scene(qz_imagepreloader.GetSprite(info.icon!), state is State.LowBuilding or State.Unknown, 1.12f);
@@ -55,12 +74,17 @@ public sealed class UiFactoryLayer : Component
         TFUtil.SetUiText(lv, qz_infoSetter.LevelOf(curUnitLevel));
         TFUtil.SetUiText(msg, reason);
         msg.Style = msg.Style.In(state == State.Best ? Look.InkSoft : Look.Bad);
-        (msg.Object.Active, Order.Object.Active, costs.Active) = (!isOpen, isOpen, state != State.Best);
+        msg.Object.Active = !isOpen;
+        Order.Object.Active = isOpen;
+        costs.Active = state != State.Best;
         Price[] needed = state == State.Best ? [] : [.. qz_upgradeinfo.PartPrices(info, curUnitLevel)];
-        for (var i = 0; i < MostParts; i++) parts[i].Show(i < needed.Length ? needed[i] : null);
-        if (state == State.Best) return state;
+        for (var i = 0; i < MostParts; i++)
+            parts[i].Show(i < needed.Length ? needed[i] : null);
+        if (state == State.Best)
+            return state;
         var gold = info.researchCost[curUnitLevel];
-        (goldText.Text, goldText.Style) = (TFUtil.NumberFormat(gold), goldText.Style.In(gold > UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink));
+        goldText.Text = TFUtil.NumberFormat(gold);
+        goldText.Style = goldText.Style.In(gold > UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink);
         TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]));
         return state;
     }
@@ -69,11 +93,16 @@ public sealed class UiFactoryLayer : Component
     /// <param name="reason">Why it can't be researched, whatever the player pays.</param>
     public static State StateOf(SpecUnit.Info unit, int building, out string reason)
     {
-        var (user, level) = (UserData.instance!, UserData.instance!.GetUnitTechLevel(unit.id));
+        var user = UserData.instance!;
+        var level = UserData.instance!.GetUnitTechLevel(unit.id);
         // Some have to be bought or found out about first, whatever the building's level
         var isKnown = user.GetUnitTechRow(unit.id) is not null && user.IsRevealed(unit);
-        var state = level >= unit.maxLevel ? State.Best : !isKnown ? State.Unknown : building < unit.techBuildingLv[level] ? State.LowBuilding
-            : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.NoParts : State.Ready;
+        var state =
+            level >= unit.maxLevel ? State.Best
+            : !isKnown ? State.Unknown
+            : building < unit.techBuildingLv[level] ? State.LowBuilding
+            : qz_upgradeinfo.PartsOf(unit, level).Any(part => part.Held < part.Needed) ? State.NoParts
+            : State.Ready;
         reason = state switch
         {
             State.Best => Lang.Get("최고레벨"),

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>What a unit's next lesson changes, what it costs, and the two keys that order it.</summary>
 public sealed class UpgradePopup : Component
 {
-    public static readonly Template Template = new("UI New/Upgrade Popup", root => root.OnCanvas(Screens.Popups + 1).Add<UpgradePopup>().Build())
+    public static readonly Template Template = new(
+        "UI New/Upgrade Popup",
+        root => root.OnCanvas(Screens.Popups + 1).Add<UpgradePopup>().Build()
+    )
     {
         Sample = root => root.Need<UpgradePopup>().Init(SpecUnit.GetSpecWithId(0), null, null),
     };
@@ -21,11 +24,14 @@ public sealed class UpgradePopup : Component
 
     public void Init(SpecUnit.Info info, BuildingResearch? bs, UI_CommonPopUp? list)
     {
-        (this.info, orders.buildingscript, orders.grandparent) = (info, bs, list);
+        this.info = info;
+        orders.buildingscript = bs;
+        orders.grandparent = list;
         contents.SetData(info, UserData.instance!.GetUnitTechLevel(info.id), true);
     }
 
     public void Upgrade() => orders.UpGrade();
+
     public void AtOnce() => orders.SpeedUpgrade();
 
     public void Close() => Object.Destroy();

@@ -6,6 +6,7 @@ public sealed partial class qz_upgradeinfo
     public sealed record NotEnoughMat(int matId, int matNum);
 
     public SpecParts.Info infoParts = null!;
+
     /// <summary>Gems for having the part at once.</summary>
     public int exRuby;
     public List<NotEnoughMat> needsMat = [];
@@ -20,47 +21,85 @@ public sealed partial class qz_upgradeinfo
     {
         infoParts = part;
         var needs = NeedsOf(part);
-        needsMat = [.. needs.Where(need => need.Held < need.Needed).Select(need => new NotEnoughMat(need.Material.id, need.Needed - need.Held))];
-        exRuby = TFUtil.GetRubyRes([part.cost_gold, 0, 0, 0]) + TFUtil.GetRubyTimeResearch(part.cost_time) + needs.Sum(need => need.Needed * need.Material.cost_cash);
+        needsMat =
+        [
+            .. needs.Where(need => need.Held < need.Needed).Select(need => new NotEnoughMat(need.Material.id, need.Needed - need.Held)),
+        ];
+        exRuby =
+            TFUtil.GetRubyRes([part.cost_gold, 0, 0, 0])
+            + TFUtil.GetRubyTimeResearch(part.cost_time)
+            + needs.Sum(need => need.Needed * need.Material.cost_cash);
         SetResource([part.cost_gold]);
         ShowKeys();
     }
 
     internal static List<(SpecMaterial.Info Material, int Held, int Needed)> NeedsOf(SpecParts.Info part) =>
-        [.. part.Needs.Select(need => (SpecMaterial.GetSpecWithId(need.Material), UserData.instance!.MyMaterial()[$"m{need.Material}"].Int, need.Count))];
+        [
+            .. part.Needs.Select(need =>
+                (SpecMaterial.GetSpecWithId(need.Material), UserData.instance!.MyMaterial()[$"m{need.Material}"].Int, need.Count)
+            ),
+        ];
 
     public void PartMake()
     {
         var missingGold = infoParts.cost_gold - (int)UserData.instance!.MyResource()[0];
-        if (needsMat.Count > 0 || missingGold > 0) OfferRest(Math.Max(0, missingGold));
-        else if (!IsBusy) PlaceOrder(false, 0, false);
-        else PopUp.ShowPopUp(1, Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"), () => Res.PayGems(RestOfRunning, () => PlaceOrder(false, 0, false)));
+        if (needsMat.Count > 0 || missingGold > 0)
+            OfferRest(Math.Max(0, missingGold));
+        else if (!IsBusy)
+            PlaceOrder(false, 0, false);
+        else
+            PopUp.ShowPopUp(
+                1,
+                Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"),
+                () => Res.PayGems(RestOfRunning, () => PlaceOrder(false, 0, false))
+            );
     }
 
     void OfferRest(int gold)
     {
-        var price = needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash) + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0) + (IsBusy ? RestOfRunning : 0);
-        var words = IsBusy ? gold > 0 ? "desc_complianddiause" : "desc_compliandorder" : "desc_buyusedia";
-        UI_Manager.inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!.Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
+        var price =
+            needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash)
+            + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0)
+            + (IsBusy ? RestOfRunning : 0);
+        var words = IsBusy
+            ? gold > 0
+                ? "desc_complianddiause"
+                : "desc_compliandorder"
+            : "desc_buyusedia";
+        UI_Manager
+            .inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!
+            .Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));
     }
 
     public void PartsMakeImmediate() => AskForGems(exRuby, () => PlaceOrder(true, 0, true));
 
     void PlaceOrder(bool speed, int resBought, bool buysMaterial)
     {
-        var (factory, part) = (Factory.Object.Need<qz_buildingPartsMake>(), infoParts);
-        WWWHelper.PostQueue("Parts/Make", new()
-        {
-            ["bd_idx"] = Factory.infoJson!["bd_idx"], ["spec_parts_id"] = part.id, ["parts_cnt"] = 1, ["is_cash"] = speed ? 2 : resBought, ["buy_material"] = buysMaterial ? 1 : 0,
-        }, _ =>
-        {
-            if (factory.Exists())
+        var factory = Factory.Object.Need<qz_buildingPartsMake>();
+        var part = infoParts;
+        WWWHelper.PostQueue(
+            "Parts/Make",
+            new()
             {
-                if (speed) factory.Announce(part.id);
-                else factory.StartMakeParts();
-                if (factory.Object.Need<Building>() is { isSelected: true } home) home.UnsetSelectionState();
+                ["bd_idx"] = Factory.infoJson!["bd_idx"],
+                ["spec_parts_id"] = part.id,
+                ["parts_cnt"] = 1,
+                ["is_cash"] = speed ? 2 : resBought,
+                ["buy_material"] = buysMaterial ? 1 : 0,
+            },
+            _ =>
+            {
+                if (factory.Exists())
+                {
+                    if (speed)
+                        factory.Announce(part.id);
+                    else
+                        factory.StartMakeParts();
+                    if (factory.Object.Need<Building>() is { isSelected: true } home)
+                        home.UnsetSelectionState();
+                }
+                qz_popuparmory._instance.OrNone()?.RefreshLists();
             }
-            qz_popuparmory._instance.OrNone()?.RefreshLists();
-        });
+        );
     }
 }

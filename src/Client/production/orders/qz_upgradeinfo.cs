@@ -5,12 +5,15 @@ public sealed partial class qz_upgradeinfo : Component
 {
     /// <summary>The building that researches.</summary>
     public BuildingResearch? buildingscript;
+
     /// <summary>The list that makes way for an order.</summary>
     public UI_CommonPopUp? grandparent;
     public bool isPartsMaking;
     public SpecUnit.Info info = null!;
+
     /// <summary>Gems for having it at once, and the seconds it takes without them.</summary>
-    public int ruby, time;
+    public int ruby;
+    public int time;
     OrderKeys keys = null!;
     internal Row Costs => keys.Costs;
     string reason = "";
@@ -22,7 +25,12 @@ public sealed partial class qz_upgradeinfo : Component
     {
         var orders = place.Object.Add<qz_upgradeinfo>();
         orders.isPartsMaking = isPartsMaking;
-        orders.keys = OrderKeys.Put(place, Lang.Get(isPartsMaking ? "ui_factory_parts_make_btn" : "ui_research_title"), orders.UpGrade, orders.SpeedUpgrade);
+        orders.keys = OrderKeys.Put(
+            place,
+            Lang.Get(isPartsMaking ? "ui_factory_parts_make_btn" : "ui_research_title"),
+            orders.UpGrade,
+            orders.SpeedUpgrade
+        );
         return orders;
     }
 
@@ -31,7 +39,12 @@ public sealed partial class qz_upgradeinfo : Component
     {
         this.info = info;
         var isBest = level >= info.maxLevel;
-        (time, ruby) = isBest ? (0, 0) : (info.researchTime[level], TFUtil.GetRubyRes([info.researchCost[level], 0, 0, 0]) + TFUtil.GetRubyTimeResearch(info.researchTime[level]));
+        (time, ruby) = isBest
+            ? (0, 0)
+            : (
+                info.researchTime[level],
+                TFUtil.GetRubyRes([info.researchCost[level], 0, 0, 0]) + TFUtil.GetRubyTimeResearch(info.researchTime[level])
+            );
         SetResource(isBest ? [] : [info.researchCost[level]], isBest ? [] : PartPrices(info, level));
         ShowKeys();
     }
@@ -48,15 +61,24 @@ public sealed partial class qz_upgradeinfo : Component
     void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => keys.ShowCosts(needRes, parts);
 
     internal static IEnumerable<(SpecParts.Info Info, int Held, int Needed)> PartsOf(SpecUnit.Info unit, int level) =>
-        unit.partsId.GetValueOrDefault(level, []).Where(part => part.id >= 0 && part.num > 0).Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
+        unit
+            .partsId.GetValueOrDefault(level, [])
+            .Where(part => part.id >= 0 && part.num > 0)
+            .Select(part => (SpecParts.GetSpecWithId(part.id), UserData.instance!.PartsHeld(part.id), part.num));
 
     /// <summary>How many of each part there are, and how many it takes.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
-        PartsOf(unit, level).Select(part => new Price(part.Info.icon_name!, $"{World.Current.Language.Number(part.Held)}/{World.Current.Language.Number(part.Needed)}", part.Held < part.Needed));
+        PartsOf(unit, level)
+            .Select(part => new Price(
+                part.Info.icon_name!,
+                $"{World.Current.Language.Number(part.Held)}/{World.Current.Language.Number(part.Needed)}",
+                part.Held < part.Needed
+            ));
 
     public void UpGrade()
     {
-        if (isPartsMaking) PartMake();
+        if (isPartsMaking)
+            PartMake();
         else if (CanResearch(buildingscript!, info, keys.Order))
         {
             var level = UserData.instance!.GetUnitTechLevel(info.id);
@@ -67,12 +89,17 @@ public sealed partial class qz_upgradeinfo : Component
 
     public void SpeedUpgrade()
     {
-        if (isPartsMaking) PartsMakeImmediate();
-        else if (CanResearch(buildingscript!, info, keys.AtOnce!)) AskForGems(ruby, () =>
-        {
-            MakeWay();
-            DoResearch(buildingscript!, info, true, 0);
-        });
+        if (isPartsMaking)
+            PartsMakeImmediate();
+        else if (CanResearch(buildingscript!, info, keys.AtOnce!))
+            AskForGems(
+                ruby,
+                () =>
+                {
+                    MakeWay();
+                    DoResearch(buildingscript!, info, true, 0);
+                }
+            );
     }
 
     void MakeWay()
@@ -81,31 +108,52 @@ public sealed partial class qz_upgradeinfo : Component
         Ordered?.Invoke();
     }
 
-    static void AskForGems(int gems, Action buy) => PopUp.ShowPopUp(1, Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), () => Res.PayGems(gems, buy));
+    static void AskForGems(int gems, Action buy) =>
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)),
+            () => Res.PayGems(gems, buy)
+        );
 
     /// <summary>What the server would refuse is told while the player still sees what he has chosen.</summary>
     internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button key)
     {
         var level = UserData.instance!.GetUnitTechLevel(unit.id);
-        if (level >= unit.maxLevel) PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
-        else if (building.GetInfo()["act_state"].Int != ActState.Idle) PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
-        else if (PartsOf(unit, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is { Count: > 0 } missing)
+        if (level >= unit.maxLevel)
+            PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
+        else if (building.GetInfo()["act_state"].Int != ActState.Idle)
+            PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
+        else if (
+            PartsOf(unit, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is
+            { Count: > 0 } missing
+        )
             UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(missing);
-        else return true;
+        else
+            return true;
         key.Refuse();
         return false;
     }
 
     internal static void DoResearch(BuildingResearch building, SpecUnit.Info unit, bool speed, int isCash)
     {
-        if (building.IsDestroyed) return;
-        WWWHelper.PostQueue("Tech/Research", new()
-        {
-            ["bd_idx"] = building.GetInfo()["bd_idx"], ["is_cash"] = speed ? 2 : isCash, ["spec_unit_id"] = unit.id, ["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1,
-        }, _ =>
-        {
-            building.CheckUnderResearching();
-            if (speed) building.Announce(unit.id);
-        }, asker: building);
+        if (building.IsDestroyed)
+            return;
+        WWWHelper.PostQueue(
+            "Tech/Research",
+            new()
+            {
+                ["bd_idx"] = building.GetInfo()["bd_idx"],
+                ["is_cash"] = speed ? 2 : isCash,
+                ["spec_unit_id"] = unit.id,
+                ["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1,
+            },
+            _ =>
+            {
+                building.CheckUnderResearching();
+                if (speed)
+                    building.Announce(unit.id);
+            },
+            asker: building
+        );
     }
 }

@@ -10,18 +10,21 @@ static class PartsWays
     extension(Row keys)
     {
         /// <summary>A key that leads to one of them.</summary>
-        public Button Way(string icon, string words, Action go) => keys.IconKey(icon, Lang.Get(words), Look.Field, go, Look.Body).Growing().High(150);
+        public Button Way(string icon, string words, Action go) =>
+            keys.IconKey(icon, Lang.Get(words), Look.Field, go, Look.Body).Growing().High(150);
     }
 
     /// <summary>The factory opens with the part.</summary>
     public static void Make(int part)
     {
-        if (Condition.Find(SpecBuilding.exType.PRT) is not null) UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
+        if (Condition.Find(SpecBuilding.exType.PRT) is not null)
+            UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
     }
 
     public static void Sail()
     {
-        if (Condition.Find(SpecBuilding.exType.TRD) is { } dock) UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
+        if (Condition.Find(SpecBuilding.exType.TRD) is { } dock)
+            UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
     }
 
     /// <summary>To the campaigns, and says which star there pays what is wanted.</summary>
@@ -30,7 +33,8 @@ static class PartsWays
         TFGrid.instance!.CloseWindows();
         UI_Manager.inst!.ShowPve();
         UI_PopupBattle.instance.OrNone()?.InitWithCampaginSelect();
-        if (NextStar(wanted) is { } star) UI_VillageMenu.SayOverWindows(Lang.Get("ui_parts_next_star", Lang.Get(star.Stage), TFUtil.NumberFormat(star.Count)));
+        if (NextStar(wanted) is { } star)
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_parts_next_star", Lang.Get(star.Stage), TFUtil.NumberFormat(star.Count)));
     }
 
     /// <summary>The first star within reach that pays them: where it is to be won, and how many it brings.</summary>
@@ -40,11 +44,17 @@ static class PartsWays
         foreach (var campaign in qz_pvedata.GetAllStory().Keys)
             for (var number = 1; number <= Stages; number++)
             {
-                if (qz_pvedata.GetStageSpec($"{campaign}{number:000}") is not { } stage) break;
-                if (stage.need_clear_stage != "0" && UserData.instance!.GetPveStageData(stage.need_clear_stage)?["clear_yn"].Text.Contains('Y') != true) break;
+                if (qz_pvedata.GetStageSpec($"{campaign}{number:000}") is not { } stage)
+                    break;
+                if (
+                    stage.need_clear_stage != "0"
+                    && UserData.instance!.GetPveStageData(stage.need_clear_stage)?["clear_yn"].Text.Contains('Y') != true
+                )
+                    break;
                 var won = UserData.instance!.GetPveStageData(stage.id);
                 for (var star = 0; star < stars.Length; star++)
-                    if (stage.s_pts_id[star] == wanted && won?[stars[star]].Text.Contains('Y') != true) return (stage.desc, stage.s_pts_n[star]);
+                    if (stage.s_pts_id[star] == wanted && won?[stars[star]].Text.Contains('Y') != true)
+                        return (stage.desc, stage.s_pts_n[star]);
             }
         return null;
     }

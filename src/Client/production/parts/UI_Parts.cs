@@ -19,6 +19,7 @@ public sealed class UI_Parts : Component
     /// <summary>Counts again.</summary>
     public void Init()
     {
-        foreach (var (i, part) in SpecParts.GetSpec().Index()) content[i].Show(new(part.icon_name!, 0, Count: World.Language.Number(UserData.instance!.PartsHeld(part.id))));
+        foreach (var (i, part) in SpecParts.GetSpec().Index())
+            content[i].Show(new(part.icon_name!, 0, Count: World.Language.Number(UserData.instance!.PartsHeld(part.id))));
     }
 }

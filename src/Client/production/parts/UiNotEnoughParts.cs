@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>Tells which parts a lesson lacks, and where there are more.</summary>
 public sealed class UiNotEnoughParts : Component
 {
-    public static readonly Template Template = new("UI_2/NotEnoughParts", root => root.OnCanvas(Screens.Popups + 1).Add<UiNotEnoughParts>().Build())
+    public static readonly Template Template = new(
+        "UI_2/NotEnoughParts",
+        root => root.OnCanvas(Screens.Popups + 1).Add<UiNotEnoughParts>().Build()
+    )
     {
         Sample = root => root.Need<UiNotEnoughParts>().Init([(SpecParts.GetSpecWithId(0), 8), (SpecParts.GetSpecWithId(1), 3)]),
     };
@@ -18,7 +21,9 @@ public sealed class UiNotEnoughParts : Component
         this.Dim();
         var window = this.Case(new(Case.Small.X, 540), Lang.Get("ui_btn_parts")).PoppingIn();
         window.Closing += Close;
-        window.Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
+        window
+            .Page.Text(Lang.Get("ui_toast_shortage_parts_alarm"), Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words)
+            .AtTop(18, 66, 45, 45);
         partsList = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
         var ways = window.Page.Row(18, name: "Ways").AtBottom(24, 150, 24, 24);
         ways.Way("hammer", "ui_factory_parts_make_btn", GoFactory);
@@ -30,7 +35,8 @@ public sealed class UiNotEnoughParts : Component
     internal void Init(IReadOnlyList<(SpecParts.Info Part, int Count)> missing)
     {
         first = missing[0].Part.id;
-        foreach (var (part, count) in missing) partsList.KitTile(new(part.icon_name!, 0, Count: $"×{World.Language.Number(count)}"), 138);
+        foreach (var (part, count) in missing)
+            partsList.KitTile(new(part.icon_name!, 0, Count: $"×{World.Language.Number(count)}"), 138);
     }
 
     public void GoFactory()

@@ -17,17 +17,28 @@ public sealed class qz_listpartsmake : Component
 
     internal void SetData(SpecParts.Info part, qz_popuparmory list)
     {
-        (data, this.list) = (part, list);
+        data = part;
+        this.list = list;
         icon.Object.Name = Lang.Get(part.name);
         RefreshBind();
     }
 
     public void RefreshBind() =>
-        icon.Show(new(data.icon_name!, 0, Fits: Missing(data).Length == 0, Selected: list.Chosen == data.id, Count: $"×{World.Language.Number(UserData.instance!.PartsHeld(data.id))}"));
+        icon.Show(
+            new(
+                data.icon_name!,
+                0,
+                Fits: Missing(data).Length == 0,
+                Selected: list.Chosen == data.id,
+                Count: $"×{World.Language.Number(UserData.instance!.PartsHeld(data.id))}"
+            )
+        );
 
     /// <summary>Why it can't be made yet.</summary>
     internal static string Missing(SpecParts.Info part) =>
-        UserData.instance!.GetRefId(SpecBuilding.exType.PRT) < part.ref_lv ? Lang.Get("ui_part_needs_factory", World.Current.Language.Number(part.ref_lv)) : "";
+        UserData.instance!.GetRefId(SpecBuilding.exType.PRT) < part.ref_lv
+            ? Lang.Get("ui_part_needs_factory", World.Current.Language.Number(part.ref_lv))
+            : "";
 
     public void OnSelect() => list.Choose(data);
 }

@@ -5,7 +5,10 @@ public sealed class qz_partsresourcebuy : Component
 {
     public delegate void OnButtonOk();
 
-    public static readonly Template Template = new("UI New/BuyPartsResource_t", root => root.OnCanvas(Screens.Popups + 1).Add<qz_partsresourcebuy>().Build())
+    public static readonly Template Template = new(
+        "UI New/BuyPartsResource_t",
+        root => root.OnCanvas(Screens.Popups + 1).Add<qz_partsresourcebuy>().Build()
+    )
     {
         Sample = root => root.Need<qz_partsresourcebuy>().Show(Lang.Get("desc_buyusedia"), [new(1, 2), new(4, 1)], 320, 14, () => { }),
     };
@@ -28,10 +31,13 @@ public sealed class qz_partsresourcebuy : Component
 
     internal void Show(string words, List<qz_upgradeinfo.NotEnoughMat> materials, int gold, int gems, OnButtonOk okay)
     {
-        (needRuby, this.okay) = (gems, okay);
+        needRuby = gems;
+        this.okay = okay;
         TFUtil.SetUiText(descriptionText, words);
-        foreach (var (id, count) in materials) matgrid.KitTile(new(SpecMaterial.GetSpecWithId(id).icon!, 0, Count: $"×{World.Language.Number(count)}"), 138);
-        if (gold > 0) matgrid.KitTile(new("gold", 0, Count: TFUtil.NumberFormat(gold)), 138);
+        foreach (var (id, count) in materials)
+            matgrid.KitTile(new(SpecMaterial.GetSpecWithId(id).icon!, 0, Count: $"×{World.Language.Number(count)}"), 138);
+        if (gold > 0)
+            matgrid.KitTile(new("gold", 0, Count: TFUtil.NumberFormat(gold)), 138);
         gemText.Price = TFUtil.NumberFormat(gems);
     }
 

@@ -5,7 +5,10 @@ public sealed class qz_popuparmory : Component
 {
     const int Lanes = 6;
 
-    public static readonly Template Template = new("UI New/PopupArmory_t", root => root.OnCanvas(Screens.Popups).Add<qz_popuparmory>().Build());
+    public static readonly Template Template = new(
+        "UI New/PopupArmory_t",
+        root => root.OnCanvas(Screens.Popups).Add<qz_popuparmory>().Build()
+    );
 
     public static qz_popuparmory? _instance;
 
@@ -24,7 +27,15 @@ public sealed class qz_popuparmory : Component
         title = window.Title;
         desk = new(window.Page, false);
         desk.Info.upgradeinfo = qz_upgradeinfo.Put(desk.Orders, true);
-        contentlist = desk.Choice.List(qz_listpartsmake.Template, (row, i) => row.Need<qz_listpartsmake>().SetData(parts[i], this), 0, 156, Lanes, 15, new(12));
+        contentlist = desk.Choice.List(
+            qz_listpartsmake.Template,
+            (row, i) => row.Need<qz_listpartsmake>().SetData(parts[i], this),
+            0,
+            156,
+            Lanes,
+            15,
+            new(12)
+        );
         contentlist.View.Fill();
     }
 
@@ -38,7 +49,11 @@ public sealed class qz_popuparmory : Component
             return;
         }
         TFUtil.SetUiText(title, Lang.Get(factory.specBldInfo!.name));
-        parts = [.. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0].Select(id => SpecParts.GetSpecWithId(id.Int))];
+        parts =
+        [
+            .. Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listParts"]["U"][0]
+                .Select(id => SpecParts.GetSpecWithId(id.Int)),
+        ];
         desk.Running.Watch(factory, Lang.Get("ui_making"), RefreshLists);
         contentlist.Count = parts.Length;
         Choose(Array.Find(parts, part => part.id == Chosen) ?? parts[0]);

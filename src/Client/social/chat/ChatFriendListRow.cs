@@ -8,6 +8,7 @@ public sealed class ChatFriendListRow : FriendFace
     public static readonly List<ChatFriendListRow> chatFriendRows = [];
 
     protected override void OnCreated() => chatFriendRows.Add(this);
+
     protected override void OnDestroyed() => chatFriendRows.Remove(this);
 
     public void SetInfo(Json entry) => Show(entry);
@@ -16,9 +17,11 @@ public sealed class ChatFriendListRow : FriendFace
 
     public void OnClickFriendList()
     {
-        if (ChatManager.instance!.talkToFriendAccount == account_idx) return;
+        if (ChatManager.instance!.talkToFriendAccount == account_idx)
+            return;
         TalkToHim();
-        foreach (var row in chatFriendRows) row.IsChosen = row == this;
+        foreach (var row in chatFriendRows)
+            row.IsChosen = row == this;
         UI_Community.instance!.SetFriendChatContents(account_idx);
     }
 }

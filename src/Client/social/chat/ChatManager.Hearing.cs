@@ -5,15 +5,19 @@ namespace Foothold.Client;
 /// <summary>What comes in.</summary>
 public sealed partial class ChatManager
 {
-    const int Public = 0, Private = 1, Clan = 2;
+    const int Public = 0;
+    const int Private = 1;
+    const int Clan = 2;
     const string FriendColour = "#ffb3f2";
-    const double RefreshAfter = 1, RingsApart = 60;
+    const double RefreshAfter = 1;
+    const double RingsApart = 60;
     double silentUntil;
 
     void Hear(string name, string what)
     {
         Log.Debug($"[SocketIO] {name} {what}");
-        if (!Enum.TryParse<MsgEvent>(name, out var kind)) return;
+        if (!Enum.TryParse<MsgEvent>(name, out var kind))
+            return;
         if (Json.TryParse(what) is not { Keys.Count: > 0 } data)
         {
             Log.Warning($"[SocketIO] {name} says nothing");
@@ -22,21 +26,38 @@ public sealed partial class ChatManager
         var received = new Received(name, data);
         switch (kind)
         {
-            case MsgEvent.JOINED_CHANNEL: OnJoined(data); break;
-            case MsgEvent.CHAT_CHANNEL: OnPublic(received); break;
-            case MsgEvent.CHAT_FRIEND: OnFriend(received); break;
-            case MsgEvent.CHAT_GUILD: OnClan(received); break;
-            case MsgEvent.SYSTEM_MESSAGE: OnSystem(data); break;
-            case MsgEvent.APP_QUIT: OnQuit(data); break;
-            case MsgEvent.DEFENSE_END: LoginMng.inst.OrNone()?.UnderattackClose(); break;
-            case MsgEvent.DATA: OnSignal(data["data"]["type"].Int); break;
+            case MsgEvent.JOINED_CHANNEL:
+                OnJoined(data);
+                break;
+            case MsgEvent.CHAT_CHANNEL:
+                OnPublic(received);
+                break;
+            case MsgEvent.CHAT_FRIEND:
+                OnFriend(received);
+                break;
+            case MsgEvent.CHAT_GUILD:
+                OnClan(received);
+                break;
+            case MsgEvent.SYSTEM_MESSAGE:
+                OnSystem(data);
+                break;
+            case MsgEvent.APP_QUIT:
+                OnQuit(data);
+                break;
+            case MsgEvent.DEFENSE_END:
+                LoginMng.inst.OrNone()?.UnderattackClose();
+                break;
+            case MsgEvent.DATA:
+                OnSignal(data["data"]["type"].Int);
+                break;
         }
     }
 
     /// <summary>Every line that stands begins like this, the first one and any after it.</summary>
     void OnJoined(Json data)
     {
-        (sid, channel) = (data["sid"].Text, data["channel"].Text);
+        sid = data["sid"].Text;
+        channel = data["channel"].Text;
         var who = new JsonObject { ["channel"] = channel };
         Sign(who);
         // Proves that it is he
@@ -48,8 +69,10 @@ public sealed partial class ChatManager
     {
         channelChats.Add(received.data);
         actionChatChannel?.Invoke(received);
-        if (received.data["date"].Double < since) return;
-        if (received.data["chat_type"].Text != nameof(MsgType.NOTICE)) UserData.instance!.SetChatAlertAll();
+        if (received.data["date"].Double < since)
+            return;
+        if (received.data["chat_type"].Text != nameof(MsgType.NOTICE))
+            UserData.instance!.SetChatAlertAll();
         SetAlertIcon(Public);
     }
 
@@ -60,19 +83,22 @@ public sealed partial class ChatManager
         var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
         if (!isMine)
         {
-            if (actionChatFriend is null) AddGridOverlayMessage(line, FriendColour);
+            if (actionChatFriend is null)
+                AddGridOverlayMessage(line, FriendColour);
             Ring();
             UserData.instance!.SetChatAlertFriend(friend);
         }
         TalkWith(friend).Add(line);
-        if (friend == talkToFriendAccount) actionChatFriend?.Invoke(received);
+        if (friend == talkToFriendAccount)
+            actionChatFriend?.Invoke(received);
         SetAlertIcon(Private);
     }
 
     /// <summary>A friend is heard, but nobody sits beside a telephone that never stops.</summary>
     void Ring()
     {
-        if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil) return;
+        if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil)
+            return;
         silentUntil = Clock.RealTime + RingsApart;
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
     }
@@ -86,17 +112,26 @@ public sealed partial class ChatManager
 
     static void OnSystem(Json data)
     {
-        if (!data.Has("chat_msg")) return;
-        if (!UI_VillageMenu.instance.Exists()) Log.Warning("[SocketIO] Nobody sees a notice of the server");
-        else UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
+        if (!data.Has("chat_msg"))
+            return;
+        if (!UI_VillageMenu.instance.Exists())
+            Log.Warning("[SocketIO] Nobody sees a notice of the server");
+        else
+            UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
         // Something about the player and others has changed. What exactly comes with any answer
-        if (data["is_lang"].Bool) WWWHelper.PostQueue("Clan/MyClanInfo", new());
+        if (data["is_lang"].Bool)
+            WWWHelper.PostQueue("Clan/MyClanInfo", new());
     }
 
     void OnQuit(Json data)
     {
         // The key of this alert asks whether one wants to leave; here nobody is asked
-        PopUp.ShowAlert(data.Has("chat_msg") ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal)) : Lang.Get("Quit by system"), World.Quit);
+        PopUp.ShowAlert(
+            data.Has("chat_msg")
+                ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal))
+                : Lang.Get("Quit by system"),
+            World.Quit
+        );
     }
 
     void OnSignal(int type)
@@ -104,9 +139,15 @@ public sealed partial class ChatManager
         switch (type)
         {
             // Somebody wants to be his friend; the letter lies in the box already
-            case 0: LeftMenu.instance?.SetMailCounts(UserData.instance!.AddGiftCount(1)); break;
-            case 100 or 102: CallAfter(RefreshAfter, FriendRefresh); break;
-            case 101: Log.Debug("Somebody would rather not be a friend"); break;
+            case 0:
+                LeftMenu.instance?.SetMailCounts(UserData.instance!.AddGiftCount(1));
+                break;
+            case 100 or 102:
+                CallAfter(RefreshAfter, FriendRefresh);
+                break;
+            case 101:
+                Log.Debug("Somebody would rather not be a friend");
+                break;
         }
     }
 
@@ -116,15 +157,18 @@ public sealed partial class ChatManager
     /// <summary>There is something new in one of the chat's tabs.</summary>
     public void SetAlertIcon(int tab)
     {
-        if (UI_Community.instance.OrNone() is { } window) window.SetAlertIcon(tab);
-        else UI_Community.tabAlert[tab] = true;
+        if (UI_Community.instance.OrNone() is { } window)
+            window.SetAlertIcon(tab);
+        else
+            UI_Community.tabAlert[tab] = true;
         UI_Manager.inst.OrNone()?.AlertChat();
     }
 
     /// <summary>Shows a line over the village, for whoever has no chat open.</summary>
     public static void AddGridOverlayMessage(Json line, string? colour)
     {
-        if (UI_Community.instance.Exists() || !UI_VillageMenu.instance.Exists() || line["chat_msg"].Text.Length == 0) return;
+        if (UI_Community.instance.Exists() || !UI_VillageMenu.instance.Exists() || line["chat_msg"].Text.Length == 0)
+            return;
         var words = line["nick"].Text is { Length: > 0 } nick ? $"{Markup.Escape(nick)}: {TextOf(line)}" : TextOf(line);
         UI_VillageMenu.instance.AddGridOverlayMessage(colour is null ? words : $"<color={colour}>{words}</color>", true);
     }

@@ -6,68 +6,113 @@ namespace Foothold.Client;
 /// <summary>What goes out: lines, and the small signals of friends.</summary>
 public sealed partial class ChatManager
 {
-    const int LongestPublic = 200, LongestPrivate = 200, LongestClan = 400;
+    const int LongestPublic = 200;
+    const int LongestPrivate = 200;
+    const int LongestClan = 400;
 
     public const char eof = (char)26;
 
     /// <summary>Whom private lines are for; -1 while nobody is chosen.</summary>
-    public int talkToFriendAccount = -1, talkToFriendShardNo = -1, talkToFriendUserIdx = -1;
+    public int talkToFriendAccount = -1;
+    public int talkToFriendShardNo = -1;
+    public int talkToFriendUserIdx = -1;
 
-    public void TalkTo(int account, int shardNo, int userIdx) => (talkToFriendAccount, talkToFriendShardNo, talkToFriendUserIdx) = (account, shardNo, userIdx);
+    public void TalkTo(int account, int shardNo, int userIdx)
+    {
+        talkToFriendAccount = account;
+        talkToFriendShardNo = shardNo;
+        talkToFriendUserIdx = userIdx;
+    }
 
     /// <summary>One line without what would break the line on its way.</summary>
-    static string Plain(string text) => text.Replace(eof, ' ').Replace('\t', ' ').Replace("\n\r", " ", StringComparison.Ordinal).Replace("\r\n", " ", StringComparison.Ordinal).Replace('\n', ' ').Trim();
+    static string Plain(string text) =>
+        text.Replace(eof, ' ')
+            .Replace('\t', ' ')
+            .Replace("\n\r", " ", StringComparison.Ordinal)
+            .Replace("\r\n", " ", StringComparison.Ordinal)
+            .Replace('\n', ' ')
+            .Trim();
 
     /// <summary>A text as it stands between the quotation marks of the line.</summary>
-    public static string Encode(string text) => Plain(text).Replace("\\", "\\\\", StringComparison.Ordinal).Replace("\"", "\\\"", StringComparison.Ordinal);
+    public static string Encode(string text) =>
+        Plain(text).Replace("\\", "\\\\", StringComparison.Ordinal).Replace("\"", "\\\"", StringComparison.Ordinal);
 
-    public static string Decode(string text) => text.Replace("\\t", "\t", StringComparison.Ordinal).Replace("\\n\\r", "\n", StringComparison.Ordinal).Replace("\\r\\n", "\n", StringComparison.Ordinal)
-        .Replace("\\n", "\n", StringComparison.Ordinal).Replace("\\\\", "\\", StringComparison.Ordinal).Replace("\\\"", "\"", StringComparison.Ordinal).Trim();
+    public static string Decode(string text) =>
+        text.Replace("\\t", "\t", StringComparison.Ordinal)
+            .Replace("\\n\\r", "\n", StringComparison.Ordinal)
+            .Replace("\\r\\n", "\n", StringComparison.Ordinal)
+            .Replace("\\n", "\n", StringComparison.Ordinal)
+            .Replace("\\\\", "\\", StringComparison.Ordinal)
+            .Replace("\\\"", "\"", StringComparison.Ordinal)
+            .Trim();
 
     /// <returns>Whether it is on its way; otherwise the text should stay where it was written.</returns>
     public bool SendChatChannel(string text) => IsShort(text.Length, LongestPublic) && Send(MsgEvent.CHAT_CHANNEL, text);
 
     public bool SendChatClan(string text)
     {
-        if (!IsShort(text.Length, LongestClan)) return false;
+        if (!IsShort(text.Length, LongestClan))
+            return false;
         var clan = UserData.StaticGetData("clan");
-        return Send(MsgEvent.CHAT_GUILD, text, clan is { Exists: true } ? [("c_name", clan["c_name"].Text), ("c_mark", clan["c_mark"].Text)] : []);
+        return Send(
+            MsgEvent.CHAT_GUILD,
+            text,
+            clan is { Exists: true } ? [("c_name", clan["c_name"].Text), ("c_mark", clan["c_mark"].Text)] : []
+        );
     }
 
     public bool SendChatFriend(string text)
     {
-        if (text.Length == 0) return false;
-        foreach (var (name, value) in ((string, int)[])[(nameof(talkToFriendAccount), talkToFriendAccount), (nameof(talkToFriendShardNo), talkToFriendShardNo), (nameof(talkToFriendUserIdx), talkToFriendUserIdx)])
+        if (text.Length == 0)
+            return false;
+        foreach (
+            var (name, value) in ((string, int)[])
+                [
+                    (nameof(talkToFriendAccount), talkToFriendAccount),
+                    (nameof(talkToFriendShardNo), talkToFriendShardNo),
+                    (nameof(talkToFriendUserIdx), talkToFriendUserIdx),
+                ]
+        )
             if (value < 0)
             {
                 Log.Error($"A private line without {name}");
                 return false;
             }
         return IsShort(Encode(text).Length, LongestPrivate)
-            && Send(MsgEvent.CHAT_FRIEND, text, [], [("to_account_idx", talkToFriendAccount), ("to_shard_no", talkToFriendShardNo), ("to_user_idx", talkToFriendUserIdx)]);
+            && Send(
+                MsgEvent.CHAT_FRIEND,
+                text,
+                [],
+                [("to_account_idx", talkToFriendAccount), ("to_shard_no", talkToFriendShardNo), ("to_user_idx", talkToFriendUserIdx)]
+            );
     }
 
     /// <summary>After Enter one writes on, once whatever the game had to say about it is read.</summary>
     public static IEnumerator<Wait> WriteOn(TextField field)
     {
-        if (PopUp.IsShown) yield return Wait.Until(() => !PopUp.IsShown);
+        if (PopUp.IsShown)
+            yield return Wait.Until(() => !PopUp.IsShown);
         field.Focus();
     }
 
     static bool IsShort(int length, int longest)
     {
-        if (length > longest) PopUp.ShowAlert(Lang.Get("error_limit_input_size", longest.ToString(CultureInfo.InvariantCulture)));
+        if (length > longest)
+            PopUp.ShowAlert(Lang.Get("error_limit_input_size", longest.ToString(CultureInfo.InvariantCulture)));
         return length <= longest;
     }
 
     bool Send(MsgEvent kind, string text, (string, string)[]? clan = null, (string, int)[]? to = null)
     {
-        if (Plain(text) is not { Length: > 0 } words) return false;
+        if (Plain(text) is not { Length: > 0 } words)
+            return false;
         var line = new JsonObject { ["channel"] = channel };
-        foreach (var (key, value) in clan ?? []) line[key] = value;
+        foreach (var (key, value) in clan ?? [])
+            line[key] = value;
         Sign(line);
         line["chat_msg"] = words;
-        foreach (var (key, value) in to ?? []) line[key] = value;
+        foreach (var (key, value) in to ?? [])
+            line[key] = value;
         return Emit(kind, line);
     }
 
@@ -88,8 +133,12 @@ public sealed partial class ChatManager
     /// <param name="data">What has, and whom it concerns.</param>
     public void EmitMail(Json data)
     {
-        var signal = new JsonObject { ["data"] = new JsonObject { ["type"] = data["data"]["type"].Int, ["msg"] = data["data"]["msg"].Text } };
-        foreach (var key in (string[])["to_account_idx", "to_user_idx", "to_shard_no"]) signal[key] = data[key].Int;
+        var signal = new JsonObject
+        {
+            ["data"] = new JsonObject { ["type"] = data["data"]["type"].Int, ["msg"] = data["data"]["msg"].Text },
+        };
+        foreach (var key in (string[])["to_account_idx", "to_user_idx", "to_shard_no"])
+            signal[key] = data[key].Int;
         signal["user_idx"] = UserData.user_idx.ToString(CultureInfo.InvariantCulture);
         signal["shard_no"] = UserData.shard_no.ToString(CultureInfo.InvariantCulture);
         Emit(MsgEvent.DATA, signal);
@@ -99,14 +148,23 @@ public sealed partial class ChatManager
     public void EmitMail(int type, string msg, int account, int user, int shard)
     {
         var signal = Json.NewObject();
-        (signal["data"]["type"], signal["data"]["msg"], signal["to_account_idx"], signal["to_user_idx"], signal["to_shard_no"]) = (type, msg, account, user, shard);
+        signal["data"]["type"] = type;
+        signal["data"]["msg"] = msg;
+        signal["to_account_idx"] = account;
+        signal["to_user_idx"] = user;
+        signal["to_shard_no"] = shard;
         EmitMail(signal);
     }
 
-    public void FriendRefresh() => WWWHelper.PostQueue("Friend/BasicInfo", new(), answer =>
-    {
-        var friends = Json.NewObject();
-        friends["friends"]["friend_list"] = answer.data["friend"];
-        UserData.instance.OrNone()?.ResponseHandler(friends);
-    });
+    public void FriendRefresh() =>
+        WWWHelper.PostQueue(
+            "Friend/BasicInfo",
+            new(),
+            answer =>
+            {
+                var friends = Json.NewObject();
+                friends["friends"]["friend_list"] = answer.data["friend"];
+                UserData.instance.OrNone()?.ResponseHandler(friends);
+            }
+        );
 }

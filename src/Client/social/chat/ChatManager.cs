@@ -7,35 +7,77 @@ namespace Foothold.Client;
 public sealed partial class ChatManager : Component
 {
     /// <summary>The names are those of the events on the line.</summary>
-    public enum MsgEvent { open, error, close, DATA, ENTER_CHANNEL, JOINED_CHANNEL, BASIC_INFO, CHAT_CHANNEL, CHAT_FRIEND, CHAT_GUILD_PRIVATE, CHAT_GUILD, APP_QUIT, SYSTEM_MESSAGE, DEFENSE_END }
-    public enum MsgType { NOTICE, USER }
-    public enum ChatCategory { GLOBAL_CHAT, FRIEND_CHAT, GUILD_PRIVATE_CHAT, GUILD_CHAT }
+    public enum MsgEvent
+    {
+        open,
+        error,
+        close,
+        DATA,
+        ENTER_CHANNEL,
+        JOINED_CHANNEL,
+        BASIC_INFO,
+        CHAT_CHANNEL,
+        CHAT_FRIEND,
+        CHAT_GUILD_PRIVATE,
+        CHAT_GUILD,
+        APP_QUIT,
+        SYSTEM_MESSAGE,
+        DEFENSE_END,
+    }
+
+    public enum MsgType
+    {
+        NOTICE,
+        USER,
+    }
+
+    public enum ChatCategory
+    {
+        GLOBAL_CHAT,
+        FRIEND_CHAT,
+        GUILD_PRIVATE_CHAT,
+        GUILD_CHAT,
+    }
 
     /// <summary>What has come over the line.</summary>
     public sealed record Received(string name, Json data);
+
     public delegate void CallbackChat(Received received);
 
     public static ChatManager? instance;
 
     public SocketLine? socketIo;
-    public string sid = "", channel = "";
+    public string sid = "";
+    public string channel = "";
+
     /// <summary>When he came in. What was said before is there to be read, and no news.</summary>
     double since;
-    public readonly List<Json> channelChats = [], clanChats = [];
+    public readonly List<Json> channelChats = [];
+    public readonly List<Json> clanChats = [];
+
     /// <summary>By the account of the other one.</summary>
-    public readonly Dictionary<int, List<Json>> friendChats = [], clanPrivateChats = [];
-    /// <summary>What was said between the player and this friend; a talk that hasn't begun yet is there, too, and fills when it does.</summary>
+    public readonly Dictionary<int, List<Json>> friendChats = [];
+    public readonly Dictionary<int, List<Json>> clanPrivateChats = [];
+
+    /// <summary>
+    /// What was said between the player and this friend; a talk that hasn't
+    /// begun yet is there, too, and fills when it does.
+    /// </summary>
     public List<Json> TalkWith(int friend) => friendChats.TryGetValue(friend, out var talk) ? talk : friendChats[friend] = [];
 
     /// <summary>Set by the window that shows them.</summary>
-    public CallbackChat? actionChatChannel, actionChatFriend, actionChatGuildPrivate, actionChatGuild;
+    public CallbackChat? actionChatChannel;
+    public CallbackChat? actionChatFriend;
+    public CallbackChat? actionChatGuildPrivate;
+    public CallbackChat? actionChatGuild;
 
     protected override void OnCreated() => instance = this;
 
     protected override void OnDestroyed()
     {
         CloseSocket();
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public static string EvName(MsgEvent ev) => ev.ToString();
@@ -54,7 +96,8 @@ public sealed partial class ChatManager : Component
 
     public void CloseSocket()
     {
-        if (socketIo is null) return;
+        if (socketIo is null)
+            return;
         socketIo.Heard -= Hear;
         socketIo.Close();
         socketIo = null;

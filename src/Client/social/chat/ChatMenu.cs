@@ -3,10 +3,15 @@ namespace Foothold.Client;
 /// <summary>What can be done about somebody who has written.</summary>
 static class ChatMenu
 {
-    const DropDownMenuUser.ActiveButton Buttons = DropDownMenuUser.ActiveButton.VISIT | DropDownMenuUser.ActiveButton.VIEW_CLAN | DropDownMenuUser.ActiveButton.REPORT | DropDownMenuUser.ActiveButton.BLOCK;
+    const DropDownMenuUser.ActiveButton Buttons =
+        DropDownMenuUser.ActiveButton.VISIT
+        | DropDownMenuUser.ActiveButton.VIEW_CLAN
+        | DropDownMenuUser.ActiveButton.REPORT
+        | DropDownMenuUser.ActiveButton.BLOCK;
 
     /// <summary>Past the window's edge, so that the talk stays in sight.</summary>
     static readonly Vector3 beside = new(834, -240, 0);
 
-    public static void Open(SceneObject face, Json line) => DropDownMenuUser.ShowDropDown(UI_Manager.inst!.popup, face, new(line), beside, Buttons);
+    public static void Open(SceneObject face, Json line) =>
+        DropDownMenuUser.ShowDropDown(UI_Manager.inst!.popup, face, new(line), beside, Buttons);
 }

@@ -3,9 +3,12 @@ namespace Foothold.Client;
 /// <summary>A friend over a talk: one press opens what has been said between the two, and a number counts what wasn't read yet.</summary>
 public abstract class FriendFace : Component
 {
-    internal const float Wide = 129, High = 129;
+    internal const float Wide = 129;
+    internal const float High = 129;
 
-    public int account_idx, user_idx, shard_no = -1;
+    public int account_idx;
+    public int user_idx;
+    public int shard_no = -1;
     public Label nick = null!;
     public Badge newalert = null!;
     SceneObject highlight = null!;
@@ -27,7 +30,9 @@ public abstract class FriendFace : Component
     protected void Show(Json entry)
     {
         var who = new UserInfoHolder(entry);
-        (account_idx, user_idx, shard_no) = (who.account_idx, who.user_idx, who.shard_no);
+        account_idx = who.account_idx;
+        user_idx = who.user_idx;
+        shard_no = who.shard_no;
         face.ShowPerson(account_idx, who.lv);
         nick.Text = Markup.Escape(who.nick);
     }
@@ -37,11 +42,16 @@ public abstract class FriendFace : Component
     /// <summary>What is written now goes to him.</summary>
     protected void TalkToHim() => ChatManager.instance!.TalkTo(account_idx, shard_no, user_idx);
 
-    public bool IsChosen { get => highlight.Active; protected set => highlight.Active = value; }
+    public bool IsChosen
+    {
+        get => highlight.Active;
+        protected set => highlight.Active = value;
+    }
 
     protected override void OnFrame()
     {
-        if (IsChosen) UserData.instance!.SetRemoveAlertFriend(account_idx);
+        if (IsChosen)
+            UserData.instance!.SetRemoveAlertFriend(account_idx);
         newalert.Count(UserData.instance!.GetAlertMsgFriendIdxCount(account_idx));
     }
 }

@@ -5,9 +5,27 @@ namespace Foothold.Client;
 /// <summary>What a line of a talk is. The names are those of the events.</summary>
 public enum qz_ChatType
 {
-    NULL = -1, COMMUNITY_CHAT_WITH_CLAN, COMMUNiTY_CHAT_NOT_CLAN, SYSTEM_NOTICE, SUPPORT_REQUEST, SUPPORT_SEND, CLAN_CHAT_MESSAGE, CLAN_MEMBER_JOINED, CLAN_WAR_MATCHED_WITH, CLAN_REPLAY_SHARE_DEFENCE,
-    CLAN_REPLAY_SHARE_ATTACK, CLAN_WAR_ENDED, CLAN_WAR_APPLICATED_BY, CLAN_SETTING_CHANGED_BY, CLAN_LEVEL_UP, CLAN_MEMBER_DEMOTED_BY, CLAN_MEMBER_PROMOTED_BY, CLAN_MEMBER_BANNED_BY, CLAN_MEMBER_UNREGISTER,
-    CLAN_MEMBER_ACCEPTED_BY, SYSTEM_REQUEST_NEXT_PAGE,
+    NULL = -1,
+    COMMUNITY_CHAT_WITH_CLAN,
+    COMMUNiTY_CHAT_NOT_CLAN,
+    SYSTEM_NOTICE,
+    SUPPORT_REQUEST,
+    SUPPORT_SEND,
+    CLAN_CHAT_MESSAGE,
+    CLAN_MEMBER_JOINED,
+    CLAN_WAR_MATCHED_WITH,
+    CLAN_REPLAY_SHARE_DEFENCE,
+    CLAN_REPLAY_SHARE_ATTACK,
+    CLAN_WAR_ENDED,
+    CLAN_WAR_APPLICATED_BY,
+    CLAN_SETTING_CHANGED_BY,
+    CLAN_LEVEL_UP,
+    CLAN_MEMBER_DEMOTED_BY,
+    CLAN_MEMBER_PROMOTED_BY,
+    CLAN_MEMBER_BANNED_BY,
+    CLAN_MEMBER_UNREGISTER,
+    CLAN_MEMBER_ACCEPTED_BY,
+    SYSTEM_REQUEST_NEXT_PAGE,
 }
 
 /// <summary>A line as it is shown: something that was said, or news from the board of a clan.</summary>
@@ -15,93 +33,166 @@ public sealed class qz_ChatObject
 {
     const string BoardTime = "yyyy-MM-dd HH:mm:ss";
 
-    public string senderName = "", clanName = "", contents = "", clanMark = "";
+    public string senderName = "";
+    public string clanName = "";
+    public string contents = "";
+    public string clanMark = "";
+
     /// <summary>What news are about.</summary>
     public Json? extradata;
-    public int receivedTime, account_idx, to_account_idx, clan_idx, level;
+    public int receivedTime;
+    public int account_idx;
+    public int to_account_idx;
+    public int clan_idx;
+    public int level;
     public qz_ChatType chatType = qz_ChatType.SYSTEM_NOTICE;
-    public bool isMe, is_lang;
+    public bool isMe;
+    public bool is_lang;
 
     /// <summary>The line as it came, for whoever wants to know more of who has said it.</summary>
     public Json rawdata = Json.NewObject();
 
-    public qz_ChatObject(string senderName, string clanName, string contents, int receivedTime, qz_ChatType chatType, bool isMe, bool is_lang) =>
-        (this.senderName, this.clanName, this.contents, this.receivedTime, this.chatType, this.isMe, this.is_lang) = (senderName, clanName, contents, receivedTime, chatType, isMe, is_lang);
+    public qz_ChatObject(
+        string senderName,
+        string clanName,
+        string contents,
+        int receivedTime,
+        qz_ChatType chatType,
+        bool isMe,
+        bool is_lang
+    )
+    {
+        this.senderName = senderName;
+        this.clanName = clanName;
+        this.contents = contents;
+        this.receivedTime = receivedTime;
+        this.chatType = chatType;
+        this.isMe = isMe;
+        this.is_lang = is_lang;
+    }
 
     /// <param name="isClanBoard">An entry of the board has its words elsewhere than a line that was heard.</param>
     public qz_ChatObject(Json rawdata, bool isClanBoard)
     {
-        (this.rawdata, is_lang, account_idx) = (rawdata, rawdata["is_lang"].Bool, rawdata["account_idx"].Int);
+        this.rawdata = rawdata;
+        is_lang = rawdata["is_lang"].Bool;
+        account_idx = rawdata["account_idx"].Int;
         isMe = account_idx != 0 && account_idx == UserData.StaticGetData()?["account_idx"].Int;
-        if (isClanBoard) ReadBoard();
-        else ReadLine();
+        if (isClanBoard)
+            ReadBoard();
+        else
+            ReadLine();
     }
 
     void ReadBoard()
     {
-        (chatType, contents, extradata) = (ParseString(rawdata["msg_type"].Text), rawdata["lang_key"].Text, rawdata["extra_json"]);
-        if (DateTime.TryParseExact(rawdata["reg_date"].Text, BoardTime, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var time))
+        chatType = ParseString(rawdata["msg_type"].Text);
+        contents = rawdata["lang_key"].Text;
+        extradata = rawdata["extra_json"];
+        if (
+            DateTime.TryParseExact(
+                rawdata["reg_date"].Text,
+                BoardTime,
+                CultureInfo.InvariantCulture,
+                DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal,
+                out var time
+            )
+        )
             receivedTime = (int)new DateTimeOffset(time).ToUnixTimeSeconds();
-        if (chatType == qz_ChatType.CLAN_CHAT_MESSAGE) (senderName, contents, level, is_lang) = (extradata["nick"].Text, extradata["chat_msg"].Text, extradata["lv"].Int, false);
+        if (chatType == qz_ChatType.CLAN_CHAT_MESSAGE)
+        {
+            senderName = extradata["nick"].Text;
+            contents = extradata["chat_msg"].Text;
+            level = extradata["lv"].Int;
+            is_lang = false;
+        }
     }
 
     void ReadLine()
     {
-        (senderName, clanName, clanMark, clan_idx) = (rawdata["nick"].Text, rawdata["c_name"].Text, rawdata["c_mark"].Text, rawdata["clan_idx"].Int);
-        (receivedTime, to_account_idx, level) = (rawdata["date"].Int, rawdata["to_account_idx"].Int, rawdata["lv"].Int);
+        senderName = rawdata["nick"].Text;
+        clanName = rawdata["c_name"].Text;
+        clanMark = rawdata["c_mark"].Text;
+        clan_idx = rawdata["clan_idx"].Int;
+        receivedTime = rawdata["date"].Int;
+        to_account_idx = rawdata["to_account_idx"].Int;
+        level = rawdata["lv"].Int;
         contents = is_lang ? Lang.Get(rawdata["chat_msg"].Text) : rawdata["chat_msg"].Text;
         chatType = account_idx == 0 ? qz_ChatType.SYSTEM_NOTICE : qz_ChatType.COMMUNITY_CHAT_WITH_CLAN;
     }
 
     /// <summary>Somebody says it: there is a face to it.</summary>
-    public bool IsSaid => chatType is qz_ChatType.COMMUNITY_CHAT_WITH_CLAN or qz_ChatType.COMMUNiTY_CHAT_NOT_CLAN or qz_ChatType.CLAN_CHAT_MESSAGE;
+    public bool IsSaid =>
+        chatType is qz_ChatType.COMMUNITY_CHAT_WITH_CLAN or qz_ChatType.COMMUNiTY_CHAT_NOT_CLAN or qz_ChatType.CLAN_CHAT_MESSAGE;
 
     /// <summary>What was said, or the sentence that tells the news, with whom they are about. Players can't colour it.</summary>
-    public string Words => extradata is null || chatType == qz_ChatType.CLAN_CHAT_MESSAGE ? is_lang ? contents : Markup.Escape(contents) : chatType switch
-    {
-        qz_ChatType.CLAN_MEMBER_JOINED or qz_ChatType.CLAN_MEMBER_UNREGISTER => Sentence("nick"),
-        qz_ChatType.CLAN_LEVEL_UP => Sentence("c_lv"),
-        qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED => $"{Lang.Get(contents)} {Markup.Escape(extradata["opposite_clan_name"].Text)}",
-        qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),
-        // These say what happened to somebody: without his name nobody would know to whom
-        qz_ChatType.CLAN_MEMBER_ACCEPTED_BY or qz_ChatType.CLAN_MEMBER_BANNED_BY or qz_ChatType.CLAN_MEMBER_PROMOTED_BY or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => $"{Markup.Escape(extradata["nick"].Text)}: {Sentence("from_nick")}",
-        _ => Lang.Get(contents),
-    };
+    public string Words =>
+        extradata is null || chatType == qz_ChatType.CLAN_CHAT_MESSAGE
+            ? is_lang
+                ? contents
+                : Markup.Escape(contents)
+            : chatType switch
+            {
+                qz_ChatType.CLAN_MEMBER_JOINED or qz_ChatType.CLAN_MEMBER_UNREGISTER => Sentence("nick"),
+                qz_ChatType.CLAN_LEVEL_UP => Sentence("c_lv"),
+                qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED =>
+                    $"{Lang.Get(contents)} {Markup.Escape(extradata["opposite_clan_name"].Text)}",
+                qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),
+                // These say what happened to somebody: without his name nobody would know to whom
+                qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
+                or qz_ChatType.CLAN_MEMBER_BANNED_BY
+                or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
+                or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => $"{Markup.Escape(extradata["nick"].Text)}: {Sentence("from_nick")}",
+                _ => Lang.Get(contents),
+            };
 
     string Sentence(string about) => Lang.Get(contents, Markup.Escape(extradata![about].ToString()));
 
     /// <summary>How long ago it was; nothing for what has only just been said.</summary>
-    public string Time => receivedTime > 0 && UserData.ServerTime() - receivedTime is >= 1 and var past ? Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(past)) : "";
+    public string Time =>
+        receivedTime > 0 && UserData.ServerTime() - receivedTime is >= 1 and var past
+            ? Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(past))
+            : "";
 
     /// <summary>A line that was heard is on the board, too.</summary>
-    internal bool Repeats(qz_ChatObject heard) => receivedTime == heard.receivedTime
-        && (heard.IsSaid ? IsSaid && account_idx == heard.account_idx && contents == heard.contents : rawdata["msg_type"].Text == heard.rawdata["msg_type"].Text);
+    internal bool Repeats(qz_ChatObject heard) =>
+        receivedTime == heard.receivedTime
+        && (
+            heard.IsSaid
+                ? IsSaid && account_idx == heard.account_idx && contents == heard.contents
+                : rawdata["msg_type"].Text == heard.rawdata["msg_type"].Text
+        );
 
-    internal string Icon => ParseString(rawdata["msg_type"].Text) switch
-    {
-        qz_ChatType.CLAN_MEMBER_JOINED or qz_ChatType.CLAN_MEMBER_ACCEPTED_BY or qz_ChatType.CLAN_MEMBER_UNREGISTER or qz_ChatType.CLAN_MEMBER_BANNED_BY => "people",
-        qz_ChatType.CLAN_LEVEL_UP or qz_ChatType.CLAN_MEMBER_PROMOTED_BY => "up",
-        qz_ChatType.CLAN_SETTING_CHANGED_BY => "gear",
-        qz_ChatType.NULL or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => "info",
-        _ => "trophy",
-    };
+    internal string Icon =>
+        ParseString(rawdata["msg_type"].Text) switch
+        {
+            qz_ChatType.CLAN_MEMBER_JOINED
+            or qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
+            or qz_ChatType.CLAN_MEMBER_UNREGISTER
+            or qz_ChatType.CLAN_MEMBER_BANNED_BY => "people",
+            qz_ChatType.CLAN_LEVEL_UP or qz_ChatType.CLAN_MEMBER_PROMOTED_BY => "up",
+            qz_ChatType.CLAN_SETTING_CHANGED_BY => "gear",
+            qz_ChatType.NULL or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => "info",
+            _ => "trophy",
+        };
 
-    public static qz_ChatType ParseString(string code) => code switch
-    {
-        "MSG" => qz_ChatType.CLAN_CHAT_MESSAGE,
-        "MRI" => qz_ChatType.CLAN_MEMBER_JOINED,
-        "CWM" => qz_ChatType.CLAN_WAR_MATCHED_WITH,
-        "RSD" => qz_ChatType.CLAN_REPLAY_SHARE_DEFENCE,
-        "RSA" => qz_ChatType.CLAN_REPLAY_SHARE_ATTACK,
-        "CWE" => qz_ChatType.CLAN_WAR_ENDED,
-        "CWA" => qz_ChatType.CLAN_WAR_APPLICATED_BY,
-        "CFG" => qz_ChatType.CLAN_SETTING_CHANGED_BY,
-        "LVU" => qz_ChatType.CLAN_LEVEL_UP,
-        "DEM" => qz_ChatType.CLAN_MEMBER_DEMOTED_BY,
-        "PRO" => qz_ChatType.CLAN_MEMBER_PROMOTED_BY,
-        "MUS" => qz_ChatType.CLAN_MEMBER_BANNED_BY,
-        "MUR" => qz_ChatType.CLAN_MEMBER_UNREGISTER,
-        "MRA" => qz_ChatType.CLAN_MEMBER_ACCEPTED_BY,
-        _ => qz_ChatType.NULL,
-    };
+    public static qz_ChatType ParseString(string code) =>
+        code switch
+        {
+            "MSG" => qz_ChatType.CLAN_CHAT_MESSAGE,
+            "MRI" => qz_ChatType.CLAN_MEMBER_JOINED,
+            "CWM" => qz_ChatType.CLAN_WAR_MATCHED_WITH,
+            "RSD" => qz_ChatType.CLAN_REPLAY_SHARE_DEFENCE,
+            "RSA" => qz_ChatType.CLAN_REPLAY_SHARE_ATTACK,
+            "CWE" => qz_ChatType.CLAN_WAR_ENDED,
+            "CWA" => qz_ChatType.CLAN_WAR_APPLICATED_BY,
+            "CFG" => qz_ChatType.CLAN_SETTING_CHANGED_BY,
+            "LVU" => qz_ChatType.CLAN_LEVEL_UP,
+            "DEM" => qz_ChatType.CLAN_MEMBER_DEMOTED_BY,
+            "PRO" => qz_ChatType.CLAN_MEMBER_PROMOTED_BY,
+            "MUS" => qz_ChatType.CLAN_MEMBER_BANNED_BY,
+            "MUR" => qz_ChatType.CLAN_MEMBER_UNREGISTER,
+            "MRA" => qz_ChatType.CLAN_MEMBER_ACCEPTED_BY,
+            _ => qz_ChatType.NULL,
+        };
 }

@@ -17,7 +17,11 @@ public sealed class qz_applyListItem : Component
     void Build()
     {
         Object.Add<Surface>().Recipe = Recipes.Card();
-        Object.Add<Row>(one => (one.Spacing, one.Padding) = (15, new(15, 0)));
+        Object.Add<Row>(one =>
+        {
+            one.Spacing = 15;
+            one.Padding = new(15, 0);
+        });
         face = this.Person(size: 69);
         face.Object.Add<Button>().Clicked += OnInfo;
         this.Group("Gap").Sized(1, 10);
@@ -31,7 +35,9 @@ public sealed class qz_applyListItem : Component
     public void SetData(Json entry, qz_communityUI parent)
     {
         who = entry;
-        (this.parent, applyId, nickName.Text) = (parent, entry["apply_idx"].Text, Markup.Escape(entry["apply_nick"].Text));
+        this.parent = parent;
+        applyId = entry["apply_idx"].Text;
+        nickName.Text = Markup.Escape(entry["apply_nick"].Text);
         face.ShowPerson(entry["account_idx"].Int, entry["lv"].Int);
         medals.Text = World.Language.Number(entry["match_score"].Int);
     }
@@ -40,5 +46,6 @@ public sealed class qz_applyListItem : Component
     public void OnInfo() => UICommon.ShowProfile(who["account_idx"].Int, who["user_idx"].Int, who["shard_no"].Int, null);
 
     public void OnAccept() => parent.AcceptApplicant(applyId, nickName.Text);
+
     public void OnDelete() => parent.RefuseApplicant(applyId);
 }

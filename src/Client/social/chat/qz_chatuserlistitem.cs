@@ -20,7 +20,8 @@ public sealed class qz_chatuserlistitem : FriendFace
     public void OnSelect()
     {
         selected.OrNone()?.Deselect();
-        (selected, IsChosen) = (this, true);
+        selected = this;
+        IsChosen = true;
         TalkToHim();
         parent.SetTargetFriend(account_idx);
     }

@@ -5,7 +5,8 @@ public sealed partial class qz_communityUI
 {
     /// <summary>Leader, deputy and officer.</summary>
     const int LetsIn = 3;
-    const string Accept = "3", Refuse = "4";
+    const string Accept = "3";
+    const string Refuse = "4";
     const float MostHigh = 470;
 
     public SceneObject applicantWindow = null!;
@@ -19,55 +20,96 @@ public sealed partial class qz_communityUI
     {
         var window = page.Surface(Recipes.Sheet(), "Applicants").AtTop(ClanHead + 30, MostHigh, 24, 24);
         applicantWindow = window.Object;
-        applicantList = window.Scroll(name: "Rows").Fill(3, 3, 3, 3).Object[0].Add<Column>(column => (column.Spacing, column.Padding) = (12, new(15, 15, 15, 18)));
+        applicantList = window
+            .Scroll(name: "Rows")
+            .Fill(3, 3, 3, 3)
+            .Object[0]
+            .Add<Column>(column =>
+            {
+                column.Spacing = 12;
+                column.Padding = new(15, 15, 15, 18);
+            });
         nobody = window.Text(Lang.Get("ui_chat_no_applicants"), Look.Quiet(Look.Body), Align.Center, Wrap.Words).Fill(24, 0, 24, 0);
         applicantWindow.Active = false;
     }
 
     void ToggleApplicants()
     {
-        if (applicantWindow.Active) CloseApplicant();
-        else OpenApplicant();
+        if (applicantWindow.Active)
+            CloseApplicant();
+        else
+            OpenApplicant();
     }
 
-    public void OpenApplicant() => WWWHelper.PostQueue("Clan/ApplicationList", new() { ["target_clan_idx"] = MyClanNumber, ["apply_type"] = "1", ["page"] = "1", ["offset"] = "30" }, answer =>
-    {
-        if (openedTab != Board) return;
-        foreach (var old in applicantList.Object.Children.ToArray()) old.DestroyNow();
-        var all = answer.data["clan_application"];
-        foreach (var entry in all)
-        {
-            var row = qz_applyListItem.Template.Make<qz_applyListItem>(applicantList.Object);
-            row.High(qz_applyListItem.High);
-            row.SetData(entry, this);
-        }
-        waitingCount.Count(all.Count);
-        nobody.Object.Active = all.Count == 0;
-        applicantsHigh = Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh);
-        applicantWindow.Need<Box>().AtTop(ClanHead + 30, applicantsHigh, 24, 24);
-        applicantWindow.Active = true;
-        ShowBoard();
-    }, asker: this);
+    public void OpenApplicant() =>
+        WWWHelper.PostQueue(
+            "Clan/ApplicationList",
+            new()
+            {
+                ["target_clan_idx"] = MyClanNumber,
+                ["apply_type"] = "1",
+                ["page"] = "1",
+                ["offset"] = "30",
+            },
+            answer =>
+            {
+                if (openedTab != Board)
+                    return;
+                foreach (var old in applicantList.Object.Children.ToArray())
+                    old.DestroyNow();
+                var all = answer.data["clan_application"];
+                foreach (var entry in all)
+                {
+                    var row = qz_applyListItem.Template.Make<qz_applyListItem>(applicantList.Object);
+                    row.High(qz_applyListItem.High);
+                    row.SetData(entry, this);
+                }
+                waitingCount.Count(all.Count);
+                nobody.Object.Active = all.Count == 0;
+                applicantsHigh = Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh);
+                applicantWindow.Need<Box>().AtTop(ClanHead + 30, applicantsHigh, 24, 24);
+                applicantWindow.Active = true;
+                ShowBoard();
+            },
+            asker: this
+        );
 
     public void CloseApplicant()
     {
         applicantWindow.Active = false;
-        if (openedTab == Board) ShowBoard();
+        if (openedTab == Board)
+            ShowBoard();
     }
 
-    public void AcceptApplicant(string appId, string applicantName) => PopUp.ShowPopUp(1, Lang.Get("ui_ask_accept_applicant", applicantName), () => Answer(appId, Accept));
+    public void AcceptApplicant(string appId, string applicantName) =>
+        PopUp.ShowPopUp(1, Lang.Get("ui_ask_accept_applicant", applicantName), () => Answer(appId, Accept));
 
     public void RefuseApplicant(string appId) => Answer(appId, Refuse);
 
     /// <summary>Who is let in is in the clan, whether anybody still looks or not.</summary>
-    void Answer(string appId, string type) => WWWHelper.PostQueue("Clan/Join", new() { ["target_clan_idx"] = MyClanNumber, ["apply_type"] = type, ["apply_idx"] = appId }, answer =>
-    {
-        UserData.instance.OrNone()?.ResponseHandler(answer.data);
-        if (type == Accept) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
-        if (IsDestroyed) return;
-        if (openedTab == Board) OpenClanBoardWindow();
-        // The last one's arrival is among the news below
-        if (applicantList.Object.Children.Count > 1) OpenApplicant();
-        else CloseApplicant();
-    });
+    void Answer(string appId, string type) =>
+        WWWHelper.PostQueue(
+            "Clan/Join",
+            new()
+            {
+                ["target_clan_idx"] = MyClanNumber,
+                ["apply_type"] = type,
+                ["apply_idx"] = appId,
+            },
+            answer =>
+            {
+                UserData.instance.OrNone()?.ResponseHandler(answer.data);
+                if (type == Accept)
+                    SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+                if (IsDestroyed)
+                    return;
+                if (openedTab == Board)
+                    OpenClanBoardWindow();
+                // The last one's arrival is among the news below
+                if (applicantList.Object.Children.Count > 1)
+                    OpenApplicant();
+                else
+                    CloseApplicant();
+            }
+        );
 }

@@ -5,7 +5,8 @@ public sealed partial class qz_communityUI
     /// <summary>It isn't said in the real chat.</summary>
     void ShowSample()
     {
-        (openedTab, currentChatMode) = (Public, ChatMode.PUBLIC);
+        openedTab = Public;
+        currentChatMode = ChatMode.PUBLIC;
         Show(Evening(), 12);
     }
 
@@ -13,20 +14,35 @@ public sealed partial class qz_communityUI
     internal static List<Json> Evening()
     {
         var lines = new List<Json>();
-        var (now, me) = ((int)UserData.ServerTime(), UserData.StaticGetData()!["account_idx"].Int);
+        var now = (int)UserData.ServerTime();
+        var me = UserData.StaticGetData()!["account_idx"].Int;
         Say(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "Harper was here this morning. My gold isn't, any more.", 1100);
         Say(23, "Viktor Brook", 21, "Tin Pot Navy", "11|8|4", "Three stars? With riflemen? I'd like to see that film.", 1060);
         Say(me, "Harper", 13, "", "", "Two squads on the left, the tank on the right. And luck.", 940);
         Say(64, "Ingrid Holm", 12, "", "", "A mortar can't hit what stands right before it. Run, don't walk.", 560);
         Say(0, "", 0, "", "", "The season ends in 2 days. Ranks 1 to 50 win gems.", 500);
-        Say(37, "Bruno Frost", 17, "The Lighthouse", "7|2|1", "Has anybody seen my landing craft? Grey, one propeller, answers to Berta.", 80);
+        Say(
+            37,
+            "Bruno Frost",
+            17,
+            "The Lighthouse",
+            "7|2|1",
+            "Has anybody seen my landing craft? Grey, one propeller, answers to Berta.",
+            80
+        );
         Say(56, "Mara Stone", 14, "Sea Wolves", "1|3|1", "It's on my beach. Finders keepers.", 20);
         return lines;
 
         void Say(int account, string nick, int level, string clan, string mark, string words, int ago)
         {
             var line = Json.NewObject();
-            (line["account_idx"], line["nick"], line["lv"], line["c_name"], line["c_mark"], line["chat_msg"], line["date"]) = (account, nick, level, clan, mark, words, now - ago);
+            line["account_idx"] = account;
+            line["nick"] = nick;
+            line["lv"] = level;
+            line["c_name"] = clan;
+            line["c_mark"] = mark;
+            line["chat_msg"] = words;
+            line["date"] = now - ago;
             line["chat_type"] = account == 0 ? nameof(ChatManager.MsgType.NOTICE) : nameof(ChatManager.MsgType.USER);
             lines.Add(line);
         }

@@ -9,9 +9,11 @@ public sealed partial class qz_communityUI
     readonly List<qz_ChatObject> clanQueue = [];
     bool boardFetched;
 
-    public SceneObject friendList = null!, clanHead = null!;
+    public SceneObject friendList = null!;
+    public SceneObject clanHead = null!;
     public Surface clanMark = null!;
-    public Label clanName = null!, numbers = null!;
+    public Label clanName = null!;
+    public Label numbers = null!;
     Row friends = null!;
 
     static Json FriendList => UserData.StaticGetData("friends")!["friend_list"];
@@ -39,32 +41,45 @@ public sealed partial class qz_communityUI
 
     public void ShowTab(int index)
     {
-        if (index < 0 || index >= tabs.Count || index == openedTab) return;
+        if (index < 0 || index >= tabs.Count || index == openedTab)
+            return;
         openedTab = index;
         tabs.Selected = index;
         DropDownMenuUser.Close();
-        (friendList.Active, clanHead.Active, applicantWindow.Active, writing.Active) = (false, false, false, true);
+        friendList.Active = false;
+        clanHead.Active = false;
+        applicantWindow.Active = false;
+        writing.Active = true;
         Explain("");
         switch (index)
         {
-            case Public: OpenPublicChatWindow(); break;
-            case Private: OpenPrivateChatWindow(); break;
+            case Public:
+                OpenPublicChatWindow();
+                break;
+            case Private:
+                OpenPrivateChatWindow();
+                break;
             case Board:
                 OpenClanBoardWindow();
-                if (!clanHead.Active) AskForClan();
+                if (!clanHead.Active)
+                    AskForClan();
                 break;
-            default: OpenRequestSupportWindow(); break;
+            default:
+                OpenRequestSupportWindow();
+                break;
         }
         // A clan's lines don't ring
         chatOnOff.Object.Active = currentChatMode != ChatMode.CLAN;
-        silent.Active = (currentChatMode == ChatMode.FRIEND ? UserData.instance!.GetChatAlramFriend() : UserData.instance!.GetChatAlramAll()) == 0;
+        silent.Active =
+            (currentChatMode == ChatMode.FRIEND ? UserData.instance!.GetChatAlramFriend() : UserData.instance!.GetChatAlramAll()) == 0;
     }
 
     public void OpenPublicChatWindow()
     {
         currentChatMode = ChatMode.PUBLIC;
         Show(Chat.channelChats, 12);
-        if (Chat.channelChats.Count == 0) Explain(Lang.Get("ui_chat_connecting"));
+        if (Chat.channelChats.Count == 0)
+            Explain(Lang.Get("ui_chat_connecting"));
     }
 
     public void OpenPrivateChatWindow()
@@ -79,7 +94,8 @@ public sealed partial class qz_communityUI
     /// <summary>Whoever has written stands first, and the talk with him is opened, if none is.</summary>
     public void OpenFriendsInPrivate()
     {
-        foreach (var old in friends.Object.Children.ToArray()) old.DestroyNow();
+        foreach (var old in friends.Object.Children.ToArray())
+            old.DestroyNow();
         friendList.Active = writing.Active = FriendList.Count > 0;
         if (FriendList.Count == 0)
         {
@@ -89,7 +105,9 @@ public sealed partial class qz_communityUI
         }
         Explain("");
         var talksTo = Chat.talkToFriendAccount;
-        foreach (var entry in FriendList.OrderByDescending(friend => UserData.instance!.GetAlertMsgFriendIdxCount(friend["account_idx"].Int) > 0))
+        foreach (
+            var entry in FriendList.OrderByDescending(friend => UserData.instance!.GetAlertMsgFriendIdxCount(friend["account_idx"].Int) > 0)
+        )
             qz_chatuserlistitem.Template.Make<qz_chatuserlistitem>(friends.Object).SetData(entry, this);
         var all = friends.Object.GetInChildren<qz_chatuserlistitem>().ToArray();
         (all.FirstOrDefault(one => one.account_idx == talksTo) ?? all[0]).OnSelect();
@@ -100,10 +118,17 @@ public sealed partial class qz_communityUI
     public void RefreshChats(int target_account_idx) => Show(Chat.TalkWith(target_account_idx), Friends + 30);
 
     /// <summary>Some clan may have let the player in a moment ago.</summary>
-    void AskForClan() => WWWHelper.PostQueue("Clan/MyClanInfo", new(), _ =>
-    {
-        if (openedTab == Board && UserData.instance!.MyClan() is not null) OpenClanBoardWindow();
-    }, asker: this);
+    void AskForClan() =>
+        WWWHelper.PostQueue(
+            "Clan/MyClanInfo",
+            new(),
+            _ =>
+            {
+                if (openedTab == Board && UserData.instance!.MyClan() is not null)
+                    OpenClanBoardWindow();
+            },
+            asker: this
+        );
 
     public void OpenClanBoardWindow()
     {
@@ -118,10 +143,12 @@ public sealed partial class qz_communityUI
         }
         Explain("");
         clanMark.ShowClan(clan["c_mark"].Text);
-        (clanName.Text, numbers.Text) = (Markup.Escape(clan["c_name"].Text), $"{Lang.Get("ui_clan_members")} {clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
+        clanName.Text = Markup.Escape(clan["c_name"].Text);
+        numbers.Text = $"{Lang.Get("ui_clan_members")} {clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}";
         applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LetsIn;
         waitingCount.Count(clan["c_application_cnt"].Int);
-        if (!boardFetched) FetchBoard();
+        if (!boardFetched)
+            FetchBoard();
         ShowBoard();
     }
 
@@ -134,14 +161,28 @@ public sealed partial class qz_communityUI
         boardFetched = true;
         clanQueue.Clear();
         clanQueue.AddRange(Chat.clanChats.Select(line => new qz_ChatObject(line, isClanBoard: false)));
-        WWWHelper.PostQueue("Clan/GetBoard", new() { ["clan_idx"] = MyClanNumber, ["start_index"] = "0", ["page_count"] = BoardLines }, answer =>
-        {
-            var news = answer.data["board_list"].Select(entry => new qz_ChatObject(entry, isClanBoard: true)).Where(entry => !clanQueue.Exists(entry.Repeats));
-            qz_ChatObject[] all = [.. news.Concat(clanQueue).OrderBy(line => line.receivedTime)];
-            clanQueue.Clear();
-            clanQueue.AddRange(all);
-            if (openedTab == Board) ShowBoard();
-        }, asker: this);
+        WWWHelper.PostQueue(
+            "Clan/GetBoard",
+            new()
+            {
+                ["clan_idx"] = MyClanNumber,
+                ["start_index"] = "0",
+                ["page_count"] = BoardLines,
+            },
+            answer =>
+            {
+                var news = answer
+                    .data["board_list"]
+                    .Select(entry => new qz_ChatObject(entry, isClanBoard: true))
+                    .Where(entry => !clanQueue.Exists(entry.Repeats));
+                qz_ChatObject[] all = [.. news.Concat(clanQueue).OrderBy(line => line.receivedTime)];
+                clanQueue.Clear();
+                clanQueue.AddRange(all);
+                if (openedTab == Board)
+                    ShowBoard();
+            },
+            asker: this
+        );
     }
 
     static string MyClanNumber => UserData.instance!.MyClan()!["clan_idx"].Text;
@@ -167,7 +208,10 @@ public sealed partial class qz_communityUI
     /// <summary>Says why there is nothing to read, and leads to where that can be changed.</summary>
     void Explain(string words, Action? leads = null)
     {
-        (guide.Text, guide.Object.Active, lead.Object.Active, this.leads) = (words, words.Length > 0, leads is not null, leads);
+        guide.Text = words;
+        guide.Object.Active = words.Length > 0;
+        lead.Object.Active = leads is not null;
+        this.leads = leads;
     }
 
     public void OnAddFriend()

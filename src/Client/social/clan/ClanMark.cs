@@ -28,7 +28,8 @@ public sealed class ClanMark : Component
     /// <summary>Shows another symbol (0), shape (1) or colour (2).</summary>
     public void ChangeImg(int type, int num)
     {
-        if (type is < 0 or > 2) return;
+        if (type is < 0 or > 2)
+            return;
         param[type] = num;
         Draw();
     }

@@ -8,7 +8,11 @@ sealed class ClanRow : Component
     public static readonly Template Template = new("UI/Final/ClanRow", row => row.Add<ClanRow>().Build());
 
     Surface mark = null!;
-    Label name = null!, words = null!, type = null!, members = null!, medals = null!;
+    Label name = null!;
+    Label words = null!;
+    Label type = null!;
+    Label members = null!;
+    Label medals = null!;
     Badge level = null!;
     Image door = null!;
     Action? open;
@@ -39,8 +43,12 @@ sealed class ClanRow : Component
     {
         open = () => view(clan["clan_idx"].Int);
         mark.ShowClan(clan["c_mark"].Text);
-        (name.Text, words.Text, level.Text) = (Markup.Escape(clan["c_name"].Text), Markup.Escape(clan["c_introduce"].Text), World.Language.Number(clan["c_lv"].Int));
-        (type.Text, door.Picture) = (UiClan.JoinType(clan["c_join_type"].Int), UiClan.JoinIcon(clan["c_join_type"].Int));
-        (members.Text, medals.Text) = ($"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}", World.Language.Number(clan["c_medal_cnt"].Int));
+        name.Text = Markup.Escape(clan["c_name"].Text);
+        words.Text = Markup.Escape(clan["c_introduce"].Text);
+        level.Text = World.Language.Number(clan["c_lv"].Int);
+        type.Text = UiClan.JoinType(clan["c_join_type"].Int);
+        door.Picture = UiClan.JoinIcon(clan["c_join_type"].Int);
+        members.Text = $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}";
+        medals.Text = World.Language.Number(clan["c_medal_cnt"].Int);
     }
 }

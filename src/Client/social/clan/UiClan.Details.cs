@@ -22,34 +22,52 @@ public sealed partial class UiClan
         var stage = OwnStage(page);
         var list = MemberRows(page);
         PutApplicants(page, list);
-        AskForMembers(clan!, 3, answer =>
-        {
-            if (list.IsDestroyed) return;
-            ShowMembers(list, answer);
-            // Others may have come and gone since the last news
-            if (!answer["req_clan"].Exists) return;
-            clan = answer["req_clan"];
-            stage.Object.Destroy();
-            OwnStage(page);
-            UserData.instance!.data!["clan"] = clan;
-            PutApplicants(page, list);
-        });
+        AskForMembers(
+            clan!,
+            3,
+            answer =>
+            {
+                if (list.IsDestroyed)
+                    return;
+                ShowMembers(list, answer);
+                // Others may have come and gone since the last news
+                if (!answer["req_clan"].Exists)
+                    return;
+                clan = answer["req_clan"];
+                stage.Object.Destroy();
+                OwnStage(page);
+                UserData.instance!.data!["clan"] = clan;
+                PutApplicants(page, list);
+            }
+        );
     }
 
     /// <summary>Who may let people in sees that somebody is waiting. They are let in where the clan talks.</summary>
     void PutApplicants(Box page, RowList list)
     {
-        if (page.Object.Child("Applicants") is { } old) old.DestroyNow();
+        if (page.Object.Child("Applicants") is { } old)
+            old.DestroyNow();
         var waiting = UserData.instance!.ClanApplicants;
         tabButtons.Mark(OwnClan, waiting > 0 ? World.Language.Number(waiting) : "");
         var top = waiting > 0 ? 153 : 54;
         list.View.Fill(Side - 6, top, 21, 6);
-        if (waiting == 0) return;
-        page.Key(Lang.Get("ui_friend_requests"), Look.Green, () =>
-        {
-            Close();
-            qz_communityUI.ShowApplicants();
-        }, "people", Look.Body).At(Side, 57, SideWide - 33, 84).Named("Applicants").Badge().Count(waiting);
+        if (waiting == 0)
+            return;
+        page.Key(
+                Lang.Get("ui_friend_requests"),
+                Look.Green,
+                () =>
+                {
+                    Close();
+                    qz_communityUI.ShowApplicants();
+                },
+                "people",
+                Look.Body
+            )
+            .At(Side, 57, SideWide - 33, 84)
+            .Named("Applicants")
+            .Badge()
+            .Count(waiting);
     }
 
     Box OwnStage(Box page)
@@ -57,7 +75,8 @@ public sealed partial class UiClan
         var stage = ClanStage(page, clan!);
         var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
         keys.Key(Lang.Get("ui_btn_leave"), Look.Steel, ClanSecession, "door", Look.Body).Growing().High(90);
-        if (clan_myinfo!["member_grade"].Int is 1 or 2) keys.Key(Lang.Get("ui_btn_change"), Look.Amber, ClanEdit, "pencil", Look.Body).Growing().High(90);
+        if (clan_myinfo!["member_grade"].Int is 1 or 2)
+            keys.Key(Lang.Get("ui_btn_change"), Look.Amber, ClanEdit, "pencil", Look.Body).Growing().High(90);
         return stage;
     }
 
@@ -78,47 +97,71 @@ public sealed partial class UiClan
         var tab = tabType;
         var asked = Json.NewObject();
         asked["clan_idx"] = clan_idx;
-        AskForMembers(asked, 2, answer =>
-        {
-            if (tabType != tab || !answer["req_clan"].Exists) return;
-            viewClanInfo = answer["req_clan"];
-            var page = Panel("Details");
-            backBtnComplete = () =>
+        AskForMembers(
+            asked,
+            2,
+            answer =>
             {
-                backBtnComplete = null;
-                if (from.Length > 0) ReturnTo(from);
-                else Close();
-            };
-            viewedFrom = from;
-            var stage = ClanStage(page, viewClanInfo);
-            var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
-            var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
-            if (myClan) back.Growing();
-            else
-            {
-                back.Wide(186);
-                PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+                if (tabType != tab || !answer["req_clan"].Exists)
+                    return;
+                viewClanInfo = answer["req_clan"];
+                var page = Panel("Details");
+                backBtnComplete = () =>
+                {
+                    backBtnComplete = null;
+                    if (from.Length > 0)
+                        ReturnTo(from);
+                    else
+                        Close();
+                };
+                viewedFrom = from;
+                var stage = ClanStage(page, viewClanInfo);
+                var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+                var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
+                if (myClan)
+                    back.Growing();
+                else
+                {
+                    back.Wide(186);
+                    PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+                }
+                ShowMembers(MemberRows(page), answer);
             }
-            ShowMembers(MemberRows(page), answer);
-        });
+        );
     }
 
     void PutJoinKey(Row keys, bool hasApplied)
     {
         var isClosed = viewClanInfo["c_join_type"].Int == Closed;
-        var words = hasApplied ? "ui_clan_applied" : isClosed ? "ui_clan_closed" : "ui_btn_join";
-        keys.Key(Lang.Get(words), Look.Green, ClanJoin, size: hasApplied ? Look.Body : Look.Strong).Growing().High(90).Interactable = !hasApplied && !isClosed;
+        var words =
+            hasApplied ? "ui_clan_applied"
+            : isClosed ? "ui_clan_closed"
+            : "ui_btn_join";
+        keys.Key(Lang.Get(words), Look.Green, ClanJoin, size: hasApplied ? Look.Body : Look.Strong).Growing().High(90).Interactable =
+            !hasApplied && !isClosed;
     }
 
     /// <param name="type">3 for the own clan, 2 for others.</param>
     void AskForMembers(Json of, int type, Action<Json> show) =>
-        WWWHelper.PostQueue("Clan/MemberList", new() { ["target_clan_idx"] = of["clan_idx"].Int, ["req_type"] = type }, answer => show(answer.data), asker: this);
+        WWWHelper.PostQueue(
+            "Clan/MemberList",
+            new() { ["target_clan_idx"] = of["clan_idx"].Int, ["req_type"] = type },
+            answer => show(answer.data),
+            asker: this
+        );
 
     RowList MemberRows(Box page)
     {
         members = [];
         page.Heading(Lang.Get("ui_clan_members")).At(Side, 15, SideWide - 33, 30);
-        var list = page.List(UiClanMemberLayer.Template, (row, i) => row.Need<UiClanMemberLayer>().Init(members[i], ViewMember), 0, UiClanMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
+        var list = page.List(
+            UiClanMemberLayer.Template,
+            (row, i) => row.Need<UiClanMemberLayer>().Init(members[i], ViewMember),
+            0,
+            UiClanMemberLayer.High,
+            spacing: 12,
+            padding: new(6, 9, 30, 12)
+        );
         list.View.Fill(Side - 6, 54, 21, 6);
         page.ScrollBar(list.View).AtEnd(15, 15, 63, 18);
         return list;
@@ -138,7 +181,9 @@ public sealed partial class UiClan
             TabClick(MyInfo);
             return;
         }
-        (f_account_idx, f_user_idx, f_shard_no) = (member["account_idx"].Int, member["user_idx"].Int, member["shard_no"].Int);
+        f_account_idx = member["account_idx"].Int;
+        f_user_idx = member["user_idx"].Int;
+        f_shard_no = member["shard_no"].Int;
         GetFriendData();
     }
 
@@ -153,7 +198,14 @@ public sealed partial class UiClan
         stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
         stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
         var words = clan["c_introduce"].Text;
-        stage.Text(Markup.Escape(words), Look.OnField(words.Length > LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream), Align.Center, Wrap.Words).AtTop(297, 105, 24, 24);
+        stage
+            .Text(
+                Markup.Escape(words),
+                Look.OnField(words.Length > LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream),
+                Align.Center,
+                Wrap.Words
+            )
+            .AtTop(297, 105, 24, 24);
         var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
         var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
         var needed = clan["c_join_medal"].Int;
@@ -161,8 +213,10 @@ public sealed partial class UiClan
         Fact("medal", "ui_mode_pvp_brd_medaldesc", World.Language.Number(clan["c_medal_cnt"].Int));
         Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
         var isTooMuch = !myClan && needed > OwnMedals;
-        Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+").Style = Look.OnDark(Look.Body, Weight.Heavy).In(isTooMuch ? Look.BadOnDark : Look.White);
-        var (wins, inRow) = (World.Language.Number(clan["c_win"].Int), clan["c_chain_win"].Int);
+        Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+").Style = Look.OnDark(Look.Body, Weight.Heavy)
+            .In(isTooMuch ? Look.BadOnDark : Look.White);
+        var wins = World.Language.Number(clan["c_win"].Int);
+        var inRow = clan["c_chain_win"].Int;
         Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, World.Language.Number(inRow)) : wins);
         Fact("info", "ui_clan_code", clan["c_code"].Text);
         return stage;

@@ -31,7 +31,13 @@ public sealed partial class UiClan
         stage.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, SaveClanMark, "check").AtBottom(21, 96, 96, 96);
         var strip = page.Group("Kinds").At(Side, 15, SideWide, 72);
         clanMarkScrollContent = page.Surface(Recipes.Well(), "Choices").At(Side, 87, SideWide, 726).Object.Need<Box>();
-        clanMarkBtn = strip.Tabs(MarkEditClick, 252, (Lang.Get("ui_clan_emblem_symbol"), "star"), (Lang.Get("ui_clan_emblem_shield"), "shield"), (Lang.Get("ui_clan_emblem_colour"), "flare"));
+        clanMarkBtn = strip.Tabs(
+            MarkEditClick,
+            252,
+            (Lang.Get("ui_clan_emblem_symbol"), "star"),
+            (Lang.Get("ui_clan_emblem_shield"), "shield"),
+            (Lang.Get("ui_clan_emblem_colour"), "flare")
+        );
         MarkEditClick(0);
     }
 
@@ -40,25 +46,41 @@ public sealed partial class UiClan
     {
         clanMarkEditPrefabs.MarkInit(UserData.instance!.localClanMarkString);
         clanStringParams = [.. clanMarkEditPrefabs.param];
-        foreach (var old in clanMarkScrollContent.Object.Children.ToArray()) old.Destroy();
-        var (columns, count, high, size) = kind switch { 0 => (6, Emblem.Symbols, 156, 129), 1 => (4, Emblem.Shapes, 213, 174), _ => (6, Emblem.Colours, 210, 129) };
-        var grid = clanMarkScrollContent.Grid((SideWide - 48 - (columns - 1) * 15) / columns, high, 15, columns).Fill(24, 24, 24, 24);
-        choices = [.. Enumerable.Range(0, count).Select(index =>
+        foreach (var old in clanMarkScrollContent.Object.Children.ToArray())
+            old.Destroy();
+        var (columns, count, high, size) = kind switch
         {
-            var choice = grid.Put<CardFace>("Choice");
-            choice.Control = choice.Object.Add<Button>();
-            choice.Object.Need<Button>().Clicked += () => ClickClanMarkClass(kind, index);
-            choice.IsSelected = clanStringParams[kind] == index;
-            choice.ClanMark(UserData.instance.localClanMarkString, size).Hang(.5f, .5f, size, size).Object.Need<ClanMark>().ChangeImg(kind, index);
-            return choice;
-        })];
+            0 => (6, Emblem.Symbols, 156, 129),
+            1 => (4, Emblem.Shapes, 213, 174),
+            _ => (6, Emblem.Colours, 210, 129),
+        };
+        var grid = clanMarkScrollContent.Grid((SideWide - 48 - (columns - 1) * 15) / columns, high, 15, columns).Fill(24, 24, 24, 24);
+        choices =
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(index =>
+                {
+                    var choice = grid.Put<CardFace>("Choice");
+                    choice.Control = choice.Object.Add<Button>();
+                    choice.Object.Need<Button>().Clicked += () => ClickClanMarkClass(kind, index);
+                    choice.IsSelected = clanStringParams[kind] == index;
+                    choice
+                        .ClanMark(UserData.instance.localClanMarkString, size)
+                        .Hang(.5f, .5f, size, size)
+                        .Object.Need<ClanMark>()
+                        .ChangeImg(kind, index);
+                    return choice;
+                }),
+        ];
     }
 
     public void ClickClanMarkClass(int kind, int index)
     {
         clanMarkEditPrefabs.ChangeImg(kind, index);
         clanStringParams[kind] = index;
-        for (var i = 0; i < choices.Length; i++) choices[i].IsSelected = i == index;
+        for (var i = 0; i < choices.Length; i++)
+            choices[i].IsSelected = i == index;
         KeepClanMark();
         World.Tweens.Scale(clanMarkEditPrefabs.Object).From(struck, Changes, Ease.OutBack);
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("bolt"), 0, 100);

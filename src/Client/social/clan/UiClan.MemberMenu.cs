@@ -6,7 +6,9 @@ public sealed partial class UiClan
     const int FriendshipEnded = 102;
 
     /// <summary>Whom it is about.</summary>
-    public int f_account_idx, f_user_idx, f_shard_no;
+    public int f_account_idx;
+    public int f_user_idx;
+    public int f_shard_no;
     public SceneObject? memberPopUp;
 
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
@@ -14,7 +16,9 @@ public sealed partial class UiClan
     public void ShowMemberPopup(int type, string name, int account_idx, int user_idx, int shard_no, Vector2 position)
     {
         CloseMemberPopup();
-        (f_account_idx, f_user_idx, f_shard_no) = (account_idx, user_idx, shard_no);
+        f_account_idx = account_idx;
+        f_user_idx = user_idx;
+        f_shard_no = shard_no;
         // A press beside it closes it
         var behind = this.Tint(SkiaSharp.SKColors.Transparent);
         memberPopUp = behind.Named("Member menu").Object;
@@ -44,15 +48,33 @@ public sealed partial class UiClan
         UICommon.VisitUser(f_account_idx, f_user_idx, f_shard_no, Hide, ShowAgain);
     }
 
-    public void DeleteFriend() => PopUp.ShowPopUp(1, Lang.Get("ui_ask_delete_friend"), () =>
-    {
-        var (account, user, shard) = (f_account_idx, f_user_idx, f_shard_no);
-        WWWHelper.PostQueue("Friend/DeleteFriend", new() { ["to_account_idx"] = account, ["to_user_idx"] = user, ["to_shard_no"] = shard }, _ =>
-        {
-            if (!IsDestroyed) ReloadFriends();
-            if (ChatManager.instance.OrNone() is not { } chat) return;
-            chat.EmitMail(FriendshipEnded, "friend delete", account, user, shard);
-            chat.FriendRefresh();
-        });
-    });
+    public void DeleteFriend() =>
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("ui_ask_delete_friend"),
+            () =>
+            {
+                var account = f_account_idx;
+                var user = f_user_idx;
+                var shard = f_shard_no;
+                WWWHelper.PostQueue(
+                    "Friend/DeleteFriend",
+                    new()
+                    {
+                        ["to_account_idx"] = account,
+                        ["to_user_idx"] = user,
+                        ["to_shard_no"] = shard,
+                    },
+                    _ =>
+                    {
+                        if (!IsDestroyed)
+                            ReloadFriends();
+                        if (ChatManager.instance.OrNone() is not { } chat)
+                            return;
+                        chat.EmitMail(FriendshipEnded, "friend delete", account, user, shard);
+                        chat.FriendRefresh();
+                    }
+                );
+            }
+        );
 }

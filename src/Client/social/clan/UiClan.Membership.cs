@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>Into a clan, and out of it.</summary>
 public sealed partial class UiClan
 {
-    const int Open = 0, OnRequest = 1, Closed = 2;
+    const int Open = 0;
+    const int OnRequest = 1;
+    const int Closed = 2;
 
     /// <summary>As they are now: a raid may have ended while the window was open.</summary>
     static int OwnMedals => UserData.StaticGetData("user")!["match_score"].Int;
@@ -11,26 +13,60 @@ public sealed partial class UiClan
     /// <summary>Into the clan that is looked at, at once or by asking.</summary>
     public void ClanJoin()
     {
-        var (type, fields) = (viewClanInfo["c_join_type"].Int, new WWWHelper.Form { ["apply_type"] = 1, ["target_clan_idx"] = viewClanInfo["clan_idx"].Int, ["apply_user_idx"] = -1, ["apply_shard_no"] = -1, ["apply_account_idx"] = -1 });
-        if (OwnMedals < viewClanInfo["c_join_medal"].Int) PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
-        else if (type == Open) Enter("ui_ask_join_clan", "Clan/Join", "ui_clan_joined");
-        else if (type == OnRequest) Enter("ui_ask_apply_clan", "Clan/Application", "ui_clan_applied");
-
-        void Enter(string question, string path, string done) => PopUp.ShowPopUp(1, Lang.Get(question), () => WWWHelper.PostQueue(path, fields, _ =>
+        var type = viewClanInfo["c_join_type"].Int;
+        var fields = new WWWHelper.Form
         {
-            PopUp.ShowAlert(Lang.Get(done));
-            if (IsDestroyed) return;
-            if (tabButtons.Exists()) TabClick(MyInfo);
-            // Whoever came here from somebody's profile sees that he is in, or has asked
-            else Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
-        }));
+            ["apply_type"] = 1,
+            ["target_clan_idx"] = viewClanInfo["clan_idx"].Int,
+            ["apply_user_idx"] = -1,
+            ["apply_shard_no"] = -1,
+            ["apply_account_idx"] = -1,
+        };
+        if (OwnMedals < viewClanInfo["c_join_medal"].Int)
+            PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
+        else if (type == Open)
+            Enter("ui_ask_join_clan", "Clan/Join", "ui_clan_joined");
+        else if (type == OnRequest)
+            Enter("ui_ask_apply_clan", "Clan/Application", "ui_clan_applied");
+
+        void Enter(string question, string path, string done) =>
+            PopUp.ShowPopUp(
+                1,
+                Lang.Get(question),
+                () =>
+                    WWWHelper.PostQueue(
+                        path,
+                        fields,
+                        _ =>
+                        {
+                            PopUp.ShowAlert(Lang.Get(done));
+                            if (IsDestroyed)
+                                return;
+                            if (tabButtons.Exists())
+                                TabClick(MyInfo);
+                            // Whoever came here from somebody's profile sees that he is in, or has asked
+                            else
+                                Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
+                        }
+                    )
+            );
     }
 
-    public void ClanSecession() => PopUp.ShowPopUp(1, Lang.Get("ui_ask_leave_clan"), () =>
-        WWWHelper.PostQueue("Clan/Secession", new() { ["target_clan_idx"] = clan!["clan_idx"].Int, ["nick"] = user!["nick"] }, _ =>
-        {
-            UserData.instance.OrNone()?.ClanClear();
-            PopUp.ShowAlert(Lang.Get("ui_clan_left"));
-            if (!IsDestroyed) TabClick(MyInfo);
-        }));
+    public void ClanSecession() =>
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("ui_ask_leave_clan"),
+            () =>
+                WWWHelper.PostQueue(
+                    "Clan/Secession",
+                    new() { ["target_clan_idx"] = clan!["clan_idx"].Int, ["nick"] = user!["nick"] },
+                    _ =>
+                    {
+                        UserData.instance.OrNone()?.ClanClear();
+                        PopUp.ShowAlert(Lang.Get("ui_clan_left"));
+                        if (!IsDestroyed)
+                            TabClick(MyInfo);
+                    }
+                )
+        );
 }

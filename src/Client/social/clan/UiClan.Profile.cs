@@ -39,7 +39,8 @@ public sealed partial class UiClan
     void ShowOwnProfile()
     {
         var own = ProfilePage.ReadOwn();
-        if (clan is not null) own["clan"]["member_grade"] = clan_myinfo!["member_grade"];
+        if (clan is not null)
+            own["clan"]["member_grade"] = clan_myinfo!["member_grade"];
         ShowProfile(own, isOther: false);
     }
 

@@ -8,22 +8,29 @@ public sealed partial class LeagueClassLayer : Component
     /// <summary>The first grade of a league is its third division.</summary>
     public static readonly string[] numberSpriteImg = ["league-1", "league-3", "league-2"];
 
-    public Image classImg = null!, numberImg = null!;
+    public Image classImg = null!;
+    public Image numberImg = null!;
     public int league;
 
     public static LeagueClassLayer Put(Component parent, float size)
     {
         var badge = parent.Picture("icon_league_00", size);
         var number = badge.Picture(numberSpriteImg[0], size * .3f).Hang(.5f, 0, size * .3f, size * .3f);
-        return badge.Object.Add<LeagueClassLayer>(layer => (layer.classImg, layer.numberImg) = (badge, number));
+        return badge.Object.Add<LeagueClassLayer>(layer =>
+        {
+            layer.classImg = badge;
+            layer.numberImg = number;
+        });
     }
 
-    public static string PictureOf(int league) => string.Create(CultureInfo.InvariantCulture, $"icon_league_{SpecLeague.LeagueOf(league):D2}");
+    public static string PictureOf(int league) =>
+        string.Create(CultureInfo.InvariantCulture, $"icon_league_{SpecLeague.LeagueOf(league):D2}");
 
     public void Init(int league, int _)
     {
         this.league = league;
         classImg.Picture = PictureOf(league);
-        (numberImg.Object.Active, numberImg.Picture) = (league > 0, numberSpriteImg[league % SpecLeague.Divisions]);
+        numberImg.Object.Active = league > 0;
+        numberImg.Picture = numberSpriteImg[league % SpecLeague.Divisions];
     }
 }

@@ -4,26 +4,51 @@ namespace Foothold.Client;
 public sealed partial class UiLeague
 {
     const double Fills = 0.6;
-    const int OwnLeague = 1, ThisSeason = 2, LastSeason = 3, Best = 3;
+    const int OwnLeague = 1;
+    const int ThisSeason = 2;
+    const int LastSeason = 3;
+    const int Best = 3;
 
     /// <summary>The ranking that is shown: this season's or the last one's.</summary>
     Json? listed;
-    SceneObject? userProfile, baloon;
+    SceneObject? userProfile;
+    SceneObject? baloon;
 
     void ShowMine()
     {
         var change = UserData.instance!.GetLeagueUpDown();
-        if (leagueEnd) ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), Grade, SeasonTime, isBright: true, null);
-        else if (change > 0) ShowMoment("landing", Lang.Get("ui_lg_entrance_league_title"), Grade, Lang.Get("ui_lg_now_bonus_title"), isBright: true, UpDownCheck);
-        else if (change < 0) ShowMoment("strait-dark", Lang.Get("ui_lg_down_league_title"), Grade, Lang.Get("ui_lg_now_bonus_title"), isBright: false, UpDownCheck);
-        else ShowOwnLeague();
+        if (leagueEnd)
+            ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), Grade, SeasonTime, isBright: true, null);
+        else if (change > 0)
+            ShowMoment(
+                "landing",
+                Lang.Get("ui_lg_entrance_league_title"),
+                Grade,
+                Lang.Get("ui_lg_now_bonus_title"),
+                isBright: true,
+                UpDownCheck
+            );
+        else if (change < 0)
+            ShowMoment(
+                "strait-dark",
+                Lang.Get("ui_lg_down_league_title"),
+                Grade,
+                Lang.Get("ui_lg_now_bonus_title"),
+                isBright: false,
+                UpDownCheck
+            );
+        else
+            ShowOwnLeague();
     }
 
     void ShowOwnLeague()
     {
-        var (row, next, held) = (SpecLeague.GetSpecWithId(Grade)!, SpecLeague.GetSpecWithId(Grade + 1), UserData.instance!.data!["user"]["match_score"].Int);
+        var row = SpecLeague.GetSpecWithId(Grade)!;
+        var next = SpecLeague.GetSpecWithId(Grade + 1);
+        var held = UserData.instance!.data!["user"]["match_score"].Int;
         m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
-        (leagueName.Text, medals.Text) = (Lang.Get(row.league_name!), World.Language.Number(held));
+        leagueName.Text = Lang.Get(row.league_name!);
+        medals.Text = World.Language.Number(held);
         m_leagueClassNextLayer.Object.Active = toNext.Object.Active = next is not null;
         if (next is not null)
         {
@@ -36,14 +61,19 @@ public sealed partial class UiLeague
         ShowBonuses(bonuses, BonusOf(Grade), Look.OnDark(Look.Small, Weight.Heavy).In(Look.GoodOnDark));
         ShowLadder(Grade);
         m_leagueMsg.Object.Active = Grade == 0;
-        if (Grade == 0) m_leagueMsg.Text = Lang.Get("ui_lg_league_00_guide_desc");
-        else if (myLeagueInfo is not null) ListMine();
+        if (Grade == 0)
+            m_leagueMsg.Text = Lang.Get("ui_lg_league_00_guide_desc");
+        else if (myLeagueInfo is not null)
+            ListMine();
         else
-            AskRanks(OwnLeague, answer =>
-            {
-                myLeagueInfo = answer["league_rank"];
-                ListMine();
-            });
+            AskRanks(
+                OwnLeague,
+                answer =>
+                {
+                    myLeagueInfo = answer["league_rank"];
+                    ListMine();
+                }
+            );
     }
 
     /// <summary>The list opens at the own place.</summary>
@@ -52,7 +82,10 @@ public sealed partial class UiLeague
         m_scrollView.Count = myLeagueInfo!.Count;
         m_scrollView.ShowAgain();
         World.Interface.Arrange();
-        var own = myLeagueInfo.Index().FirstOrDefault(one => one.Item["account_idx"].Int == UserData.instance!.data!["user"]["account_idx"].Int).Index;
+        var own = myLeagueInfo
+            .Index()
+            .FirstOrDefault(one => one.Item["account_idx"].Int == UserData.instance!.data!["user"]["account_idx"].Int)
+            .Index;
         m_scrollView.View.Offset = Vector2.Min(m_scrollView.OffsetOf(Math.Max(0, own - 2)), m_scrollView.View.Range);
     }
 
@@ -63,34 +96,46 @@ public sealed partial class UiLeague
     {
         lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
         // The podium is the last season's, which was a month ago
-        var (year, month) = (seasonInfo!["season_year"].Int, seasonInfo["season_month"].Int);
+        var year = seasonInfo!["season_year"].Int;
+        var month = seasonInfo["season_month"].Int;
         r_seasonText.Text = Lang.Get("ui_lg_season_term_title", $"{(month > 1 ? year : year - 1)}", $"{(month > 1 ? month - 1 : 12)}");
         ShowBest();
-        if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known) List(known);
+        if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known)
+            List(known);
         else
-            AskRanks(isLast ? LastSeason : ThisSeason, answer =>
-            {
-                var ranks = answer["league_rank"];
-                if (isLast) UserData.instance!.topLeagueInfoPrev = ranks;
-                else topLeagueInfo = ranks;
-                if (beforeType == Top) List(ranks);
-            });
+            AskRanks(
+                isLast ? LastSeason : ThisSeason,
+                answer =>
+                {
+                    var ranks = answer["league_rank"];
+                    if (isLast)
+                        UserData.instance!.topLeagueInfoPrev = ranks;
+                    else
+                        topLeagueInfo = ranks;
+                    if (beforeType == Top)
+                        List(ranks);
+                }
+            );
     }
 
     void List(Json ranks)
     {
-        (listed, r_scrollView.Count, r_scrollView.View.Offset) = (ranks, ranks.Count, Vector2.Zero);
+        listed = ranks;
+        r_scrollView.Count = ranks.Count;
+        r_scrollView.View.Offset = Vector2.Zero;
         r_scrollView.ShowAgain();
     }
 
     /// <summary>Last season's best three, the first in the middle.</summary>
     void ShowBest()
     {
-        foreach (var old in podium.Object.Children.ToArray()) old.DestroyNow();
+        foreach (var old in podium.Object.Children.ToArray())
+            old.DestroyNow();
         var best = UserData.instance!.BeforeSeasonInfo!["league_rank"];
         nobody.Object.Active = best.Count == 0;
         foreach (var place in (int[])[2, 1, 3])
-            if (place <= Math.Min(Best, best.Count)) Stand(place, best[place - 1]);
+            if (place <= Math.Min(Best, best.Count))
+                Stand(place, best[place - 1]);
     }
 
     void Stand(int place, Json who)
@@ -111,35 +156,51 @@ public sealed partial class UiLeague
     {
         UserProfile(false);
         var menu = this.Surface(Recipes.Plate(18, 1), "Person").Hang(0, 0, 348, 0);
-        menu.Object.Add<Column>(column => (column.Spacing, column.Padding) = (9, new(15, 15, 15, 18)));
+        menu.Object.Add<Column>(column =>
+        {
+            column.Spacing = 9;
+            column.Padding = new(15, 15, 15, 18);
+        });
         menu.Text(Markup.Escape(entry["nick"].Text), Look.OnDark(Look.Strong, Weight.Heavy), Align.Center).High(48);
         menu.Key(Lang.Get("ui_profile"), Look.Field, () => ClickUserProfile(entry, 0), "helmet", Look.Body).High(78);
-        if (entry["account_idx"].Int != UserData.instance!.data!["user"]["account_idx"].Int) menu.Key(Lang.Get("ui_btn_visit"), Look.Field, () => ClickUserProfile(entry, 1), "visit", Look.Body).High(78);
+        if (entry["account_idx"].Int != UserData.instance!.data!["user"]["account_idx"].Int)
+            menu.Key(Lang.Get("ui_btn_visit"), Look.Field, () => ClickUserProfile(entry, 1), "visit", Look.Body).High(78);
         userProfile = menu.Object;
         World.Interface.Arrange();
-        var (size, room, at) = (menu.Object.Need<Box>().Area, Object.Need<Box>().Area, qz_unitcardanimobject.PlaceOf(face));
-        menu.Object.Need<Box>().Position = new(Math.Clamp(at.X + 60, 12, room.Width - size.Width - 12), Math.Clamp(at.Y - size.Height / 2, 12, room.Height - size.Height - 12));
+        var size = menu.Object.Need<Box>().Area;
+        var room = Object.Need<Box>().Area;
+        var at = qz_unitcardanimobject.PlaceOf(face);
+        menu.Object.Need<Box>().Position = new(
+            Math.Clamp(at.X + 60, 12, room.Width - size.Width - 12),
+            Math.Clamp(at.Y - size.Height / 2, 12, room.Height - size.Height - 12)
+        );
     }
 
     public void UserProfile(bool show)
     {
-        if (!show) userProfile.OrNone()?.Destroy();
+        if (!show)
+            userProfile.OrNone()?.Destroy();
     }
 
     /// <summary>The window steps aside meanwhile, and comes back.</summary>
     void ClickUserProfile(Json entry, int index)
     {
         UserProfile(false);
-        var (account, user, shard) = (entry["account_idx"].Int, entry["user_idx"].Int, entry["shard_no"].Int);
+        var account = entry["account_idx"].Int;
+        var user = entry["user_idx"].Int;
+        var shard = entry["shard_no"].Int;
         void Hide() => SetShown(false);
         void Return() => SetShown(true);
-        if (index == 0) UICommon.ShowProfile(account, user, shard, Return, _ => Hide());
-        else UICommon.VisitUser(account, user, shard, Hide, Return);
+        if (index == 0)
+            UICommon.ShowProfile(account, user, shard, Return, _ => Hide());
+        else
+            UICommon.VisitUser(account, user, shard, Hide, Return);
     }
 
     void SetShown(bool shown)
     {
-        if (!IsDestroyed) Object.Active = shown;
+        if (!IsDestroyed)
+            Object.Active = shown;
     }
 
     /// <summary>Tells at how many medals the next season begins.</summary>
@@ -151,7 +212,14 @@ public sealed partial class UiLeague
             return;
         }
         var words = this.Surface(Recipes.Plate(18, 1), "Reset").Hang(.5f, .5f, 600, 132, -465, 270);
-        words.Text(Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season["league_grade"].Int)!.ent_md)), Look.OnDark(Look.Strong), Align.Center, Wrap.Words).Fill(24, 12, 24, 12);
+        words
+            .Text(
+                Lang.Get("msg_guide_league_medal_reset", TFUtil.NumberFormat(SpecLeague.GetSpecWithId(Season["league_grade"].Int)!.ent_md)),
+                Look.OnDark(Look.Strong),
+                Align.Center,
+                Wrap.Words
+            )
+            .Fill(24, 12, 24, 12);
         words.Object.Add<Button>().Clicked += () => OnClickResetGuideBaloon(idx);
         baloon = words.Object;
     }
@@ -161,15 +229,28 @@ public sealed partial class UiLeague
     /// <summary>A season in which nobody has to be asked, for pictures.</summary>
     void ShowSample()
     {
-        var ranks = Json.NewArray(Enumerable.Range(1, 40).Select(rank =>
-        {
-            var row = Json.NewObject();
-            (row["rank"], row["rankPrev"], row["account_idx"], row["lv"], row["nick"], row["match_score"], row["clan_idx"]) = (rank, rank + rank % 3 - 1, 100 + rank, 20, "Mara Stone", 6500 - rank * 9, -1);
-            return row;
-        }));
+        var ranks = Json.NewArray(
+            Enumerable
+                .Range(1, 40)
+                .Select(rank =>
+                {
+                    var row = Json.NewObject();
+                    row["rank"] = rank;
+                    row["rankPrev"] = rank + rank % 3 - 1;
+                    row["account_idx"] = 100 + rank;
+                    row["lv"] = 20;
+                    row["nick"] = "Mara Stone";
+                    row["match_score"] = 6500 - rank * 9;
+                    row["clan_idx"] = -1;
+                    return row;
+                })
+        );
         var last = Json.NewObject();
         last["league_rank"] = ranks;
-        (UserData.instance!.BeforeSeasonInfo, seasonInfo, myLeagueInfo, topLeagueInfo) = (last, Json.NewObject(), ranks, ranks);
+        UserData.instance!.BeforeSeasonInfo = last;
+        seasonInfo = Json.NewObject();
+        myLeagueInfo = ranks;
+        topLeagueInfo = ranks;
         Show(Mine);
     }
 }

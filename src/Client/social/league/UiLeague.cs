@@ -3,29 +3,49 @@ namespace Foothold.Client;
 /// <summary>Where a player stands: his own league, the way up, and the best of all.</summary>
 public sealed partial class UiLeague : Component
 {
-    const int Leagues = 7, Divisions = SpecLeague.Divisions;
+    const int Leagues = 7;
+    const int Divisions = SpecLeague.Divisions;
 
     /// <summary>The pages by their tabs. There is room for one more, which nothing needs yet.</summary>
-    const int Guide = 0, Mine = 1, Top = 3;
+    const int Guide = 0;
+    const int Mine = 1;
+    const int Top = 3;
 
     static readonly int[] pages = [Mine, Guide, Top];
     static readonly string[] goods = ["gold", "iron", "gas", "titanium", "crate"];
 
-    public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build()) { Sample = root => root.Need<UiLeague>().ShowSample() };
+    public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build())
+    {
+        Sample = root => root.Need<UiLeague>().ShowSample(),
+    };
 
     public Tabs tabs = null!;
-    public RowList m_scrollView = null!, r_scrollView = null!;
-    public LeagueClassLayer m_leagueClassLayer = null!, m_leagueClassNextLayer = null!;
-    public Label m_seasonTime = null!, m_leagueMsg = null!, r_seasonText = null!;
+    public RowList m_scrollView = null!;
+    public RowList r_scrollView = null!;
+    public LeagueClassLayer m_leagueClassLayer = null!;
+    public LeagueClassLayer m_leagueClassNextLayer = null!;
+    public Label m_seasonTime = null!;
+    public Label m_leagueMsg = null!;
+    public Label r_seasonText = null!;
     public int beforeType = -1;
     public bool leagueEnd;
-    public Json? seasonInfo, myLeagueInfo, topLeagueInfo;
-    Label leagueName = null!, medals = null!, toNext = null!, nobody = null!;
+    public Json? seasonInfo;
+    public Json? myLeagueInfo;
+    public Json? topLeagueInfo;
+    Label leagueName = null!;
+    Label medals = null!;
+    Label toNext = null!;
+    Label nobody = null!;
     Bar way = null!;
-    Box mine = null!, guide = null!, ranking = null!;
-    Row bonuses = null!, ladder = null!, podium = null!;
+    Box mine = null!;
+    Box guide = null!;
+    Box ranking = null!;
+    Row bonuses = null!;
+    Row ladder = null!;
+    Row podium = null!;
     Button lastSeason = null!;
     double seasonTurns;
+
     /// <summary>The page that was asked for before the season was known.</summary>
     int? wanted;
     SceneObject? waiting;
@@ -40,50 +60,76 @@ public sealed partial class UiLeague : Component
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_btn_league"), strip: Case.TabStrip);
         window.Closing += Close;
-        tabs = window.Strip.Tabs(null, 300, (Lang.Get("ui_lg_tab_mine"), "trophy"), (Lang.Get("ui_lg_tab_guide"), "info"), (Lang.Get("ui_lg_tab_ranks"), "star"));
+        tabs = window.Strip.Tabs(
+            null,
+            300,
+            (Lang.Get("ui_lg_tab_mine"), "trophy"),
+            (Lang.Get("ui_lg_tab_guide"), "info"),
+            (Lang.Get("ui_lg_tab_ranks"), "star")
+        );
         var season = window.Strip.Row(9, along: Align.End, name: "Season").AtEnd(24, 600, 3, 9);
         season.Picture("clock", 45);
         m_seasonTime = season.Text("", Look.OnField(Look.Body).In(Look.Cream));
-        (mine, guide, ranking) = (window.Page.Group("Mine"), window.Page.Group("Guide"), window.Page.Group("Ranking"));
+        mine = window.Page.Group("Mine");
+        guide = window.Page.Group("Guide");
+        ranking = window.Page.Group("Ranking");
         BuildMine();
         BuildRanking();
-        foreach (var page in (Box[])[mine, guide, ranking]) page.Object.Active = false;
+        foreach (var page in (Box[])[mine, guide, ranking])
+            page.Object.Active = false;
         tabs.Chosen += tab => TabClick(pages[tab]);
     }
 
     /// <summary>Fetches the season, and opens the page that has something to say.</summary>
     public void Init()
     {
-        if (!waiting.Exists()) waiting = PopUp.MakeLoaidng(mine.Object.Parent!);
-        if (UserData.instance!.BeforeSeasonInfo is not null) AskSeason();
-        else AskRanks(LastSeason, answer =>
-        {
-            UserData.instance.BeforeSeasonInfo = answer;
+        if (!waiting.Exists())
+            waiting = PopUp.MakeLoaidng(mine.Object.Parent!);
+        if (UserData.instance!.BeforeSeasonInfo is not null)
             AskSeason();
-        }, Close);
+        else
+            AskRanks(
+                LastSeason,
+                answer =>
+                {
+                    UserData.instance.BeforeSeasonInfo = answer;
+                    AskSeason();
+                },
+                Close
+            );
     }
 
-    void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer =>
-    {
-        seasonInfo = answer.data;
-        var (user, season) = (UserData.instance!, seasonInfo["season_year"].Int * 12 + seasonInfo["season_month"].Int);
-        // Somebody may play through the end of one: then the last season is another one
-        if (user.BeforeSeasonInfo!["season"].Int is > 0 and var known && known != season)
-        {
-            (user.BeforeSeasonInfo, user.topLeagueInfoPrev) = (null, null);
-            Init();
-            return;
-        }
-        user.BeforeSeasonInfo["season"] = season;
-        leagueEnd = seasonInfo["season_state"].Text.Contains('N');
-        seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
-        waiting.OrNone()?.Destroy();
-        TabClick(wanted ?? (UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide));
-        Run(Count());
-    }, _ => Close(), this);
+    void AskSeason() =>
+        WWWHelper.PostQueue(
+            "Pvp/LeagueSeasonInfo",
+            new(),
+            answer =>
+            {
+                seasonInfo = answer.data;
+                var user = UserData.instance!;
+                var season = seasonInfo["season_year"].Int * 12 + seasonInfo["season_month"].Int;
+                // Somebody may play through the end of one: then the last season is another one
+                if (user.BeforeSeasonInfo!["season"].Int is > 0 and var known && known != season)
+                {
+                    user.BeforeSeasonInfo = null;
+                    user.topLeagueInfoPrev = null;
+                    Init();
+                    return;
+                }
+                user.BeforeSeasonInfo["season"] = season;
+                leagueEnd = seasonInfo["season_state"].Text.Contains('N');
+                seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+                waiting.OrNone()?.Destroy();
+                TabClick(wanted ?? (UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide));
+                Run(Count());
+            },
+            _ => Close(),
+            this
+        );
 
     /// <param name="refused">What to do without an answer.</param>
-    void AskRanks(int type, Action<Json> take, Action? refused = null) => WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
+    void AskRanks(int type, Action<Json> take, Action? refused = null) =>
+        WWWHelper.PostQueue("Pvp/LeagueRank", new() { ["rank_type"] = type }, answer => take(answer.data), _ => refused?.Invoke(), this);
 
     IEnumerator<Wait> Count()
     {
@@ -94,13 +140,17 @@ public sealed partial class UiLeague : Component
         }
     }
 
-    string SeasonTime => $"{Lang.Get(leagueEnd ? "ui_lg_season_restart_title" : "ui_lg_season_remain_title")} {TFUtil.ShownTime(Math.Max(0, seasonTurns - UserData.ServerTime()))}";
+    string SeasonTime =>
+        $"{Lang.Get(leagueEnd ? "ui_lg_season_restart_title" : "ui_lg_season_remain_title")} {TFUtil.ShownTime(Math.Max(0, seasonTurns - UserData.ServerTime()))}";
 
     public void TabClick(int type)
     {
-        if (type == beforeType) return;
-        if (seasonInfo is null) wanted = type;
-        else Show(type);
+        if (type == beforeType)
+            return;
+        if (seasonInfo is null)
+            wanted = type;
+        else
+            Show(type);
     }
 
     /// <summary>The player has seen that his league has changed.</summary>
@@ -113,16 +163,25 @@ public sealed partial class UiLeague : Component
     void Show(int type)
     {
         beforeType = type;
-        if (Array.IndexOf(pages, type) is var tab && tabs.Selected != tab) tabs.Selected = tab;
+        if (Array.IndexOf(pages, type) is var tab && tabs.Selected != tab)
+            tabs.Selected = tab;
         UserProfile(false);
         moment?.Object.DestroyNow();
         moment = null;
-        (mine.Object.Active, guide.Object.Active, ranking.Object.Active) = (type == Mine, type == Guide, type == Top);
+        mine.Object.Active = type == Mine;
+        guide.Object.Active = type == Guide;
+        ranking.Object.Active = type == Top;
         switch (type)
         {
-            case Guide: ShowGuide(Grade); break;
-            case Mine: ShowMine(); break;
-            case Top: ShowTop(isLast: false); break;
+            case Guide:
+                ShowGuide(Grade);
+                break;
+            case Mine:
+                ShowMine();
+                break;
+            case Top:
+                ShowTop(isLast: false);
+                break;
         }
     }
 
@@ -148,7 +207,14 @@ public sealed partial class UiLeague : Component
         bonuses = stage.Row(9, name: "Bonuses").AtBottom(15, 78, 15, 15);
         var well = mine.Well(name: "Ladder").At(639, 15, 1125, 147);
         ladder = well.Row(0, new(9, 0), name: "Steps").Fill();
-        m_scrollView = mine.List(LeagueMemberLayer.Template, (one, i) => one.Need<LeagueMemberLayer>().Init(myLeagueInfo![i], 0, ShowUserProfile), 0, LeagueMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
+        m_scrollView = mine.List(
+            LeagueMemberLayer.Template,
+            (one, i) => one.Need<LeagueMemberLayer>().Init(myLeagueInfo![i], 0, ShowUserProfile),
+            0,
+            LeagueMemberLayer.High,
+            spacing: 12,
+            padding: new(6, 9, 30, 12)
+        );
         m_scrollView.View.Fill(633, 174, 21, 6);
         mine.ScrollBar(m_scrollView.View).AtEnd(15, 15, 180, 18);
         m_leagueMsg = mine.Text("", Look.Quiet(Look.Heading), Align.Center, Wrap.Words).Fill(720, 174, 90, 90);
@@ -165,7 +231,14 @@ public sealed partial class UiLeague : Component
         podium.Across = Align.End;
         lastSeason = stage.Key(Lang.Get("ui_lg_last_season"), Look.Steel, TabClickPrevSeason, "clock", Look.Body).AtBottom(21, 84, 90, 90);
         nobody = stage.Text(Lang.Get("ui_lg_no_last_season"), Look.OnField(Look.Strong), Align.Center, Wrap.Words).Fill(60, 240, 60, 240);
-        r_scrollView = ranking.List(LeagueMemberLayer.Template, (one, i) => one.Need<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile), 0, LeagueMemberLayer.High, spacing: 12, padding: new(6, 9, 30, 12));
+        r_scrollView = ranking.List(
+            LeagueMemberLayer.Template,
+            (one, i) => one.Need<LeagueMemberLayer>().Init(listed![i], 1, ShowUserProfile),
+            0,
+            LeagueMemberLayer.High,
+            spacing: 12,
+            padding: new(6, 9, 30, 12)
+        );
         r_scrollView.View.Fill(633, 6, 21, 6);
         ranking.ScrollBar(r_scrollView.View).AtEnd(15, 15, 18, 18);
     }
@@ -173,7 +246,8 @@ public sealed partial class UiLeague : Component
     /// <summary>What the league adds to all loot, and in green what the next one does.</summary>
     void ShowBonuses(Row row, string[] now, TextStyle style)
     {
-        foreach (var old in row.Object.Children.ToArray()) old.DestroyNow();
+        foreach (var old in row.Object.Children.ToArray())
+            old.DestroyNow();
         for (var i = 0; i < goods.Length; i++)
         {
             var chip = row.Surface(Recipes.Plate(12), "Bonus").Growing().High(78);
@@ -182,22 +256,44 @@ public sealed partial class UiLeague : Component
         }
     }
 
-    static string[] BonusOf(int grade) => SpecLeague.GetSpecWithId(grade) is { } row ? [row.star_bsgd[3], row.star_bsin[3], row.star_bsgs[3], row.star_bstm[3], row.star_pts[3]] : ["–", "–", "–", "–", "–"];
+    static string[] BonusOf(int grade) =>
+        SpecLeague.GetSpecWithId(grade) is { } row
+            ? [row.star_bsgd[3], row.star_bsin[3], row.star_bsgs[3], row.star_bstm[3], row.star_pts[3]]
+            : ["–", "–", "–", "–", "–"];
 
     /// <summary>All seven leagues side by side. The own one is large and has an arrow.</summary>
     void ShowLadder(int grade)
     {
-        foreach (var old in ladder.Object.Children.ToArray()) old.DestroyNow();
+        foreach (var old in ladder.Object.Children.ToArray())
+            old.DestroyNow();
         var own = SpecLeague.LeagueOf(grade);
         for (var league = 1; league <= Leagues; league++)
         {
             var step = ladder.Group("Step").Growing().High(147);
-            var (first, isOwn) = (league * Divisions - 2, league == own);
-            if (league > 1) step.Tint(league <= own ? Look.Brass : Look.PaperEdge, 3).Hang(0, .5f, 48, 6, league == own + 1 ? -3 : league == own ? -45 : -24, 12);
-            if (isOwn) step.Surface(ArmySurfaces.Stand(true, false)).Fill(9, 9, 9, 9);
+            var first = league * Divisions - 2;
+            var isOwn = league == own;
+            if (league > 1)
+                step.Tint(league <= own ? Look.Brass : Look.PaperEdge, 3)
+                    .Hang(
+                        0,
+                        .5f,
+                        48,
+                        6,
+                        league == own + 1 ? -3
+                            : league == own ? -45
+                            : -24,
+                        12
+                    );
+            if (isOwn)
+                step.Surface(ArmySurfaces.Stand(true, false)).Fill(9, 9, 9, 9);
             var size = isOwn ? 96 : 78;
             step.Picture($"icon_league_0{league}", size).Hang(.5f, .5f, size, size, 0, 12);
-            step.Text(World.Language.Number(SpecLeague.GetSpecWithId(first)!.ent_md), Look.OnPaper(Look.Tiny, isOwn ? Weight.Heavy : Weight.Bold).In(isOwn ? Look.Ink : Look.InkSoft), Align.Center).AtBottom(12, 24);
+            step.Text(
+                    World.Language.Number(SpecLeague.GetSpecWithId(first)!.ent_md),
+                    Look.OnPaper(Look.Tiny, isOwn ? Weight.Heavy : Weight.Bold).In(isOwn ? Look.Ink : Look.InkSoft),
+                    Align.Center
+                )
+                .AtBottom(12, 24);
         }
     }
 }

@@ -8,9 +8,20 @@ public sealed partial class qz_mailchild : Component
     public static readonly Template Template = new("UI/Final/MailObject", row => row.Add<qz_mailchild>().Build());
 
     public MailObject current = null!;
-    public Label senderName = null!, mailTitle = null!, previewText = null!, targetTime = null!, targetText = null!;
-    public Button receiveButton = null!, acceptButton = null!, rejectButton = null!, detailButton = null!, deleteButton = null!;
-    Surface letter = null!, stamp = null!, face = null!, mark = null!;
+    public Label senderName = null!;
+    public Label mailTitle = null!;
+    public Label previewText = null!;
+    public Label targetTime = null!;
+    public Label targetText = null!;
+    public Button receiveButton = null!;
+    public Button acceptButton = null!;
+    public Button rejectButton = null!;
+    public Button detailButton = null!;
+    public Button deleteButton = null!;
+    Surface letter = null!;
+    Surface stamp = null!;
+    Surface face = null!;
+    Surface mark = null!;
     Image picture = null!;
 
     void Build()
@@ -39,15 +50,26 @@ public sealed partial class qz_mailchild : Component
     public void SetMail(MailObject mail)
     {
         current = mail;
-        var (isPerson, inside) = (mail.sender_idx > 0 && !mail.IsFromSystem, mail.Inside);
+        var isPerson = mail.sender_idx > 0 && !mail.IsFromSystem;
+        var inside = mail.Inside;
         var hasGoods = inside.Kind != GoodsKind.Unknown;
         letter.Recipe = PeopleSurfaces.Letter(mail.IsNews);
-        stamp.Recipe = PeopleSurfaces.Stamp(isPerson && !hasGoods ? Look.PaperEdge : inside is { Kind: GoodsKind.Resource, Number: Goods.Gems } ? Look.Gem : inside.Kind == GoodsKind.Resource ? Look.Gold : hasGoods ? Look.FaceLow : Look.Olive);
-        (face.Object.Active, picture.Object.Active, mark.Object.Active) = (isPerson && !hasGoods, hasGoods || !isPerson, hasGoods);
-        if (isPerson) face.ShowPerson(mail.sender_idx, mail.level);
+        stamp.Recipe = PeopleSurfaces.Stamp(
+            isPerson && !hasGoods ? Look.PaperEdge
+            : inside is { Kind: GoodsKind.Resource, Number: Goods.Gems } ? Look.Gem
+            : inside.Kind == GoodsKind.Resource ? Look.Gold
+            : hasGoods ? Look.FaceLow
+            : Look.Olive
+        );
+        face.Object.Active = isPerson && !hasGoods;
+        picture.Object.Active = hasGoods || !isPerson;
+        mark.Object.Active = hasGoods;
+        if (isPerson)
+            face.ShowPerson(mail.sender_idx, mail.level);
         picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : Nations.Adjutant;
         mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
-        (previewText.Text, targetText.Text) = (Markup.Escape(mail.previewText), World.Language.Number(mail.rewardAmount));
+        previewText.Text = Markup.Escape(mail.previewText);
+        targetText.Text = World.Language.Number(mail.rewardAmount);
         targetTime.Text = TFUtil.ShownTime(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
         senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
         // Two keys need more room than one
@@ -59,12 +81,19 @@ public sealed partial class qz_mailchild : Component
     }
 
     public void Receive() => Answer("Y");
+
     public void Delete() => Answer("N");
-    public void Accept() => Answer("Y", () =>
-    {
-        Signal(100, "friend accept");
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("notice"), 0, 100);
-    });
+
+    public void Accept() =>
+        Answer(
+            "Y",
+            () =>
+            {
+                Signal(100, "friend accept");
+                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("notice"), 0, 100);
+            }
+        );
+
     public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
 
     /// <summary>The whole of a text that has no room in its line.</summary>
@@ -77,22 +106,44 @@ public sealed partial class qz_mailchild : Component
     void Answer(string action, Action? tell = null)
     {
         var mail = current;
-        if (mail.IsAnswered) return;
+        if (mail.IsAnswered)
+            return;
         mail.IsAnswered = true;
-        WWWHelper.Post2GameServer("/Gift/GiftAction", new() { ["gift_idx"] = mail.mailIndex, ["action_type"] = action }, answer =>
-        {
-            tell?.Invoke();
-            if (!answer.data.Has("gift_count")) UserData.instance!.AddGiftCount(-1);
-            if (mail.Inside.Kind != GoodsKind.Unknown) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(mail.Inside switch { { Kind: GoodsKind.Resource, Number: Goods.Gems } => "gem", { Kind: GoodsKind.Resource } => "coin", _ => "crate" }), 0, 100);
-            if (qz_mailbox.instance.OrNone() is not { } box) return;
-            if (answer.data.Has("rest_in_mail"))
+        WWWHelper.Post2GameServer(
+            "/Gift/GiftAction",
+            new() { ["gift_idx"] = mail.mailIndex, ["action_type"] = action },
+            answer =>
             {
-                box.GetMail();
-                return;
+                tell?.Invoke();
+                if (!answer.data.Has("gift_count"))
+                    UserData.instance!.AddGiftCount(-1);
+                if (mail.Inside.Kind != GoodsKind.Unknown)
+                    SoundMng
+                        .inst.OrNone()
+                        ?.Effect(
+                            World.Sounds.Find(
+                                mail.Inside switch
+                                {
+                                    { Kind: GoodsKind.Resource, Number: Goods.Gems } => "gem",
+                                    { Kind: GoodsKind.Resource } => "coin",
+                                    _ => "crate",
+                                }
+                            ),
+                            0,
+                            100
+                        );
+                if (qz_mailbox.instance.OrNone() is not { } box)
+                    return;
+                if (answer.data.Has("rest_in_mail"))
+                {
+                    box.GetMail();
+                    return;
+                }
+                // A list that has been turned shows another letter here
+                if (current == mail && action == "Y")
+                    Takings.Take(stamp.Object, mail.Inside);
+                box.RefreshList(mail);
             }
-            // A list that has been turned shows another letter here
-            if (current == mail && action == "Y") Takings.Take(stamp.Object, mail.Inside);
-            box.RefreshList(mail);
-        });
+        );
     }
 }

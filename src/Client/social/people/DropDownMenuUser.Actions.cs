@@ -7,16 +7,25 @@ public sealed partial class DropDownMenuUser
     {
         Log.Debug("OnButtonViewProfile()");
         var who = linkedInfoHolder;
-        WWWHelper.PostQueue("Friend/GetProfile", new() { ["fr_account_idx"] = who.account_idx, ["fr_shard_no"] = who.shard_no, ["fr_user_idx"] = who.user_idx }, answer =>
-        {
-            if (answer.data["friend_profile"] is not { Exists: true } profile || !profile["user"].Exists)
+        WWWHelper.PostQueue(
+            "Friend/GetProfile",
+            new()
             {
-                PopUp.ShowAlert(Lang.Get("error_user_not_found"));
-                return;
+                ["fr_account_idx"] = who.account_idx,
+                ["fr_shard_no"] = who.shard_no,
+                ["fr_user_idx"] = who.user_idx,
+            },
+            answer =>
+            {
+                if (answer.data["friend_profile"] is not { Exists: true } profile || !profile["user"].Exists)
+                {
+                    PopUp.ShowAlert(Lang.Get("error_user_not_found"));
+                    return;
+                }
+                who.OverwriteInfo(profile);
+                UI_Profile.PopupProfile(who, 0, true);
             }
-            who.OverwriteInfo(profile);
-            UI_Profile.PopupProfile(who, 0, true);
-        });
+        );
         Close();
     }
 
@@ -24,17 +33,35 @@ public sealed partial class DropDownMenuUser
     {
         Log.Debug("OnButtonDeleteFriend()");
         var who = linkedInfoHolder;
-        PopUp.ShowPopUp(1, Lang.Get("ui_ask_delete_friend"), () => WWWHelper.PostQueue("Friend/DeleteFriend", new() { ["to_account_idx"] = who.account_idx, ["to_shard_no"] = who.shard_no, ["to_user_idx"] = who.user_idx }, _ =>
-        {
-            UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
-            Close();
-            foreach (var window in World.All<UiClan>().Where(window => window.tabType == UiClan.Friends).ToArray()) window.ReloadFriends();
-        }));
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("ui_ask_delete_friend"),
+            () =>
+                WWWHelper.PostQueue(
+                    "Friend/DeleteFriend",
+                    new()
+                    {
+                        ["to_account_idx"] = who.account_idx,
+                        ["to_shard_no"] = who.shard_no,
+                        ["to_user_idx"] = who.user_idx,
+                    },
+                    _ =>
+                    {
+                        UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
+                        Close();
+                        foreach (var window in World.All<UiClan>().Where(window => window.tabType == UiClan.Friends).ToArray())
+                            window.ReloadFriends();
+                    }
+                )
+        );
     }
 
     void OnButtonVisit() => Decline("OnButtonVisit()");
+
     void OnButtonViewClan() => Decline("OnButtonViewClan()");
+
     void OnButtonClanPromote() => Decline("OnButtonClanPromote()");
+
     void OnButtonClanDemolition() => Decline("OnButtonClanDemolition()");
 
     /// <summary>Somebody looks at what he has said.</summary>

@@ -3,7 +3,9 @@ namespace Foothold.Client;
 /// <summary>A small plate with somebody's face and name, and below them all that can be done about him.</summary>
 public sealed class PersonMenu : Component
 {
-    const float Wide = 348, LineHigh = 63, Edge = 12;
+    const float Wide = 348;
+    const float LineHigh = 63;
+    const float Edge = 12;
     const double Grows = 0.15;
     static readonly Vector3 small = new(0.3f);
 
@@ -14,7 +16,11 @@ public sealed class PersonMenu : Component
     public static PersonMenu Put(Thing parent)
     {
         var plate = parent.Surface(Recipes.Plate(18, 1), "Menu").Hang(0, 0, Wide, 0);
-        plate.Object.Add<Column>(column => (column.Spacing, column.Padding) = (6, new(12, 12, 12, 15)));
+        plate.Object.Add<Column>(column =>
+        {
+            column.Spacing = 6;
+            column.Padding = new(12, 12, 12, 15);
+        });
         return plate.Object.Add<PersonMenu>(menu =>
         {
             var head = plate.Row(15, new(6, 3), name: "Who").High(72);
@@ -45,9 +51,13 @@ public sealed class PersonMenu : Component
     public void Place(Vector2 at, Vector2 pivot = default)
     {
         World.Interface.Arrange();
-        var (box, room) = (Object.Need<Box>(), Object.Parent!.Need<Box>().Area);
+        var box = Object.Need<Box>();
+        var room = Object.Parent!.Need<Box>().Area;
         var corner = at - pivot * new Vector2(box.Area.Width, box.Area.Height);
-        box.Position = new(Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)), Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge)));
+        box.Position = new(
+            Math.Clamp(corner.X, Edge, Math.Max(Edge, room.Width - box.Area.Width - Edge)),
+            Math.Clamp(corner.Y, Edge, Math.Max(Edge, room.Height - box.Area.Height - Edge))
+        );
         World.Tweens.Scale(Object).From(small, Grows, Ease.OutBack);
     }
 }

@@ -39,13 +39,20 @@ static class Persons
     /// <summary>How long somebody has been away, as short as it can be said: "5m", "2h".</summary>
     public static string Away(double seconds)
     {
-        var unit = seconds switch { >= 86400 => 86400, >= 3600 => 3600, _ => 60 };
+        var unit = seconds switch
+        {
+            >= 86400 => 86400,
+            >= 3600 => 3600,
+            _ => 60,
+        };
         return TFUtil.ShownTime(Math.Max(1, Math.Floor(seconds / unit)) * unit);
     }
 
     /// <summary>The player himself is the one who commands.</summary>
-    static string PictureOf(int account) => !IsMe(account) ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}")
-        : UserData.instance!.MyNation().Contains('G') ? "marshal" : "officer";
+    static string PictureOf(int account) =>
+        !IsMe(account) ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}")
+        : UserData.instance!.MyNation().Contains('G') ? "marshal"
+        : "officer";
 
     static bool IsMe(int account) => UserData.instance.OrNone()?.data?["account_idx"].Int == account;
 }

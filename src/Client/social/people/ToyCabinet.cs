@@ -20,18 +20,35 @@ public sealed class ToyCabinet : Component
     public event Action<int>? Chosen;
 
     /// <summary>The kind that is shown. Another one is asked for as if its tab had been pressed.</summary>
-    public int Kind { get => kinds.Selected; set => kinds.Selected = value; }
+    public int Kind
+    {
+        get => kinds.Selected;
+        set => kinds.Selected = value;
+    }
 
     public static ToyCabinet Put(Component parent, float high)
     {
         var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + 72, 1125, high - 72);
         var cabinet = back.Object.Add<ToyCabinet>();
         var strip = parent.Group("Kinds").At(639, 15, 1125, 72);
-        cabinet.kinds = strip.Tabs(kind => cabinet.Chosen?.Invoke(kind), 228, (Lang.Get("ui_army_infantry"), "helmet"), (Lang.Get("ui_btn_vehicles"), "tank"), (Lang.Get("ui_btn_ships"), "ship"));
+        cabinet.kinds = strip.Tabs(
+            kind => cabinet.Chosen?.Invoke(kind),
+            228,
+            (Lang.Get("ui_army_infantry"), "helmet"),
+            (Lang.Get("ui_btn_vehicles"), "tank"),
+            (Lang.Get("ui_btn_ships"), "ship")
+        );
         cabinet.kinds.Fill(12);
         cabinet.owned = strip.Text("", Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.InkSoft), Align.End).Fill(700, 0, 12, 6);
         var view = back.Scroll(vertical: false).Fill(12, 12, 12, 12);
-        cabinet.list = view.Object[0].Add<RowList>(one => (one.Template, one.Show, one.Cell, one.Lanes) = (figure, (cell, i) => cell.Need<Toy>().Show(cabinet.all[i]), new(Wide, (high - 72 - 24) / Shelves), Shelves));
+        cabinet.list = view.Object[0]
+            .Add<RowList>(one =>
+            {
+                one.Template = figure;
+                one.Show = (cell, i) => cell.Need<Toy>().Show(cabinet.all[i]);
+                one.Cell = new(Wide, (high - 72 - 24) / Shelves);
+                one.Lanes = Shelves;
+            });
         return cabinet;
     }
 
@@ -46,7 +63,8 @@ public sealed class ToyCabinet : Component
 
     sealed class Toy : Component
     {
-        Image icon = null!, flag = null!;
+        Image icon = null!;
+        Image flag = null!;
         Label name = null!;
         Surface plate = null!;
 
@@ -61,10 +79,13 @@ public sealed class ToyCabinet : Component
 
         public void Show((string Icon, string Name, string? Nation, int Level) toy)
         {
-            (icon.Picture, icon.Colour) = (toy.Icon, toy.Level > 0 ? SKColors.White : shadow);
-            (name.Text, plate.Recipe) = (toy.Name, PeopleSurfaces.Engraved(toy.Level < 1));
+            icon.Picture = toy.Icon;
+            icon.Colour = toy.Level > 0 ? SKColors.White : shadow;
+            name.Text = toy.Name;
+            plate.Recipe = PeopleSurfaces.Engraved(toy.Level < 1);
             name.Style = name.Style.In(toy.Level > 0 ? Look.Ink : Look.Cream.Fade(.7f));
-            (flag.Picture, flag.Colour) = (toy.Nation?.Contains('U') == true ? "flag-u" : "flag-g", toy.Level > 0 ? SKColors.White : SKColors.White.Fade(.4f));
+            flag.Picture = toy.Nation?.Contains('U') == true ? "flag-u" : "flag-g";
+            flag.Colour = toy.Level > 0 ? SKColors.White : SKColors.White.Fade(.4f);
         }
     }
 }

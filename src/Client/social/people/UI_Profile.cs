@@ -6,20 +6,29 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UI_Profile : Component, ILeavable
 {
-    public static readonly Template Template = new("UI New/PopupProfile", root => root.OnCanvas(Screens.Popups).Add<UI_Profile>().Build()) { Sample = root => root.Need<UI_Profile>().ShowSample() };
+    public static readonly Template Template = new("UI New/PopupProfile", root => root.OnCanvas(Screens.Popups).Add<UI_Profile>().Build())
+    {
+        Sample = root => root.Need<UI_Profile>().ShowSample(),
+    };
 
-    public const int Profile = 0, Clan = 1, FindClan = 2, Friends = 3;
+    public const int Profile = 0;
+    public const int Clan = 1;
+    public const int FindClan = 2;
+    public const int Friends = 3;
     const int Find = 2;
     const float High = 870;
 
     public static UI_Profile? instance;
+
     /// <summary>Which of his things are shown: soldiers, vehicles or ships. It stays for the next one.</summary>
     public static int curCollectionTabIndex = -1;
 
     public UserInfoHolder? othersProfileInfo;
+
     /// <summary>Somebody else is shown over the player's own page.</summary>
     public bool othersProfile;
-    public int curTabIndex = -1, curFriendSubTabIndex;
+    public int curTabIndex = -1;
+    public int curFriendSubTabIndex;
     Box page = null!;
     ProfilePage? profile;
 
@@ -35,7 +44,8 @@ public sealed partial class UI_Profile : Component, ILeavable
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
         ClearDropDownMenu();
     }
 
@@ -51,7 +61,8 @@ public sealed partial class UI_Profile : Component, ILeavable
         }
         ClearDropDownMenu();
         var window = instance.OrNone() ?? qz_bundlemanager.GetSafePrefab("UI New/PopupProfile")!.Make<UI_Profile>(UI_Manager.inst!.popup);
-        if (infoHolder is not null && infoHolder.account_idx != tree["account_idx"].Int) window.othersProfileInfo = infoHolder;
+        if (infoHolder is not null && infoHolder.account_idx != tree["account_idx"].Int)
+            window.othersProfileInfo = infoHolder;
         window.SetTab(tabIndex, isSub);
     }
 
@@ -73,19 +84,27 @@ public sealed partial class UI_Profile : Component, ILeavable
             SetFriendTab(UserData.StaticGetData("friends")!["friend_list"].Count == 0 ? Find : curFriendSubTabIndex);
             return;
         }
-        if (index == curTabIndex && !isSub && !othersProfile) return;
-        if (!isSub) curTabIndex = index;
-        foreach (var old in page.Object.Children.ToArray()) old.DestroyNow();
+        if (index == curTabIndex && !isSub && !othersProfile)
+            return;
+        if (!isSub)
+            curTabIndex = index;
+        foreach (var old in page.Object.Children.ToArray())
+            old.DestroyNow();
         othersProfile = isSub && othersProfileInfo is not null;
         ShowProfile();
     }
 
-    /// <summary>Friends are listed in one place, with all that can be done about them: 0 those who are, 1 who has been asked, 2 the search.</summary>
+    /// <summary>
+    /// Friends are listed in one place, with all that can be done about them:
+    /// 0 those who are, 1 who has been asked, 2 the search.
+    /// </summary>
     public void SetFriendTab(int index)
     {
         ClearDropDownMenu();
         UI_Community.instance.OrNone()?.Close();
-        (curFriendSubTabIndex, UiClan.s_friendTab, UiClan.s_reservedTab) = (index, index, UiClan.Friends);
+        curFriendSubTabIndex = index;
+        UiClan.s_friendTab = index;
+        UiClan.s_reservedTab = UiClan.Friends;
         Close();
         UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
     }
@@ -93,8 +112,14 @@ public sealed partial class UI_Profile : Component, ILeavable
     void ShowProfile()
     {
         var who = othersProfile ? ProfilePage.Read(othersProfileInfo!.userData!) : ProfilePage.ReadOwn();
-        if (othersProfile) who["player_code"] = othersProfileInfo!.player_code;
-        profile = new(page, High, who, othersProfile ? new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)) : null);
+        if (othersProfile)
+            who["player_code"] = othersProfileInfo!.player_code;
+        profile = new(
+            page,
+            High,
+            who,
+            othersProfile ? new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)) : null
+        );
         profile.Chosen += ShowCollectionTab;
         ShowCollectionTab(curCollectionTabIndex);
     }
@@ -110,25 +135,39 @@ public sealed partial class UI_Profile : Component, ILeavable
     {
         ClearDropDownMenu();
         var who = othersProfileInfo!;
-        WWWHelper.PostQueue("Clan/GetInfo", new() { ["to_account_idx"] = who.account_idx, ["to_user_idx"] = who.user_idx, ["to_shard_no"] = who.shard_no }, answer =>
-        {
-            if (answer.data["req_clan"] is not { Exists: true } clan) return;
-            SetShown(false);
-            UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan["clan_idx"].Int, () => SetShown(true));
-        }, asker: this);
+        WWWHelper.PostQueue(
+            "Clan/GetInfo",
+            new()
+            {
+                ["to_account_idx"] = who.account_idx,
+                ["to_user_idx"] = who.user_idx,
+                ["to_shard_no"] = who.shard_no,
+            },
+            answer =>
+            {
+                if (answer.data["req_clan"] is not { Exists: true } clan)
+                    return;
+                SetShown(false);
+                UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.ViewOnly(clan["clan_idx"].Int, () => SetShown(true));
+            },
+            asker: this
+        );
     }
 
     void SetShown(bool shown)
     {
-        if (!IsDestroyed) Object.Active = shown;
+        if (!IsDestroyed)
+            Object.Active = shown;
     }
 
     /// <summary>Back to the page that was there before, or out.</summary>
     public void ProfileBackButton()
     {
         ClearDropDownMenu();
-        if (othersProfile && curTabIndex >= 0) SetTab(curTabIndex);
-        else Close();
+        if (othersProfile && curTabIndex >= 0)
+            SetTab(curTabIndex);
+        else
+            Close();
     }
 
     void ILeavable.Leave() => ProfileBackButton();

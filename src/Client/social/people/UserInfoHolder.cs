@@ -7,9 +7,21 @@ namespace Foothold.Client;
 public sealed class UserInfoHolder
 {
     public Json? userData;
-    public int account_idx, shard_no, user_idx, lv, hq_lv, exp, clan_idx, match_score, pastActiveTime;
+    public int account_idx;
+    public int shard_no;
+    public int user_idx;
+    public int lv;
+    public int hq_lv;
+    public int exp;
+    public int clan_idx;
+    public int match_score;
+    public int pastActiveTime;
     public int account_type = 3;
-    public string nation = "-", nick = "N/A", player_code = "N/A", account_status = "N", clan_name = "";
+    public string nation = "-";
+    public string nick = "N/A";
+    public string player_code = "N/A";
+    public string account_status = "N";
+    public string clan_name = "";
 
     public UserInfoHolder(Json otherUserData)
     {
@@ -41,25 +53,39 @@ public sealed class UserInfoHolder
     }
 
     /// <summary>His name, and why he isn't to be met at present.</summary>
-    public string ShownName => account_status switch { "U" => "unregistered", "E" => "banned_eternal", "P" => "banned_period", "S" => "sleep_account", _ => "" } is { Length: > 0 } why ? $"{Markup.Escape(nick)} ({Lang.Get(why)})" : Markup.Escape(nick);
+    public string ShownName =>
+        account_status switch
+        {
+            "U" => "unregistered",
+            "E" => "banned_eternal",
+            "P" => "banned_period",
+            "S" => "sleep_account",
+            _ => "",
+        }
+            is { Length: > 0 } why
+            ? $"{Markup.Escape(nick)} ({Lang.Get(why)})"
+            : Markup.Escape(nick);
 
     /// <summary>A profile says more than a line of the chat.</summary>
     public void OverwriteInfo(Json otherUserData)
     {
         userData ??= Json.NewObject();
         foreach (var key in (string[])["user", "tech_unit", "ship", "pvp_record", "pvp_record_season", "clan"])
-            if (otherUserData.Has(key)) userData[key] = otherUserData[key];
+            if (otherUserData.Has(key))
+                userData[key] = otherUserData[key];
         SetValues(otherUserData);
         Log.Debug($"SetInfo() nick: {nick}");
     }
 
     static void Take(Json from, ref int value, string key)
     {
-        if (from.Has(key)) value = from[key].Int;
+        if (from.Has(key))
+            value = from[key].Int;
     }
 
     static void Take(Json from, ref string value, string key)
     {
-        if (from.Has(key)) value = from[key].Text;
+        if (from.Has(key))
+            value = from[key].Text;
     }
 }

@@ -10,8 +10,10 @@ public sealed class BulletTest : Component
 
     public void Fire()
     {
-        if (bullet is null || !target.Exists()) return;
-        var (pool, place) = (WeaponPrefabMng.Instance.PoolOf(bullet), target.Position);
+        if (bullet is null || !target.Exists())
+            return;
+        var pool = WeaponPrefabMng.Instance.PoolOf(bullet);
+        var place = target.Position;
         Weapon.Play(pool, Weapon.KindOf(pool, Weapon.Wtype.bullet), harmless, Object.Position, place);
     }
 }

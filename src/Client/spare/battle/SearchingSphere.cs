@@ -14,8 +14,10 @@ public sealed class SearchingSphere : Component
     {
         foreach (var collider in World.Space.InSphere(Object.Position, radius, 1u << Layers.Unit, near))
         {
-            if (collider.Object.Get<Health>() is not { team: Health.Team.A }) continue;
-            foreach (var guard in yardUnits) guard.OrNone()?.Get<UnitBattle>()?.StartBattle(null);
+            if (collider.Object.Get<Health>() is not { team: Health.Team.A })
+                continue;
+            foreach (var guard in yardUnits)
+                guard.OrNone()?.Get<UnitBattle>()?.StartBattle(null);
             Object.Destroy();
             return;
         }

@@ -7,12 +7,16 @@ public sealed class Splash : Component
 
     readonly HashSet<Health> hurt = [];
     public SceneObject? attacker;
-    public float dmg, rd;
+    public float dmg;
+    public float rd;
     public bool onlyOne;
 
     public void Init(float dmg, float rd, bool onlyOne, SceneObject? attacker)
     {
-        (this.dmg, this.rd, this.onlyOne, this.attacker) = (dmg, rd, onlyOne, attacker);
+        this.dmg = dmg;
+        this.rd = rd;
+        this.onlyOne = onlyOne;
+        this.attacker = attacker;
         hurt.Clear();
         Object.Active = true;
         Object.LocalScale = new(rd);
@@ -23,9 +27,11 @@ public sealed class Splash : Component
         // It is a ball as wide as its scale
         foreach (var collider in World.Space.InSphere(Object.Position, rd / 2, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one || !hurt.Add(one)) continue;
+            if (collider.Object.Get<Health>() is not { } one || !hurt.Add(one))
+                continue;
             one.AddDamage(dmg, Object.Position, Vector3.Zero, attacker);
-            if (!onlyOne) continue;
+            if (!onlyOne)
+                continue;
             Object.Active = false;
             return;
         }

@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>Sends one unit after every click on the field, to look at how it walks.</summary>
 public sealed class TestUnit : Component
 {
-    public Template? unit, target;
+    public Template? unit;
+    public Template? target;
     SceneObject? goal;
 
     protected override void OnCreated()
@@ -15,6 +16,11 @@ public sealed class TestUnit : Component
     protected override void OnFrame()
     {
         foreach (var touch in World.Input.Touches)
-            if (touch is { Id: Input.Mouse, Phase: TouchPhase.Ended } && goal.Exists() && VillageCamera.instance?.ScreenHitGround(touch.Position) is { } place) goal.Position = place;
+            if (
+                touch is { Id: Input.Mouse, Phase: TouchPhase.Ended }
+                && goal.Exists()
+                && VillageCamera.instance?.ScreenHitGround(touch.Position) is { } place
+            )
+                goal.Position = place;
     }
 }

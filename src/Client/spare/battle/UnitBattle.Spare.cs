@@ -3,12 +3,14 @@ namespace Foothold.Client;
 /// <summary>Orders that nobody gives yet, and a victory that nobody celebrates.</summary>
 public sealed partial class UnitBattle
 {
-    const double WinSeconds = 3, ShakeSeconds = 0.3;
+    const double WinSeconds = 3;
+    const double ShakeSeconds = 0.3;
     const float ShakeDegrees = 1.2f;
 
     Tween? moveTn;
 
     public int GetLv() => level;
+
     public void UnitTest(SceneObject _target) => targetTr = _target;
 
     public void SetFlareTime(float flareDuration) => flareReleaseTime = Clock.StepTime + flareDuration;
@@ -16,7 +18,8 @@ public sealed partial class UnitBattle
     /// <summary>Sends it to a place, whatever it was told before.</summary>
     public void SetFlareGround(Health? hitTarget, Vector3 hitPos, float duration)
     {
-        (goFlare, positionChange) = (true, true);
+        goFlare = true;
+        positionChange = true;
         ReleaseTarget(false);
         SetTargetGround(hitPos);
         SetFlareTime(duration);
@@ -25,9 +28,12 @@ public sealed partial class UnitBattle
     /// <param name="walks">It gives its place free, and is ready to go with the next frame.</param>
     public void ReleaseTarget(bool walks)
     {
-        (targetTr, targetHealth) = (null, null);
-        if (obstacle is not null) obstacle.Enabled = false;
-        if (walks) Run(NavAgentEnable());
+        targetTr = null;
+        targetHealth = null;
+        if (obstacle is not null)
+            obstacle.Enabled = false;
+        if (walks)
+            Run(NavAgentEnable());
     }
 
     IEnumerator<Wait> NavAgentEnable()
@@ -40,8 +46,10 @@ public sealed partial class UnitBattle
     public void AttackTarget()
     {
         navAgent.Enabled = false;
-        if (!hasHead) StopAndLookAtTarget();
-        if (attackFrameUpdate is null) attackFrameUpdate = Run(AttackFrameUpdate());
+        if (!hasHead)
+            StopAndLookAtTarget();
+        if (attackFrameUpdate is null)
+            attackFrameUpdate = Run(AttackFrameUpdate());
     }
 
     /// <summary>Puts down its gun, and ends the battle for everybody.</summary>
@@ -49,8 +57,10 @@ public sealed partial class UnitBattle
     {
         curState = State.Win;
         navAgent.Enabled = false;
-        if (obstacle is not null) obstacle.Enabled = false;
-        if (IsPlayback || BattleCourse.Now.battleGameOver) return;
+        if (obstacle is not null)
+            obstacle.Enabled = false;
+        if (IsPlayback || BattleCourse.Now.battleGameOver)
+            return;
         BattleCourse.Now.battleGameOver = true;
         if (qz_tutorialmanager.playIntro)
         {

@@ -4,6 +4,8 @@ namespace Foothold.Client;
 public sealed class UnitCreateDummy : Component
 {
     public void UnitDrop() { }
+
     public void DestroyParent() => Object.Destroy();
+
     public void DestroySelf() => Object.Destroy();
 }

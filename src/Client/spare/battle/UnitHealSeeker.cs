@@ -13,14 +13,20 @@ public sealed class UnitHealSeeker : Component
     /// <summary>The nearest who is wounded, else anybody.</summary>
     public Health? FindNearest()
     {
-        Health? best = null, first = null;
+        Health? best = null;
+        Health? first = null;
         var least = float.MaxValue;
         foreach (var collider in World.Space.InSphere(Object.Position, reach, 1u << Layers.Unit, near))
         {
-            if (collider.Object.Get<Health>() is not { hasDestroyed: false } one) continue;
+            if (collider.Object.Get<Health>() is not { hasDestroyed: false } one)
+                continue;
             first ??= one;
             var distance = Vector3.DistanceSquared(one.Object.Position, Object.Position);
-            if (one.GetHealthPercentage() < Whole && distance < least) (best, least) = (one, distance);
+            if (one.GetHealthPercentage() < Whole && distance < least)
+            {
+                best = one;
+                least = distance;
+            }
         }
         return best ?? first;
     }

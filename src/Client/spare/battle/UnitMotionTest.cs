@@ -8,6 +8,7 @@ public sealed class UnitMotionTest : Component
 
     protected override void OnCreated()
     {
-        if (target is not null) unit?.UnitTest(target);
+        if (target is not null)
+            unit?.UnitTest(target);
     }
 }

@@ -6,6 +6,12 @@ public sealed class UnitMoveFx : Component
     public DropUnitButton? dub;
     public PoolManager? pm;
 
-    public void Init(DropUnitButton dub, PoolManager pm, Vector3 ps) => (this.dub, this.pm, Object.Position) = (dub, pm, ps);
+    public void Init(DropUnitButton dub, PoolManager pm, Vector3 ps)
+    {
+        this.dub = dub;
+        this.pm = pm;
+        Object.Position = ps;
+    }
+
     public void HideFx() => pm?.PushObject(Object);
 }

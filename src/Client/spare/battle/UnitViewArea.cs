@@ -12,11 +12,14 @@ public sealed class UnitViewArea : Component
 
     protected override void OnPhysicsStep()
     {
-        if (ub is null) return;
+        if (ub is null)
+            return;
         foreach (var collider in World.Space.InSphere(Object.Position, radius, 1u << Layers.Unit, near))
         {
-            if (collider.Object.Get<Health>() is not { team: Health.Team.B } one) continue;
-            (ub.targetTr, ub.targetHealth) = (one.Object, one);
+            if (collider.Object.Get<Health>() is not { team: Health.Team.B } one)
+                continue;
+            ub.targetTr = one.Object;
+            ub.targetHealth = one;
             Object.Active = false;
             return;
         }

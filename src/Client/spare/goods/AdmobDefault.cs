@@ -3,10 +3,12 @@ namespace Foothold.Client.pell;
 /// <summary>Keeps a film at hand that pays whoever sees its end, and says when there is one.</summary>
 public sealed class AdmobDefault : MonoSingleton<AdmobDefault>
 {
-    public event Action? loadComplete, rewordAction;
+    public event Action? loadComplete;
+    public event Action? rewordAction;
     Interlude? rewardedAd;
 
     public bool isLoaded => rewardedAd is not null;
+
     /// <summary>The last one was seen to its end.</summary>
     public bool isEarnedReward { get; private set; }
 
@@ -15,13 +17,16 @@ public sealed class AdmobDefault : MonoSingleton<AdmobDefault>
     public void LoadRewardAd()
     {
         rewardedAd = null;
-        FilmStock.Request(this, film =>
-        {
-            rewardedAd = film;
-            film.Closed += LoadRewardAd;
-            film.Closed += () => rewordAction?.Invoke();
-            loadComplete?.Invoke();
-        });
+        FilmStock.Request(
+            this,
+            film =>
+            {
+                rewardedAd = film;
+                film.Closed += LoadRewardAd;
+                film.Closed += () => rewordAction?.Invoke();
+                loadComplete?.Invoke();
+            }
+        );
     }
 
     /// <param name="action">Runs when it has been seen. If there is none yet, one is ordered and nothing else happens.</param>

@@ -5,7 +5,8 @@ public sealed class AppOpenStart : Component
 {
     public static AppOpenStart? instance;
 
-    public bool isShowingAppOpenAd, FirstTimeforeground = true;
+    public bool isShowingAppOpenAd;
+    public bool FirstTimeforeground = true;
     Interlude? appOpenAd;
 
     public bool IsAppOpenAdAvailable => !isShowingAppOpenAd && appOpenAd is not null;
@@ -14,21 +15,28 @@ public sealed class AppOpenStart : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     protected override void OnStarted() => RequestAndLoadAppOpenAd();
 
-    public void RequestAndLoadAppOpenAd() => FilmStock.Request(this, film =>
-    {
-        appOpenAd = film;
-        if (FirstTimeforeground) ShowAppOpenAd();
-    });
+    public void RequestAndLoadAppOpenAd() =>
+        FilmStock.Request(
+            this,
+            film =>
+            {
+                appOpenAd = film;
+                if (FirstTimeforeground)
+                    ShowAppOpenAd();
+            }
+        );
 
     public void ShowAppOpenAd()
     {
         FirstTimeforeground = false;
-        if (!IsAppOpenAdAvailable) return;
+        if (!IsAppOpenAdAvailable)
+            return;
         isShowingAppOpenAd = true;
         appOpenAd!.Show();
     }

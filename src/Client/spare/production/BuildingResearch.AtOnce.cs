@@ -6,7 +6,8 @@ public sealed partial class BuildingResearch
     /// <summary>The research is due at once. False when there is none.</summary>
     public bool CashCompleteResearch()
     {
-        if (GetInfo()["act_state"].Int != ActState.Research) return false;
+        if (GetInfo()["act_state"].Int != ActState.Research)
+            return false;
         GetInfo()["act_end"] = UserData.ServerTime();
         return true;
     }
@@ -14,6 +15,7 @@ public sealed partial class BuildingResearch
     public void ForceCompleteResearch()
     {
         ProgressDelete();
-        if (Home.isSelected) ShowMenu();
+        if (Home.isSelected)
+            ShowMenu();
     }
 }

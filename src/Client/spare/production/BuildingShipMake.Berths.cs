@@ -22,7 +22,11 @@ public sealed partial class BuildingShipMake
     {
         var user = UserData.instance!;
         int[] fleet = [.. user.MyShipArrange()];
-        if (Array.FindIndex(fleet, ship => ship < 0) is not (>= 0 and var free) || user.MyShip().LastOrDefault(ship => !fleet.Contains(ship["spec_ship_id"].Int)) is not { Exists: true } made) return;
+        if (
+            Array.FindIndex(fleet, ship => ship < 0) is not (>= 0 and var free)
+            || user.MyShip().LastOrDefault(ship => !fleet.Contains(ship["spec_ship_id"].Int)) is not { Exists: true } made
+        )
+            return;
         var places = user.data!["ship_arrange"];
         places[$"slot{free}"] = made["spec_ship_id"].Int;
         user.SetShipArrange(places);
@@ -32,7 +36,11 @@ public sealed partial class BuildingShipMake
     public static void AutoArrangeShip()
     {
         var berths = VillageUnitStats.instance!.shipPlaceIndex;
-        if (Array.IndexOf(berths, -1) is not (>= 0 and var free) || UserData.instance!.MyShip().FirstOrDefault(ship => !berths.Contains(ship["spec_ship_id"].Int)) is not { Exists: true } made) return;
+        if (
+            Array.IndexOf(berths, -1) is not (>= 0 and var free)
+            || UserData.instance!.MyShip().FirstOrDefault(ship => !berths.Contains(ship["spec_ship_id"].Int)) is not { Exists: true } made
+        )
+            return;
         berths[free] = made["spec_ship_id"].Int;
         VillageUnitStats.PutShipOnMyDock(berths[free], free, made);
     }

@@ -11,6 +11,7 @@ public sealed class Flare : Component
     protected override void OnPhysicsStep()
     {
         foreach (var collider in World.Space.InSphere(Object.Position, radius, 1u << Layers.Unit, near))
-            if (collider.Object.Tag == "Unit" && seen.Add(collider.Object)) Log.Info(collider.Object.Name);
+            if (collider.Object.Tag == "Unit" && seen.Add(collider.Object))
+                Log.Info(collider.Object.Name);
     }
 }

@@ -14,16 +14,21 @@ public sealed partial class ShipBattle
         weaponProps = new Weapon.Property?[SpecSkill.GetSpecCount()];
         var levels = VillageUnitStats.instance!.finalSkillLevels;
         for (var i = 0; i < levels.Length; i++)
-            if (levels[i] > 0 && SpecSkill.GetSpecKey((SpecSkill.SkillType)(i + 1)) is var skill) weaponProps[skill.id] = Weapon.ConvertSpecSkillToWeapon(skill, levels[i]);
+            if (levels[i] > 0 && SpecSkill.GetSpecKey((SpecSkill.SkillType)(i + 1)) is var skill)
+                weaponProps[skill.id] = Weapon.ConvertSpecSkillToWeapon(skill, levels[i]);
     }
 
     /// <summary>The house below a place on the screen.</summary>
     public static SceneObject? PickBuilding(Vector2 screenPos) =>
-        World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), Sight, 1u << Layers.Building)?.Object is { Tag: "Building" } house ? house : null;
+        World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), Sight, 1u << Layers.Building)?.Object
+            is { Tag: "Building" } house
+            ? house
+            : null;
 
     /// <summary>A broadside.</summary>
     public void PlayMuzzles()
     {
-        foreach (var flash in muzzleParticles) flash.Restart();
+        foreach (var flash in muzzleParticles)
+            flash.Restart();
     }
 }

@@ -14,7 +14,8 @@ public sealed partial class UI_MenuSkill
         ShipBattle.energy = user.GetTotalShipEnergy();
         foreach (var id in qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : user.MyShipArrange())
             if (id >= 0 && user.GetMyShipLevel(id) is > 0 and var level)
-                foreach (var (type, skill) in SpecShip.GetSkillLv(id, level)) AddSkill(type, skill);
+                foreach (var (type, skill) in SpecShip.GetSkillLv(id, level))
+                    AddSkill(type, skill);
         foreach (var (type, skill) in totalS)
         {
             var row = SpecSkill.GetSpecKey(type);
@@ -28,6 +29,7 @@ public sealed partial class UI_MenuSkill
     /// <summary>Of two ships the better one counts.</summary>
     public void AddSkill(SpecSkill.SkillType _type, int[] _lv)
     {
-        if (!totalS.TryGetValue(_type, out var known) || known[0] < _lv[0]) totalS[_type] = _lv;
+        if (!totalS.TryGetValue(_type, out var known) || known[0] < _lv[0])
+            totalS[_type] = _lv;
     }
 }

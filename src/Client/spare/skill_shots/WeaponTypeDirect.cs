@@ -6,7 +6,8 @@ public sealed class WeaponTypeDirect : SkillShot
     public override void OnHit(Vector3 hitPos)
     {
         var told = onHitCB;
-        (onHitCB, fired) = (null, false);
+        onHitCB = null;
+        fired = false;
         told?.Invoke(null, startPos, hitPos, null);
         Object.Active = false;
     }

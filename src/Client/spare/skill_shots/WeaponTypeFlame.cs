@@ -21,15 +21,19 @@ public sealed class WeaponTypeFlame : LobbedShot
         Land();
         VillageMain.cameraShake.OrNone()?.Shake(Shake);
         touched.Clear();
-        if (splash > 0) colliderEnableTime = Clock.StepTime + TouchSeconds;
-        else onHitCB?.Invoke(null, startPos, hitPos, null);
+        if (splash > 0)
+            colliderEnableTime = Clock.StepTime + TouchSeconds;
+        else
+            onHitCB?.Invoke(null, startPos, hitPos, null);
     }
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (fired || Clock.StepTime > colliderEnableTime) return;
+        if (fired || Clock.StepTime > colliderEnableTime)
+            return;
         foreach (var collider in World.Space.InSphere(Object.Position, splash, targetMask, near))
-            if (collider.Object.Get<Health>() is { } one && touched.Add(one)) onHitCB?.Invoke(one, startPos, Object.Position, null);
+            if (collider.Object.Get<Health>() is { } one && touched.Add(one))
+                onHitCB?.Invoke(one, startPos, Object.Position, null);
     }
 }

@@ -6,6 +6,7 @@ public sealed class WeaponTypeFlare : SkillShot
     const float HouseRange = 1;
 
     static readonly List<Collider> near = [];
+
     /// <summary>Its way through the air, which fades.</summary>
     public SpriteView? line;
     Weapon.Property? wp;
@@ -13,7 +14,8 @@ public sealed class WeaponTypeFlare : SkillShot
     public override void Init(Weapon.Property _wp)
     {
         base.Init(_wp);
-        (wp, destroyDelay) = (_wp, _wp.duration);
+        wp = _wp;
+        destroyDelay = _wp.duration;
     }
 
     public override void OnHit(Vector3 hitPos)

@@ -7,12 +7,16 @@ public sealed class WeaponTypeHeal : SkillShot
 
     static readonly List<Collider> near = [];
     public bool isDotHeal;
-    float totalHealAmount, damageRadius, duration;
+    float totalHealAmount;
+    float damageRadius;
+    float duration;
 
     public override void Init(Weapon.Property _wp)
     {
         base.Init(_wp);
-        (totalHealAmount, damageRadius, duration) = (_wp.damageShot, _wp.damageRange, _wp.duration);
+        totalHealAmount = _wp.damageShot;
+        damageRadius = _wp.damageRange;
+        duration = _wp.duration;
         destroyDelay = isDotHeal ? duration : 0;
     }
 
@@ -21,20 +25,24 @@ public sealed class WeaponTypeHeal : SkillShot
     public override void OnHit(Vector3 hitPos)
     {
         Land();
-        if (isDotHeal) Run(DotHealUpdate(hitPos));
-        else SphereHeal(hitPos, totalHealAmount);
+        if (isDotHeal)
+            Run(DotHealUpdate(hitPos));
+        else
+            SphereHeal(hitPos, totalHealAmount);
     }
 
     public void SphereHeal(Vector3 hitPos, float healAmount)
     {
         foreach (var collider in World.Space.InSphere(hitPos, damageRadius, 1u << Layers.Unit, near))
-            if (collider.Object.Tag == "Unit") collider.Object.Get<Health>()?.Heal(healAmount);
+            if (collider.Object.Tag == "Unit")
+                collider.Object.Get<Health>()?.Heal(healAmount);
     }
 
     /// <summary>Each time as much as the time since the last one is worth.</summary>
     IEnumerator<Wait> DotHealUpdate(Vector3 hitPos)
     {
-        var (end, before) = (Clock.StepTime + duration, Clock.StepTime - dotHealInterval);
+        var end = Clock.StepTime + duration;
+        var before = Clock.StepTime - dotHealInterval;
         while (Clock.StepTime < end)
         {
             SphereHeal(hitPos, totalHealAmount / duration * (float)(Clock.StepTime - before));

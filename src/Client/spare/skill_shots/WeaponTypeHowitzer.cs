@@ -28,6 +28,7 @@ public sealed class WeaponTypeHowitzer : LobbedShot
                 onHitCB(one, startPos, hitPos, null);
                 any = true;
             }
-        if (!any) onHitCB(null, startPos, hitPos, null);
+        if (!any)
+            onHitCB(null, startPos, hitPos, null);
     }
 }

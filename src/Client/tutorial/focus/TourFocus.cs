@@ -1,21 +1,46 @@
 namespace Foothold.Client;
 
-/// <summary>What steps show before they explain it, by the names that they call it: a part of the screen in the light, or something that has just been won.</summary>
+/// <summary>
+/// What steps show before they explain it, by the names that they call it: a part of
+/// the screen in the light, or something that has just been won.
+/// </summary>
 static class TourFocus
 {
     const string Path = "tutorialObjects/UnitProduceFocus";
 
     public static readonly Template[] Templates =
     [
-        Light("1", "ARMY_SQUADS"), Light("2", "ARMY_CARDS"), Light("3", "UNIT_STAGE"), News("4", 0, "ship"), Light("5", "UNIT_VALUES"), News("6", 1, "airborne"), Light("7", "INCREASE_UNIT_CAPA"),
-        News("8", 2, "people"), News("9", 3, "helmet"), Light("10_HINT", "SOLDIER_UPGRADE"), News("11", 4, "up"), Light("12", "UNIT_NEEDS"), Light("13", "AIRDROP_UPGRADE"), Light("14_HINT", "PRODUCE_SHIP"),
+        Light("1", "ARMY_SQUADS"),
+        Light("2", "ARMY_CARDS"),
+        Light("3", "UNIT_STAGE"),
+        News("4", 0, "ship"),
+        Light("5", "UNIT_VALUES"),
+        News("6", 1, "airborne"),
+        Light("7", "INCREASE_UNIT_CAPA"),
+        News("8", 2, "people"),
+        News("9", 3, "helmet"),
+        Light("10_HINT", "SOLDIER_UPGRADE"),
+        News("11", 4, "up"),
+        Light("12", "UNIT_NEEDS"),
+        Light("13", "AIRDROP_UPGRADE"),
+        Light("14_HINT", "PRODUCE_SHIP"),
     ];
 
     /// <summary>By step: what he speaks of, where he would stand in front of it. It lies in the light meanwhile.</summary>
     public static readonly Dictionary<string, string> Subjects = new()
     {
-        ["13"] = "SOLDIER_PRODUCT", ["54"] = "AIRDROP_PRODUCT", ["55"] = "AIRDROP_PRODUCT", ["58"] = "UNIT_VALUES", ["59"] = "UNIT_NEEDS", ["77"] = "TANK_UNIT_PRODUCT",
-        ["i71"] = "AGENTS", ["i72"] = "AGENT_1", ["i73"] = "AGENT_2", ["i74"] = "AGENT_3", ["i75"] = "AGENT_3", ["u9"] = "UNIT_NEEDS",
+        ["13"] = "SOLDIER_PRODUCT",
+        ["54"] = "AIRDROP_PRODUCT",
+        ["55"] = "AIRDROP_PRODUCT",
+        ["58"] = "UNIT_VALUES",
+        ["59"] = "UNIT_NEEDS",
+        ["77"] = "TANK_UNIT_PRODUCT",
+        ["i71"] = "AGENTS",
+        ["i72"] = "AGENT_1",
+        ["i73"] = "AGENT_2",
+        ["i74"] = "AGENT_3",
+        ["i75"] = "AGENT_3",
+        ["u9"] = "UNIT_NEEDS",
     };
 
     /// <param name="key">What the tour knows that part of the screen by.</param>

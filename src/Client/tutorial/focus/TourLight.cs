@@ -11,11 +11,17 @@ public sealed class TourLight : Component
 
     protected override void OnCreated()
     {
-        Object.Add<Layer>(layer => (layer.IsUpright, layer.Touchable) = (true, false));
+        Object.Add<Layer>(layer =>
+        {
+            layer.IsUpright = true;
+            layer.Touchable = false;
+        });
         var shade = this.Put<Spotlight>("Shade");
         var box = this.Group("Frame").At(0, 0, 1, 1);
         box.Surface(TourSurfaces.Halo(false), "Halo");
-        (shade.Bright, shade.Margin, shade.Strength) = (box, 9, .55f);
+        shade.Bright = box;
+        shade.Margin = 9;
+        shade.Strength = .55f;
         frame = box.Object.Add<qz_tutorialInputBlock>();
         OnFrame();
         frame.Follow();

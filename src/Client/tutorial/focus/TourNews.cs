@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>A moment worth a fanfare: a ship, a new unit, more room. It goes when it has been seen.</summary>
 public sealed class TourNews : Component
 {
-    const double SeenSeconds = 1.1, GoesSeconds = .2;
+    const double SeenSeconds = 1.1;
+    const double GoesSeconds = .2;
 
     Layer layer = null!;
 
@@ -24,6 +25,9 @@ public sealed class TourNews : Component
     {
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
         this.PoppingIn();
-        CallAfter(SeenSeconds, () => World.Tweens.Alpha(layer).To(0, GoesSeconds).Then(Object.Need<qz_tutorialTimedObject>().TriggerObject));
+        CallAfter(
+            SeenSeconds,
+            () => World.Tweens.Alpha(layer).To(0, GoesSeconds).Then(Object.Need<qz_tutorialTimedObject>().TriggerObject)
+        );
     }
 }

@@ -5,7 +5,9 @@ namespace Foothold.Client;
 /// <summary>One thing lies in the light, and a press there is all there is to do.</summary>
 public sealed partial class TourScreen
 {
-    const float Hop = 15, ArrowSize = 84, ArrowAway = 12;
+    const float Hop = 15;
+    const float ArrowSize = 84;
+    const float ArrowAway = 12;
 
     public qz_tutorialTipBalloon tipObject = null!;
     SceneObject guideArrow = null!;
@@ -42,29 +44,38 @@ public sealed partial class TourScreen
         var isSeen = focusFrame.HasTarget;
         if (isSeen != focusFrame.Object.Active)
         {
-            (focusFrame.Object.Active, light.Object.Active) = (isSeen, isSeen);
+            focusFrame.Object.Active = isSeen;
+            light.Object.Active = isSeen;
             hopping?.Stop();
-            if (isSeen) hopping = World.Tweens.Shift(guideArrow.Need<Box>()).From(new(0, Hop), .4).Repeat(Loop.YoYo).InRealTime();
+            if (isSeen)
+                hopping = World.Tweens.Shift(guideArrow.Need<Box>()).From(new(0, Hop), .4).Repeat(Loop.YoYo).InRealTime();
         }
         tipObject.Object.Active = isSeen && tipObject.HasWords;
-        if (isSeen) HangArrow();
+        if (isSeen)
+            HangArrow();
     }
 
     /// <summary>Over what lies high up on the screen there is no room for an arrow.</summary>
     void HangArrow()
     {
-        var (area, scale) = (World.Interface.OnScreen(focusFrame.target!), World.Interface.Scale);
+        var area = World.Interface.OnScreen(focusFrame.target!);
+        var scale = World.Interface.Scale;
         var top = (World.ScreenSize.Y - area.Top) / scale;
         var isBelow = top < ArrowSize + ArrowAway + Hop;
-        guideArrow.Need<Box>().Hang(.5f, isBelow ? 0 : 1, ArrowSize, ArrowSize, 0, isBelow ? -ArrowSize - ArrowAway : ArrowSize + ArrowAway);
+        guideArrow
+            .Need<Box>()
+            .Hang(.5f, isBelow ? 0 : 1, ArrowSize, ArrowSize, 0, isBelow ? -ArrowSize - ArrowAway : ArrowSize + ArrowAway);
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
-        if (tipObject.Object.Active) tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
+        if (tipObject.Object.Active)
+            tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
     }
 
     /// <summary>A place on the ground is round, a key isn't. Both can be missed by a little.</summary>
     public void SetFrame(qz_tutorialmanager.FrameSet frame)
     {
-        (buttonParticle.Recipe, light.Radius, light.Margin) = (TourSurfaces.Halo(frame.IsRound), frame.IsRound ? 75 : 27, frame.IsRound ? 9 : 12);
+        buttonParticle.Recipe = TourSurfaces.Halo(frame.IsRound);
+        light.Radius = frame.IsRound ? 75 : 27;
+        light.Margin = frame.IsRound ? 9 : 12;
         inputReceiver.Hang(.5f, .5f, frame.Size.X, frame.Size.Y);
     }
 }

@@ -3,11 +3,15 @@ namespace Foothold.Client;
 /// <summary>The way out is always in reach.</summary>
 public sealed partial class TourScreen
 {
-    const float SkipWide = 210, SkipHigh = 66, CrossWide = 135, Apart = 12;
+    const float SkipWide = 210;
+    const float SkipHigh = 66;
+    const float CrossWide = 135;
+    const float Apart = 12;
 
     SceneObject tutorialSkipper = null!;
     Button skipKey = null!;
-    Label question = null!, askerName = null!;
+    Label question = null!;
+    Label askerName = null!;
     Image asker = null!;
 
     /// <summary>Some steps can't be left.</summary>
@@ -17,7 +21,13 @@ public sealed partial class TourScreen
 
     void BuildSkip()
     {
-        skipKey = this.Key(Lang.Get("ui_btn_skip"), Look.Steel, () => qz_tutorialmanager.instance.OrNone()?.ShowSkipTutorial(), "speed", Look.Small);
+        skipKey = this.Key(
+            Lang.Get("ui_btn_skip"),
+            Look.Steel,
+            () => qz_tutorialmanager.instance.OrNone()?.ShowSkipTutorial(),
+            "speed",
+            Look.Small
+        );
         tutorialSkipper = this.Group("Skipper").Object;
         tutorialSkipper.Dim(.7f);
         var window = tutorialSkipper.Case(new(900, 480), "", closes: false);
@@ -42,21 +52,34 @@ public sealed partial class TourScreen
 
     public void StopAsking() => tutorialSkipper.Active = false;
 
-    /// <summary>On a window it lies on the steel beside the cross, if its name leaves room there; on the field below the player's plate or beside the retreat.</summary>
+    /// <summary>
+    /// On a window it lies on the steel beside the cross, if its name leaves room there;
+    /// on the field below the player's plate or beside the retreat.
+    /// </summary>
     void PlaceSkip()
     {
         // The question has the same key
         skipKey.Object.Active = CanSkip && !IsAsking;
-        if (!skipKey.Object.Active) return;
+        if (!skipKey.Object.Active)
+            return;
         Case? front = null;
         foreach (var window in World.All<Case>())
-            if (window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Need<Box>().Size.X > Case.Small.X) front = window;
+            if (window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Need<Box>().Size.X > Case.Small.X)
+                front = window;
         // The map of a campaign covers the window that it was opened from
-        if (World.All<UI_PopupMapSelect>().Any()) front = null;
-        if (front is not null && World.Interface.OnScreen(front.Object) is var place && EndOf(place) - CrossWide - SkipWide is var start && start > EndOf(World.Interface.OnScreen(front.Title.Object.Parent!)) + Apart)
+        if (World.All<UI_PopupMapSelect>().Any())
+            front = null;
+        if (
+            front is not null
+            && World.Interface.OnScreen(front.Object) is var place
+            && EndOf(place) - CrossWide - SkipWide is var start
+            && start > EndOf(World.Interface.OnScreen(front.Title.Object.Parent!)) + Apart
+        )
             skipKey.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWide, SkipHigh);
-        else if (TFGrid.gridMyVill) skipKey.At(132, 171, SkipWide, SkipHigh);
-        else skipKey.At(168, 240, SkipWide, SkipHigh);
+        else if (TFGrid.gridMyVill)
+            skipKey.At(132, 171, SkipWide, SkipHigh);
+        else
+            skipKey.At(168, 240, SkipWide, SkipHigh);
     }
 
     /// <summary>Where a line of text would end there, seen from where it begins.</summary>

@@ -5,17 +5,24 @@ namespace Foothold.Client;
 /// <summary>The adjutant speaks, and a press anywhere goes on.</summary>
 public sealed partial class TourScreen
 {
-    const float PortraitSize = 570, PeekSize = 390, SheetHigh = 222;
+    const float PortraitSize = 570;
+    const float PeekSize = 390;
+    const float SheetHigh = 222;
 
-    SceneObject dialogueGroup = null!, dusk = null!;
+    SceneObject dialogueGroup = null!;
+    SceneObject dusk = null!;
     Box stand = null!;
-    Surface sheet = null!, plate = null!;
-    Label dialogueText = null!, npcName = null!;
-    Image dialogueImage = null!, next = null!;
+    Surface sheet = null!;
+    Surface plate = null!;
+    Label dialogueText = null!;
+    Label npcName = null!;
+    Image dialogueImage = null!;
+    Image next = null!;
 
     void BuildSpeech()
     {
-        var (all, coat) = (this.Group("Speech"), World.Interface.Coat);
+        var all = this.Group("Speech");
+        var coat = World.Interface.Coat;
         dialogueGroup = all.Object;
         dialogueGroup.Add<Button>(page => page.Clicked += () => qz_tutorialmanager.instance.OrNone()?.OnDialogueInput());
         dialogueGroup.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
@@ -23,7 +30,11 @@ public sealed partial class TourScreen
         sheet = all.Surface(TourSurfaces.Speech(coat), "Sheet");
         // He is seen from the belt up
         stand = all.Group("Stand");
-        stand.Object.Add<Layer>(layer => (layer.Clips, layer.Touchable) = (true, false));
+        stand.Object.Add<Layer>(layer =>
+        {
+            layer.Clips = true;
+            layer.Touchable = false;
+        });
         dialogueImage = stand.Picture("finch", PortraitSize);
         dialogueText = sheet.Text("", Look.OnPaper(Look.Heading, Weight.Bold), wrap: Wrap.Words);
         plate = sheet.Surface(Recipes.NamePlate(coat), "Name").Hang(0, 1, 0, 66, 36, 33);
@@ -37,15 +48,18 @@ public sealed partial class TourScreen
     {
         var wasThere = dialogueGroup.Active;
         dialogueGroup.Active = text is not null;
-        if (text is null) return;
+        if (text is null)
+            return;
         TFUtil.SetUiText(dialogueText, text);
         TFUtil.SetUiText(npcName, Nations.AdjutantName);
         dialogueImage.Picture = Who;
         StandWhereNothingIsHidden();
         // Each new line makes him nod
         var box = dialogueImage.Object.Need<Box>();
-        if (wasThere) World.Tweens.Shift(box).Stop().From(new(0, -9), .25, Ease.OutBack).InRealTime();
-        else World.Tweens.Position(box).X.Stop().From(-PortraitSize, .3, Ease.OutBack).InRealTime();
+        if (wasThere)
+            World.Tweens.Shift(box).Stop().From(new(0, -9), .25, Ease.OutBack).InRealTime();
+        else
+            World.Tweens.Position(box).X.Stop().From(-PortraitSize, .3, Ease.OutBack).InRealTime();
         World.Tweens.Shift(next.Object.Need<Box>()).Stop().From(new(-Hop, 0), .45).Repeat(Loop.YoYo).InRealTime();
     }
 

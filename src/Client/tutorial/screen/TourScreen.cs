@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>What the tour lays over everything else: somebody who speaks, a light on the key that is to be pressed, and the way out.</summary>
+/// <summary>
+/// What the tour lays over everything else: somebody who speaks, a light on the key that is to be pressed, and the way out.
+/// </summary>
 public sealed partial class TourScreen : Component
 {
     /// <summary>Over all windows and questions, but below the one whether to quit.</summary>
@@ -18,13 +20,17 @@ public sealed partial class TourScreen : Component
         },
     };
 
-    SceneObject focus = null!, block = null!;
+    SceneObject focus = null!;
+    SceneObject block = null!;
     TourLight? subject;
 
     static string Who => Nations.Adjutant;
 
     /// <summary>Nothing is told or pointed at: what lies below can be touched.</summary>
-    public bool IsFree { set => block.Active = !value; }
+    public bool IsFree
+    {
+        set => block.Active = !value;
+    }
 
     void Build()
     {
@@ -40,7 +46,8 @@ public sealed partial class TourScreen : Component
     public void Show(bool isSeen)
     {
         Object.Active = isSeen;
-        if (isSeen) return;
+        if (isSeen)
+            return;
         qz_tutorialTimedObject.FlushObjects();
         Turn(null);
         Say(null);
@@ -53,20 +60,27 @@ public sealed partial class TourScreen : Component
     public void ShowFocus(string path, qz_tutorialTimedObject.OnTimeComplete? then)
     {
         qz_tutorialTimedObject.FlushObjects();
-        if (qz_bundlemanager.GetSafePrefab(path)?.Make(focus) is { } overlay) overlay.GetOrAdd<qz_tutorialTimedObject>().SetDelayType(then, 1);
+        if (qz_bundlemanager.GetSafePrefab(path)?.Make(focus) is { } overlay)
+            overlay.GetOrAdd<qz_tutorialTimedObject>().SetDelayType(then, 1);
     }
 
     /// <summary>What he is about to speak of, by its name; nothing, and all is equally bright.</summary>
     public void Turn(string? subject)
     {
         this.subject.OrNone()?.Object.Destroy();
-        this.subject = subject is not null && qz_tutorialmanager.instance!.GetObject(subject) is { ActiveInTree: true } ? focus.Put<TourLight>("Subject", light => light.key = subject) : null;
+        this.subject =
+            subject is not null && qz_tutorialmanager.instance!.GetObject(subject) is { ActiveInTree: true }
+                ? focus.Put<TourLight>("Subject", light => light.key = subject)
+                : null;
     }
 
     protected override void OnFrame()
     {
         // The end of a battle is the player's own to look at, and no step points at a message: whoever gets one can always answer it
-        Object.Need<Canvas>().Order = BattleCourse.Now.isShowPopUp ? Screens.Hud : PopUp.IsShown ? Screens.Messages - 1 : Order;
+        Object.Need<Canvas>().Order =
+            BattleCourse.Now.isShowPopUp ? Screens.Hud
+            : PopUp.IsShown ? Screens.Messages - 1
+            : Order;
         PlaceSkip();
     }
 }

@@ -12,8 +12,10 @@ public sealed class qz_tutorialInputBlock : Component
 
     public void Follow()
     {
-        if (!HasTarget) return;
-        var (area, scale) = (World.Interface.OnScreen(target!), World.Interface.Scale);
+        if (!HasTarget)
+            return;
+        var area = World.Interface.OnScreen(target!);
+        var scale = World.Interface.Scale;
         Object.Need<Box>().At(area.X / scale, (World.ScreenSize.Y - area.Top) / scale, area.Width / scale, area.Height / scale);
     }
 }

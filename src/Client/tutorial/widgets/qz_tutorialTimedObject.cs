@@ -8,20 +8,28 @@ public sealed class qz_tutorialTimedObject : Component
     public static readonly List<SceneObject> tutorialTimedObjects = [];
 
     public OnTimeComplete? otc;
+
     /// <summary>Seconds that are left.</summary>
     public float timedead;
+
     /// <summary>It moves, and says itself when it has been seen.</summary>
     public bool hasAnimator;
 
     protected override void OnCreated() => tutorialTimedObjects.Add(Object);
 
-    public void SetDelayType(OnTimeComplete? otc, float time) => (this.otc, timedead) = (otc, time);
+    public void SetDelayType(OnTimeComplete? otc, float time)
+    {
+        this.otc = otc;
+        timedead = time;
+    }
 
     protected override void OnFrame()
     {
-        if (hasAnimator || timedead <= 0) return;
+        if (hasAnimator || timedead <= 0)
+            return;
         timedead -= Clock.FrameTime;
-        if (timedead <= 0) otc?.Invoke();
+        if (timedead <= 0)
+            otc?.Invoke();
     }
 
     /// <summary>It has moved to its end.</summary>
@@ -33,7 +41,8 @@ public sealed class qz_tutorialTimedObject : Component
 
     public static void FlushObjects()
     {
-        for (var i = tutorialTimedObjects.Count - 1; i >= 0; i--) tutorialTimedObjects[i].OrNone()?.Destroy();
+        for (var i = tutorialTimedObjects.Count - 1; i >= 0; i--)
+            tutorialTimedObjects[i].OrNone()?.Destroy();
         tutorialTimedObjects.Clear();
     }
 }

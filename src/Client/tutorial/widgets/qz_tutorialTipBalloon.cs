@@ -8,7 +8,8 @@ public sealed class qz_tutorialTipBalloon : Component
     public Label contents = null!;
     Box mine = null!;
 
-    internal static qz_tutorialTipBalloon Put(Component parent) => parent.Surface(Recipes.Toast(Look.Brass), "Tip").Object.Add<qz_tutorialTipBalloon>(tip => tip.Build());
+    internal static qz_tutorialTipBalloon Put(Component parent) =>
+        parent.Surface(Recipes.Toast(Look.Brass), "Tip").Object.Add<qz_tutorialTipBalloon>(tip => tip.Build());
 
     void Build()
     {
@@ -28,7 +29,8 @@ public sealed class qz_tutorialTipBalloon : Component
     /// <param name="bottom">Where its lower edge may be, from above.</param>
     public void Stand(float middle, float bottom)
     {
-        var (half, wide) = (mine.Area.Width / 2, World.ScreenSize.X / World.Interface.Scale);
+        var half = mine.Area.Width / 2;
+        var wide = World.ScreenSize.X / World.Interface.Scale;
         mine.At(Math.Clamp(middle - half, Look.Margin, Math.Max(Look.Margin, wide - Look.Margin - half * 2)), bottom - High, 0, High);
     }
 }

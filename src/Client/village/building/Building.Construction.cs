@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Building, upgrading and transforming take their time. Nobody has to be asked when it is over: both sides know the moment.</summary>
+/// <summary>
+/// Building, upgrading and transforming take their time. Nobody has to be
+/// asked when it is over: both sides know the moment.
+/// </summary>
 public sealed partial class Building
 {
     const double CheckSeconds = 1;
@@ -10,13 +13,21 @@ public sealed partial class Building
     public UI_ProgressBarBuilding? progressBarUI;
 
     bool IsTimed => infoJson?["act_state"].Int == ActState.Building;
-    bool IsOutside => specBldInfo!.ex_type is SpecBuilding.exType.COM or SpecBuilding.exType.HAR or SpecBuilding.exType.AIR or SpecBuilding.exType.TRN or SpecBuilding.exType.SYD or SpecBuilding.exType.BAR;
+    bool IsOutside =>
+        specBldInfo!.ex_type
+            is SpecBuilding.exType.COM
+                or SpecBuilding.exType.HAR
+                or SpecBuilding.exType.AIR
+                or SpecBuilding.exType.TRN
+                or SpecBuilding.exType.SYD
+                or SpecBuilding.exType.BAR;
     (int Wide, int Deep) Cells => ((int)MathF.Abs(boundMin.X - boundMax.X) + 1, (int)MathF.Abs(boundMin.Y - boundMax.Y) + 1);
     string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
 
     public void CheckUnderConstruction()
     {
-        if (!IsTimed) return;
+        if (!IsTimed)
+            return;
         if (infoJson!["act_end"].Double <= UserData.ServerTime())
         {
             CompleteBuildingTime();
@@ -27,15 +38,19 @@ public sealed partial class Building
             Log.Warning("Coroutine is already running.");
             return;
         }
-        var (start, costTime) = (infoJson["act_start"].Double, (float)(infoJson["act_end"].Double - infoJson["act_start"].Double));
+        var start = infoJson["act_start"].Double;
+        var costTime = (float)(infoJson["act_end"].Double - infoJson["act_start"].Double);
         progressCoroutine = Run(ConstrucCoroutine(costTime));
         if (!progressBarUI.Exists())
         {
-            progressBarUI = qz_bundlemanager.GetSafePrefab("UI New/ProgressBarBuilding_new")!.Make<UI_ProgressBarBuilding>(um!.worldEntityBucket);
+            progressBarUI = qz_bundlemanager
+                .GetSafePrefab("UI New/ProgressBarBuilding_new")!
+                .Make<UI_ProgressBarBuilding>(um!.worldEntityBucket);
             progressBarUI.SetTargetBuilding(this);
             ShowTime(start, costTime);
         }
-        if (pickingType == PickingType.Building) ConsturctionVisual();
+        if (pickingType == PickingType.Building)
+            ConsturctionVisual();
         BuildingEditMode.RefreshWorkerUI();
     }
 
@@ -46,12 +61,14 @@ public sealed partial class Building
             ShowTime(infoJson["act_start"].Double, costTime);
             yield return Wait.Seconds(CheckSeconds);
         }
-        if (IsTimed) CompleteBuildingTime();
+        if (IsTimed)
+            CompleteBuildingTime();
     }
 
     void ShowTime(double start, float costTime)
     {
-        if (!progressBarUI.Exists()) return;
+        if (!progressBarUI.Exists())
+            return;
         var passed = (float)(UserData.ServerTime() - start);
         progressBarUI.SetSliderValue(passed / costTime);
         progressBarUI.SetTimeLeft(costTime - passed);
@@ -60,17 +77,23 @@ public sealed partial class Building
     /// <summary>A scaffold: over the whole place of what is new, before the walls of what is only being improved.</summary>
     public void ConsturctionVisual()
     {
-        if (buildingSprite is null) return;
+        if (buildingSprite is null)
+            return;
         var (wide, deep) = Cells;
         var isNew = constructTargetLevel == 1 || infoJson?["lv"].Int == 0;
         if (isNew)
         {
-            if (wide > 4 || deep > 4) wide = deep = 5;
+            if (wide > 4 || deep > 4)
+                wide = deep = 5;
             Scaffold($"Building/Construct_{wide}x{deep}", Object, Middle);
-            if (constAddOn.Exists()) buildingSprite.Object.Active = false;
+            if (constAddOn.Exists())
+                buildingSprite.Object.Active = false;
             return;
         }
-        var size = IsOutside ? 7 : wide < 4 && deep < 4 ? 3 : 4;
+        var size =
+            IsOutside ? 7
+            : wide < 4 && deep < 4 ? 3
+            : 4;
         Scaffold($"Building/Upgrade_{size}x{size}", buildingSprite.Object, new(0, 0, -0.2f));
     }
 
@@ -79,7 +102,8 @@ public sealed partial class Building
 
     void Scaffold(string path, SceneObject parent, Vector3 place)
     {
-        if (constAddOn.Exists() || qz_bundlemanager.GetSafePrefab(path) is not { } template) return;
+        if (constAddOn.Exists() || qz_bundlemanager.GetSafePrefab(path) is not { } template)
+            return;
         constAddOn = template.Make(parent);
         constAddOn.LocalPosition = place;
     }
@@ -89,7 +113,8 @@ public sealed partial class Building
         StopProgress();
         constAddOn.OrNone()?.Destroy();
         constAddOn = null;
-        if (buildingSprite.OrNone() is { } body) body.Object.Active = true;
+        if (buildingSprite.OrNone() is { } body)
+            body.Object.Active = true;
     }
 
     void StopProgress()
@@ -110,32 +135,45 @@ public sealed partial class Building
         uniqueId = infoJson!["bd_idx"].Int;
         DestroyGrade();
         var type = CompletionType();
-        if (IsTimed) Settle(infoJson);
+        if (IsTimed)
+            Settle(infoJson);
         Run(BuildingAni(type));
     }
 
     int CompletionType()
     {
-        var (record, isPending) = (infoJson!, IsTimed);
+        var record = infoJson!;
+        var isPending = IsTimed;
         // After a restart both name the new kind; then only the level tells that it was no improvement
-        var isTransform = specBldInfo is not null && (record["spec_bld_id"].Int != specBldInfo.id || isPending && record["lv"].Int > 0 && record["act_lv"].Int == record["lv"].Int);
-        return isTransform ? 2 : (isPending ? record["act_lv"] : record["lv"]).Int <= 1 ? 0 : 1;
+        var isTransform =
+            specBldInfo is not null
+            && (
+                record["spec_bld_id"].Int != specBldInfo.id || isPending && record["lv"].Int > 0 && record["act_lv"].Int == record["lv"].Int
+            );
+        return isTransform ? 2
+            : (isPending ? record["act_lv"] : record["lv"]).Int <= 1 ? 0
+            : 1;
     }
 
     /// <summary>Nothing is under way any more.</summary>
     static void ActReset(Json record)
     {
-        foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"]) record[key] = 0;
+        foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"])
+            record[key] = 0;
     }
 
     void Settle(Json record)
     {
-        if (record["act_lv"].Int is > 0 and var reached) record["lv"] = reached;
+        if (record["act_lv"].Int is > 0 and var reached)
+            record["lv"] = reached;
         ActReset(record);
-        if (specBldInfo?.isCommandCenter == true) ud!.data!["user"]["hq_lv"] = record["lv"];
-        if (specBldInfo is not null) ud!.Learn(specBldInfo.Experience(record["lv"].Int));
+        if (specBldInfo?.isCommandCenter == true)
+            ud!.data!["user"]["hq_lv"] = record["lv"];
+        if (specBldInfo is not null)
+            ud!.Learn(specBldInfo.Experience(record["lv"].Int));
         ud!.SetRefId();
-        if (specBldInfo is not null) ud.MakeKnown(specBldInfo.ex_type);
+        if (specBldInfo is not null)
+            ud.MakeKnown(specBldInfo.ex_type);
         ud.SetmaxCapacity();
     }
 
@@ -144,8 +182,10 @@ public sealed partial class Building
     {
         isCreateBuilding = true;
         ClearSigns();
-        if (hasLifted) CancelPlacing();
-        if (isSelected) UnsetSelectionState();
+        if (hasLifted)
+            CancelPlacing();
+        if (isSelected)
+            UnsetSelectionState();
         var cover = Cover();
         var shown = this;
         if (type > 0 && pickingType == PickingType.Building)
@@ -153,22 +193,30 @@ public sealed partial class Building
             shown = TFGrid.instance!.CreateBuilding(infoJson!) ?? this;
             shown.isCreateBuilding = true;
             shown.UpgradeCheck();
-            if (cover is not null) shown.buildingSprite!.Object.Active = false;
+            if (cover is not null)
+                shown.buildingSprite!.Object.Active = false;
         }
         StopProgress();
         // The old walls stand until the dust hides them
-        if (cover is not null) yield return Wait.Seconds(CoverSeconds);
+        if (cover is not null)
+            yield return Wait.Seconds(CoverSeconds);
         ClearConstruction();
-        if (shown == this) Get<BuildingExplore>()?.Init();
-        else if (buildingSprite is not null) buildingSprite.Object.Active = false;
-        AddGridOverlayMessage(type switch
-        {
-            0 => Lang.Get("Toast_BldComplete", KindName, Text(infoJson!["lv"].Int)),
-            1 => Lang.Get("Toast_BuildingLevelupComplete", shown.KindName, Text(infoJson!["lv"].Int)),
-            _ => Lang.Get("Toast_BuildingTransformComplete", shown.KindName),
-        });
-        if (cover is not null) Sound("jingle-building-finished");
-        if (shown.buildingSprite is { } seen) seen.Object.Active = true;
+        if (shown == this)
+            Get<BuildingExplore>()?.Init();
+        else if (buildingSprite is not null)
+            buildingSprite.Object.Active = false;
+        AddGridOverlayMessage(
+            type switch
+            {
+                0 => Lang.Get("Toast_BldComplete", KindName, Text(infoJson!["lv"].Int)),
+                1 => Lang.Get("Toast_BuildingLevelupComplete", shown.KindName, Text(infoJson!["lv"].Int)),
+                _ => Lang.Get("Toast_BuildingTransformComplete", shown.KindName),
+            }
+        );
+        if (cover is not null)
+            Sound("jingle-building-finished");
+        if (shown.buildingSprite is { } seen)
+            seen.Object.Active = true;
         VillageMain.instance!.TakeNewLevel();
         if (cover is not null)
         {
@@ -177,7 +225,8 @@ public sealed partial class Building
             cover.Destroy();
         }
         isCreateBuilding = shown.isCreateBuilding = false;
-        if (qz_tutorialmanager.isTutorialRunning) qz_tutorialmanager.instance!.TriggerNextTutorial();
+        if (qz_tutorialmanager.isTutorialRunning)
+            qz_tutorialmanager.instance!.TriggerNextTutorial();
         if (shown == this)
         {
             level = infoJson!["lv"].Int;
@@ -195,8 +244,10 @@ public sealed partial class Building
     {
         Get<BuildingResearch>()?.ProgressDelete();
         Get<BuildingExplore>()?.RemoveCargoShip();
-        if (specBldInfo?.ex_type == SpecBuilding.exType.DUB) Get<BuildingUnitMake>()?.RemoveYardUnits();
-        if (Get<qz_intelStatus>() is not { } intelligence) return;
+        if (specBldInfo?.ex_type == SpecBuilding.exType.DUB)
+            Get<BuildingUnitMake>()?.RemoveYardUnits();
+        if (Get<qz_intelStatus>() is not { } intelligence)
+            return;
         intelligence.DeleteObj();
         intelligence.Destroy();
     }
@@ -206,11 +257,16 @@ public sealed partial class Building
     /// <summary>Dust hides the moment in which the new walls stand there. Wire and mines are laid without it.</summary>
     SceneObject? Cover()
     {
-        if (specBldInfo?.ex_type is SpecBuilding.exType.DFO or SpecBuilding.exType.MIN || pickingType != PickingType.Building) return null;
+        if (specBldInfo?.ex_type is SpecBuilding.exType.DFO or SpecBuilding.exType.MIN || pickingType != PickingType.Building)
+            return null;
         upgradeAni = qz_bundlemanager.GetSafePrefab("Building/Upgrade04_ani")!.Make();
         upgradeAni.Position = Object.Position + Middle;
         var (wide, deep) = Cells;
-        upgradeAni.LocalScale = new(IsOutside ? 2 : wide > 3 || deep > 3 ? 1.5f : 1);
+        upgradeAni.LocalScale = new(
+            IsOutside ? 2
+            : wide > 3 || deep > 3 ? 1.5f
+            : 1
+        );
         upgradeAni.Need<BuildingCover>().Over(MathF.Max(wide, deep));
         return upgradeAni;
     }
@@ -233,13 +289,16 @@ public sealed partial class Building
         if (pickingType == PickingType.Ship)
         {
             CheckUnderConstruction();
-            if (isSelected) ShowMenu();
+            if (isSelected)
+                ShowMenu();
             return;
         }
-        if (!IsTimed) ReportLevel(lv);
+        if (!IsTimed)
+            ReportLevel(lv);
         // While it hangs in the air it still belongs to where it was taken from
         var place = hasLifted ? firstBuildingPosition : Object.Position;
-        (infoJson!["pos_x"], infoJson["pos_z"]) = (place.X, place.Z);
+        infoJson!["pos_x"] = place.X;
+        infoJson["pos_z"] = place.Z;
         if (IsTimed && infoJson["act_end"].Double > UserData.ServerTime())
         {
             CheckCreatingResource();
@@ -250,10 +309,13 @@ public sealed partial class Building
                 cover.Need<BuildingCover>().Hide();
                 cover.DestroyAfter(CoverSeconds);
             }
-            if (qz_tutorialmanager.isTutorialRunning) qz_tutorialmanager.instance!.TriggerNextTutorial();
+            if (qz_tutorialmanager.isTutorialRunning)
+                qz_tutorialmanager.instance!.TriggerNextTutorial();
         }
-        else CompleteBuildingTime();
-        if (isSelected) ShowMenu();
+        else
+            CompleteBuildingTime();
+        if (isSelected)
+            ShowMenu();
         BuildingEditMode.SaveMyVillage(infoJson);
     }
 
@@ -262,17 +324,24 @@ public sealed partial class Building
     {
         var key = (lv, specBldInfo!.ex_type) switch
         {
-            (1, SpecBuilding.exType.TRD) => "TRANSPORT_SHIP", (2, SpecBuilding.exType.HAR) => "TRANSPORT_BAY", (2, SpecBuilding.exType.AIR) => "AIRPLANE",
-            (3, SpecBuilding.exType.COM) => "INTEL", (5, SpecBuilding.exType.COM) => "AIRPORT", _ => null,
+            (1, SpecBuilding.exType.TRD) => "TRANSPORT_SHIP",
+            (2, SpecBuilding.exType.HAR) => "TRANSPORT_BAY",
+            (2, SpecBuilding.exType.AIR) => "AIRPLANE",
+            (3, SpecBuilding.exType.COM) => "INTEL",
+            (5, SpecBuilding.exType.COM) => "AIRPORT",
+            _ => null,
         };
-        if (key is not null) qz_tutorialmanager.instance.OrNone()?.CheckTutorial(key, true);
+        if (key is not null)
+            qz_tutorialmanager.instance.OrNone()?.CheckTutorial(key, true);
     }
 
-    public void DoMake() => Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!["holding_unit_id"].Int, infoJson["holding_units"].Int, 0, 0, null);
+    public void DoMake() =>
+        Object.GetOrAdd<BuildingUnitMake>().MakeUnitStart(infoJson!["holding_unit_id"].Int, infoJson["holding_units"].Int, 0, 0, null);
 
     public bool CashCompleteConstruction()
     {
-        if (infoJson!["act_state"].Int is not (ActState.Building or ActState.Ship)) return false;
+        if (infoJson!["act_state"].Int is not (ActState.Building or ActState.Ship))
+            return false;
         infoJson["act_end"] = UserData.ServerTime();
         return true;
     }
@@ -287,14 +356,22 @@ public sealed partial class Building
         }
         var clone = template.Make<Building>();
         clone.Object.Position = Object.Position;
-        (clone.level, clone.uniqueId, clone.gridPosX, clone.gridPosZ) = (level, uniqueId, gridPosX, gridPosZ);
+        clone.level = level;
+        clone.uniqueId = uniqueId;
+        clone.gridPosX = gridPosX;
+        clone.gridPosZ = gridPosZ;
         ActReset(infoJson!);
-        (clone.infoJson, clone.specBldInfo, clone.specId, clone.destructable, clone.isMovable) = (infoJson, spec, spec.id, destructable, spec.movable);
+        clone.infoJson = infoJson;
+        clone.specBldInfo = spec;
+        clone.specId = spec.id;
+        clone.destructable = destructable;
+        clone.isMovable = spec.movable;
         clone.SetLevelVariation(0);
         clone.SetBoundingGrids();
         clone.Count(+1);
         bldList.Add(clone);
-        if (qz_actionbuttonmanager._instance.OrNone() is { } bar && bar.currentSelected?.uniqueId == uniqueId) bar.currentSelected = clone;
+        if (qz_actionbuttonmanager._instance.OrNone() is { } bar && bar.currentSelected?.uniqueId == uniqueId)
+            bar.currentSelected = clone;
         return clone;
     }
 }

@@ -14,11 +14,15 @@ public sealed partial class Building
 
     public bool SetBoundingGrids(Vector3 buildingPos, bool occupyState, bool strictMode)
     {
-        if (HasNoCells) return true;
-        var (x, z, (lowX, lowZ, highX, highZ), grids) = (Whole(buildingPos.X), Whole(buildingPos.Z), Corners, VillageMain.instance!.buildingGrids);
+        if (HasNoCells)
+            return true;
+        var x = Whole(buildingPos.X);
+        var z = Whole(buildingPos.Z);
+        var (lowX, lowZ, highX, highZ) = Corners;
+        var grids = VillageMain.instance!.buildingGrids;
         for (var i = Math.Max(0, x + lowX); i <= Math.Min(TFGrid.mapWidth - 1, x + highX); i++)
-            for (var j = Math.Max(0, z + lowZ); j <= Math.Min(TFGrid.mapHeight - 1, z + highZ); j++)
-                grids[i, j] = occupyState;
+        for (var j = Math.Max(0, z + lowZ); j <= Math.Min(TFGrid.mapHeight - 1, z + highZ); j++)
+            grids[i, j] = occupyState;
         return true;
     }
 
@@ -28,14 +32,16 @@ public sealed partial class Building
         return IsInField(gridPosX, gridPosZ, lowX, lowZ, highX, highZ) && IsFree(gridPosX, gridPosZ, lowX, lowZ, highX, highZ);
     }
 
-    static bool IsInField(int x, int z, int lowX, int lowZ, int highX, int highZ) => x + lowX >= 0 && z + lowZ >= 0 && x + highX < TFGrid.mapWidth && z + highZ < TFGrid.mapHeight;
+    static bool IsInField(int x, int z, int lowX, int lowZ, int highX, int highZ) =>
+        x + lowX >= 0 && z + lowZ >= 0 && x + highX < TFGrid.mapWidth && z + highZ < TFGrid.mapHeight;
 
     static bool IsFree(int x, int z, int lowX, int lowZ, int highX, int highZ, bool butOrigin = false)
     {
         var grids = VillageMain.instance!.buildingGrids;
         for (var i = x + lowX; i <= x + highX; i++)
-            for (var j = z + lowZ; j <= z + highZ; j++)
-                if (grids[i, j] && !(butOrigin && i == x && j == z)) return false;
+        for (var j = z + lowZ; j <= z + highZ; j++)
+            if (grids[i, j] && !(butOrigin && i == x && j == z))
+                return false;
         return true;
     }
 
@@ -55,11 +61,21 @@ public sealed partial class Building
     {
         var (lowX, lowZ, highX, highZ) = Corners;
         var near = (_fixPosition ?? villCamera!.cameraPivot).Position;
-        var (best, nearest) = ((X: -1, Z: -1), 9999f);
+        var best = (X: -1, Z: -1);
+        var nearest = 9999f;
         for (var x = -lowX; x < TFGrid.mapWidth - highX; x++)
-            for (var z = -lowZ; z < TFGrid.mapHeight - highZ; z++)
-                if (new Vector2(x - near.X, z - near.Z).Length() is var distance && distance < nearest && IsFree(x, z, lowX, lowZ, highX, highZ)) (best, nearest) = ((x, z), distance);
-        if (best.X < 0) return false;
+        for (var z = -lowZ; z < TFGrid.mapHeight - highZ; z++)
+            if (
+                new Vector2(x - near.X, z - near.Z).Length() is var distance
+                && distance < nearest
+                && IsFree(x, z, lowX, lowZ, highX, highZ)
+            )
+            {
+                best = (x, z);
+                nearest = distance;
+            }
+        if (best.X < 0)
+            return false;
         (gridPosX, gridPosZ) = best;
         Object.Position = new(best.X, prevPos.Y, best.Z);
         LiftBuilding(false);

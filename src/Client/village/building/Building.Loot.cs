@@ -13,7 +13,8 @@ public sealed partial class Building
     {
         stealableData = param;
         qz_battleresource.currentStageResource!.stealables.Add(param);
-        if (param.Total <= 0) return;
+        if (param.Total <= 0)
+            return;
         var isMixed = param.sType is qz_battleresource.StealableType.PROTECTED_STORAGE or qz_battleresource.StealableType.COMMANDCENTER;
         AddBox(isMixed ? Mixed : specBldInfo!.resType);
     }
@@ -21,7 +22,8 @@ public sealed partial class Building
     /// <summary>What a producer has made since its owner looked, as far as it has room.</summary>
     public void RefreshProduced()
     {
-        if (specBldInfo!.ex_type != SpecBuilding.exType.RES) return;
+        if (specBldInfo!.ex_type != SpecBuilding.exType.RES)
+            return;
         InitCapacityRes();
         UpdateResourceCharge();
     }
@@ -29,7 +31,8 @@ public sealed partial class Building
     void AddBox(int type)
     {
         var box = qz_bundlemanager.GetSafePrefab("Building/Res_Box")!.Make<ResourceBox>();
-        if (type is >= 0 and <= Mixed) box.Init(stealableData!, this, type);
+        if (type is >= 0 and <= Mixed)
+            box.Init(stealableData!, this, type);
         resBoxs.Add(box.Object);
         box.Object.Position = hidden;
     }

@@ -6,22 +6,31 @@ namespace Foothold.Client;
 public sealed partial class Building
 {
     const double FlyHomeSeconds = 0.3;
-    static readonly SKColor fits = new(128, 230, 51), doesNot = new(230, 128, 51);
+    static readonly SKColor fits = new(128, 230, 51);
+    static readonly SKColor doesNot = new(230, 128, 51);
 
-    public Vector3 firstBuildingPosition, prevPos;
+    public Vector3 firstBuildingPosition;
+    public Vector3 prevPos;
     public Vector2 offsetScreenPos;
 
     public void LiftBuilding(bool doSetGrid)
     {
-        if (villCamera!.grabObject.OrNone() is { } other && other != Object) other.Need<Building>().PutDownOrSendBack();
+        if (villCamera!.grabObject.OrNone() is { } other && other != Object)
+            other.Need<Building>().PutDownOrSendBack();
         hasLifted = true;
-        if (uniqueId > 0) Sound("pick-up");
+        if (uniqueId > 0)
+            Sound("pick-up");
         ShowOverField(true);
         liftCount++;
         firstBuildingPosition = new(gridPosX, 0, gridPosZ);
         villCamera.grabObject = Object;
-        if (doSetGrid) SetBoundingGrids(firstBuildingPosition, false, false);
-        SelectBottom.ModifyRect(Object, new(MathF.Abs(boundMax.X - boundMin.X) + 1, 1, MathF.Abs(boundMax.Y - boundMin.Y) + 1), Object.Position + Middle);
+        if (doSetGrid)
+            SetBoundingGrids(firstBuildingPosition, false, false);
+        SelectBottom.ModifyRect(
+            Object,
+            new(MathF.Abs(boundMax.X - boundMin.X) + 1, 1, MathF.Abs(boundMax.Y - boundMin.Y) + 1),
+            Object.Position + Middle
+        );
         SelectBottom.SetRectColor(fits);
         ShowRange(false);
         editMode!.groundGrid!.Active = true;
@@ -42,19 +51,26 @@ public sealed partial class Building
 
     public void OnDrag(Vector2 inputPos, bool doSetGrid)
     {
-        if (!inputEnable || !isMovable || !isSelected) return;
+        if (!inputEnable || !isMovable || !isSelected)
+            return;
         Object.SetLayer(Layers.Selected);
         prevPos = Object.Position;
-        if (villCamera!.ScreenHitGround(inputPos - offsetScreenPos) is not { } ground) return;
+        if (villCamera!.ScreenHitGround(inputPos - offsetScreenPos) is not { } ground)
+            return;
         var cell = new Vector3(Whole(ground.X), prevPos.Y, Whole(ground.Z));
-        if (cell == prevPos) return;
-        if (!hasLifted) LiftBuilding(doSetGrid);
+        if (cell == prevPos)
+            return;
+        if (!hasLifted)
+            LiftBuilding(doSetGrid);
         (gridPosX, gridPosZ) = ((int)cell.X, (int)cell.Z);
         Object.Position = cell;
         var placeable = GetBuildingPlaceable();
-        if (placeable == isValid) return;
-        if (placeable) SetValid();
-        else SetInvalid();
+        if (placeable == isValid)
+            return;
+        if (placeable)
+            SetValid();
+        else
+            SetInvalid();
     }
 
     public void SetValid()
@@ -80,18 +96,23 @@ public sealed partial class Building
             return false;
         }
         var from = firstBuildingPosition;
-        if (doSetGrid) SetBoundingGrids();
+        if (doSetGrid)
+            SetBoundingGrids();
         var isHeld = villCamera!.grabObject == Object;
         if (isHeld)
         {
             Release();
             Sound("place");
         }
-        if (isBuild) AddWork();
-        if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this)) bldList.Add(this);
+        if (isBuild)
+            AddWork();
+        if (specBldInfo!.ex_type != SpecBuilding.exType.RMO && !bldList.Contains(this))
+            bldList.Add(this);
         // Whatever the player has turned to while the server was asked stays selected
-        if (isHeld || villCamera.grabObject is null && !selectedBuilding.Exists()) SetSelectionState();
-        if (!isBuild) SendMove(from);
+        if (isHeld || villCamera.grabObject is null && !selectedBuilding.Exists())
+            SetSelectionState();
+        if (!isBuild)
+            SendMove(from);
         Object.SetLayer(Layers.Building);
         return true;
     }
@@ -102,7 +123,8 @@ public sealed partial class Building
     /// </summary>
     static void Release()
     {
-        if (villCamera.OrNone() is not { } camera) return;
+        if (villCamera.OrNone() is not { } camera)
+            return;
         if (camera.grabObject.OrNone()?.Get<Building>() is { } held)
         {
             held.hasLifted = false;
@@ -115,7 +137,8 @@ public sealed partial class Building
         if (editMode.OrNone() is { } edit)
         {
             edit.HideBuildFollowUI();
-            if (edit.groundGrid.Exists()) edit.groundGrid.Active = false;
+            if (edit.groundGrid.Exists())
+                edit.groundGrid.Active = false;
         }
         SetInstallMode(false);
         camera.SetNormalMode();
@@ -126,13 +149,15 @@ public sealed partial class Building
     {
         var (from, to) = state ? (Tier.Standing, Tier.Top) : (Tier.Top, Tier.Standing);
         foreach (var view in Object.GetInChildren<SpriteView>(alsoInactive: true))
-            if (view.Tier == from) view.Tier = to;
+            if (view.Tier == from)
+                view.Tier = to;
     }
 
     /// <summary>Its place is picked and the server is asked. It stands there meanwhile, and the player's hand is free.</summary>
     public void AwaitPermission()
     {
-        if (TakesCells) SetBoundingGrids();
+        if (TakesCells)
+            SetBoundingGrids();
         Release();
         UnsetSelectionState();
         Sound("place");
@@ -150,7 +175,8 @@ public sealed partial class Building
     /// <summary>It may not stand there.</summary>
     public void Withdraw()
     {
-        if (TakesCells) SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
+        if (TakesCells)
+            SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
         Object.Destroy();
     }
 
@@ -160,24 +186,41 @@ public sealed partial class Building
     {
         if (treeOnlyData?.Has("bd_idx") != true)
         {
-            ud!.BuildingMove(this, answer =>
-            {
-                if (answer.IsRefused) ReturnTo(from);
-            });
+            ud!.BuildingMove(
+                this,
+                answer =>
+                {
+                    if (answer.IsRefused)
+                        ReturnTo(from);
+                }
+            );
             return;
         }
-        WWWHelper.PostQueue("DevPveEditor/VillObjMove", new() { ["bd_idx"] = treeOnlyData["bd_idx"], ["obj_lv"] = treeOnlyData["lv"], ["pos_x"] = gridPosX, ["pos_z"] = gridPosZ });
+        WWWHelper.PostQueue(
+            "DevPveEditor/VillObjMove",
+            new()
+            {
+                ["bd_idx"] = treeOnlyData["bd_idx"],
+                ["obj_lv"] = treeOnlyData["lv"],
+                ["pos_x"] = gridPosX,
+                ["pos_z"] = gridPosZ,
+            }
+        );
     }
 
     /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>
     void ReturnTo(Vector3 from)
     {
-        if (IsDestroyed || hasLifted) return;
-        var (now, (lowX, lowZ, highX, highZ)) = (new Vector3(gridPosX, 0, gridPosZ), Corners);
+        if (IsDestroyed || hasLifted)
+            return;
+        var now = new Vector3(gridPosX, 0, gridPosZ);
+        var (lowX, lowZ, highX, highZ) = Corners;
         SetBoundingGrids(now, false, false);
-        if (IsFree((int)from.X, (int)from.Z, lowX, lowZ, highX, highZ)) ForcePosition(from);
+        if (IsFree((int)from.X, (int)from.Z, lowX, lowZ, highX, highZ))
+            ForcePosition(from);
         SetBoundingGrids();
-        (infoJson!["pos_x"], infoJson["pos_z"]) = (gridPosX, gridPosZ);
+        infoJson!["pos_x"] = gridPosX;
+        infoJson["pos_z"] = gridPosZ;
     }
 
     /// <summary>It goes back to where it stood, or away if it is new. Whether it stays selected is for the caller to say.</summary>
@@ -186,11 +229,13 @@ public sealed partial class Building
         isValid = true;
         var isNew = isInstallMode;
         Release();
-        if (isNew) Object.Destroy();
+        if (isNew)
+            Object.Destroy();
         else
         {
             SetBoundingGrids(firstBuildingPosition, true, false);
-            (gridPosX, gridPosZ) = ((int)firstBuildingPosition.X, (int)firstBuildingPosition.Z);
+            gridPosX = (int)firstBuildingPosition.X;
+            gridPosZ = (int)firstBuildingPosition.Z;
             World.Tweens.Position(Object).Stop().To(firstBuildingPosition, FlyHomeSeconds, Ease.OutCubic);
         }
         SelectBottom.HideRangeCircle();

@@ -5,7 +5,8 @@ public sealed partial class Building
 {
     public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
     {
-        if (isSelected) ShowMenu();
+        if (isSelected)
+            ShowMenu();
         if (pickingType == PickingType.Ship)
         {
             AddGridOverlayMessage(Lang.Get("Toast_ShipLevelupComplete", KindName, Text(lv)));
@@ -23,16 +24,19 @@ public sealed partial class Building
     {
         level = infoJson!["lv"].Int;
         ClearConstruction();
-        if (pickingType == PickingType.Ship) AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_ShipComplete" : "Toast_ShipLevelupComplete", KindName, Text(level)));
+        if (pickingType == PickingType.Ship)
+            AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_ShipComplete" : "Toast_ShipLevelupComplete", KindName, Text(level)));
         else
         {
             BuildingEditMode.SaveMyVillage(infoJson);
             CheckCreatingResource();
             Get<BuildingExplore>()?.Init();
-            if (level >= 2 && !IsTimed) ReportLevel(level);
+            if (level >= 2 && !IsTimed)
+                ReportLevel(level);
             AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_BldComplete" : "Toast_BuildingLevelupComplete", KindName, Text(level)));
         }
-        if (isSelected) ShowMenu();
+        if (isSelected)
+            ShowMenu();
         SetLevelVariation(0);
         VillageMain.instance!.TakeNewLevel();
     }
@@ -42,7 +46,8 @@ public sealed partial class Building
         var wasSelected = isSelected;
         ClearConstruction();
         DestroyBuilding(false, 0);
-        if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } changed) return;
+        if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } changed)
+            return;
         if (wasSelected)
         {
             changed.SetSelectionState();

@@ -7,23 +7,35 @@ public sealed partial class Building
     {
         specBldInfo = SpecBuilding.GetSpec(info["spec_bld_id"].Int);
         infoJson = info;
-        (uniqueId, gridPosX, gridPosZ, specId, level) = (info["bd_idx"].Int, info["pos_x"].Int, info["pos_z"].Int, info["spec_bld_id"].Int, info["lv"].Int);
+        uniqueId = info["bd_idx"].Int;
+        gridPosX = info["pos_x"].Int;
+        gridPosZ = info["pos_z"].Int;
+        specId = info["spec_bld_id"].Int;
+        level = info["lv"].Int;
         isInstalled = true;
-        (destructable, isMovable) = (specBldInfo.destructable, specBldInfo.movable);
+        destructable = specBldInfo.destructable;
+        isMovable = specBldInfo.movable;
         var place = new Vector3(info["pos_x"].Float, 0, info["pos_z"].Float);
-        if (specBldInfo.ex_type == SpecBuilding.exType.BAR) (place, isMovable) = (FreeYard(), false);
+        if (specBldInfo.ex_type == SpecBuilding.exType.BAR)
+        {
+            place = FreeYard();
+            isMovable = false;
+        }
         Object.Position = place;
         SetLevelVariation(0);
         if (specBldInfo.ex_type == SpecBuilding.exType.RMO)
         {
             treeOnlyData = info;
-            if (TFGrid.gridMyVill) SetBoundingGrids();
+            if (TFGrid.gridMyVill)
+                SetBoundingGrids();
             RecordBirth();
             return;
         }
         Count(+1);
-        if (TFGrid.gridMyVill) SetAtHome(info);
-        else SetAbroad(info);
+        if (TFGrid.gridMyVill)
+            SetAtHome(info);
+        else
+            SetAbroad(info);
         RecordBirth();
         SetSpriteRender();
     }
@@ -31,10 +43,12 @@ public sealed partial class Building
     /// <summary>Where a rebuilt yard stood, or the first place where none stands.</summary>
     Vector3 FreeYard()
     {
-        if (barrackList.Find(other => other.Exists() && other != this && other.uniqueId == uniqueId) is { } replaced) return replaced.Object.Position;
+        if (barrackList.Find(other => other.Exists() && other != this && other.uniqueId == uniqueId) is { } replaced)
+            return replaced.Object.Position;
         var places = SpecBuilding.barrackPosition;
         foreach (var place in places)
-            if (!barrackList.Exists(other => other.Exists() && other != this && other.Object.Position == place)) return place;
+            if (!barrackList.Exists(other => other.Exists() && other != this && other.Object.Position == place))
+                return place;
         Log.Warning("There is no yard left for another barracks");
         return places[^1];
     }
@@ -44,7 +58,8 @@ public sealed partial class Building
     {
         buildingCount[specBldInfo!.id] += change;
         foreach (var other in specBldInfo.transformTo)
-            if (other > 0) buildingCount[other] += change;
+            if (other > 0)
+                buildingCount[other] += change;
     }
 
     void SetAtHome(Json info)
@@ -53,9 +68,12 @@ public sealed partial class Building
         battle?.MyVillageInit();
         bldList.Add(this);
         var kind = specBldInfo!.ex_type;
-        if (kind == SpecBuilding.exType.BAR) barrackList.Add(this);
-        else SetBoundingGrids();
-        if (info["lv"].Int > 0) CheckCreatingResource();
+        if (kind == SpecBuilding.exType.BAR)
+            barrackList.Add(this);
+        else
+            SetBoundingGrids();
+        if (info["lv"].Int > 0)
+            CheckCreatingResource();
         ResumeAction(info["act_state"].Int);
         AddWork();
         health?.SetAttribut();
@@ -66,11 +84,21 @@ public sealed partial class Building
     {
         switch (specBldInfo!.ex_type)
         {
-            case SpecBuilding.exType.TRN or SpecBuilding.exType.BAR or SpecBuilding.exType.DUB: Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(true); break;
-            case SpecBuilding.exType.ACA or SpecBuilding.exType.FAC: Object.GetOrAdd<BuildingResearch>(); break;
-            case SpecBuilding.exType.SYD: Object.GetOrAdd<BuildingShipMake>(); break;
-            case SpecBuilding.exType.PRT: Object.GetOrAdd<qz_buildingPartsMake>(); break;
-            case SpecBuilding.exType.TRD: Object.GetOrAdd<BuildingExplore>().Init(); break;
+            case SpecBuilding.exType.TRN or SpecBuilding.exType.BAR or SpecBuilding.exType.DUB:
+                Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(true);
+                break;
+            case SpecBuilding.exType.ACA or SpecBuilding.exType.FAC:
+                Object.GetOrAdd<BuildingResearch>();
+                break;
+            case SpecBuilding.exType.SYD:
+                Object.GetOrAdd<BuildingShipMake>();
+                break;
+            case SpecBuilding.exType.PRT:
+                Object.GetOrAdd<qz_buildingPartsMake>();
+                break;
+            case SpecBuilding.exType.TRD:
+                Object.GetOrAdd<BuildingExplore>().Init();
+                break;
         }
     }
 
@@ -78,10 +106,18 @@ public sealed partial class Building
     {
         switch (state)
         {
-            case ActState.Building: CheckUnderConstruction(); break;
-            case ActState.Research: Object.GetOrAdd<BuildingResearch>().CheckUnderResearching(); break;
-            case ActState.Training: Object.GetOrAdd<BuildingUnitMake>().CtnUnitMaking(); break;
-            case ActState.Ship: Object.GetOrAdd<BuildingShipMake>().CheckUnderShipMaking(); break;
+            case ActState.Building:
+                CheckUnderConstruction();
+                break;
+            case ActState.Research:
+                Object.GetOrAdd<BuildingResearch>().CheckUnderResearching();
+                break;
+            case ActState.Training:
+                Object.GetOrAdd<BuildingUnitMake>().CtnUnitMaking();
+                break;
+            case ActState.Ship:
+                Object.GetOrAdd<BuildingShipMake>().CheckUnderShipMaking();
+                break;
         }
     }
 
@@ -102,7 +138,8 @@ public sealed partial class Building
             health.CheckTimeBomb();
             health.team = Health.Team.B;
         }
-        if (specBldInfo!.atk_bld == 1) bldList.Add(this);
+        if (specBldInfo!.atk_bld == 1)
+            bldList.Add(this);
         MakeDeadEffect();
         if (info["act_state"].Int != ActState.Idle)
         {
@@ -113,39 +150,54 @@ public sealed partial class Building
         battle?.Init(specBldInfo, level);
         switch (specBldInfo.ex_type)
         {
-            case SpecBuilding.exType.DUB: Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(false); break;
-            case SpecBuilding.exType.MIN: Object.Need<Mine>().Init(specBldInfo, level); break;
-            case SpecBuilding.exType.DFO: Run(GuardWire()); break;
+            case SpecBuilding.exType.DUB:
+                Object.GetOrAdd<BuildingUnitMake>().SetYardUnits(false);
+                break;
+            case SpecBuilding.exType.MIN:
+                Object.Need<Mine>().Init(specBldInfo, level);
+                break;
+            case SpecBuilding.exType.DFO:
+                Run(GuardWire());
+                break;
         }
 
         void barrackListAbroad()
         {
-            if (specBldInfo!.ex_type == SpecBuilding.exType.BAR) barrackList.Add(this);
+            if (specBldInfo!.ex_type == SpecBuilding.exType.BAR)
+                barrackList.Add(this);
         }
     }
 
     void Equip(Health health, Json worn)
     {
-        if (worn[SpecEquipParts.C_def].Float is > 0 and var armour) health.equip_def = armour;
-        if (worn[SpecEquipParts.C_toAC].Float is > 0 and var toAC) health.toAc *= 1 + toAC;
-        if (worn[SpecEquipParts.C_toTank].Float is > 0 and var toTank) health.toTank *= 1 + toTank;
-        if (worn[SpecEquipParts.C_toMan].Float is > 0 and var toMan) health.toMan *= 1 + toMan;
-        if (worn[SpecEquipParts.C_repair].Float <= 0) return;
+        if (worn[SpecEquipParts.C_def].Float is > 0 and var armour)
+            health.equip_def = armour;
+        if (worn[SpecEquipParts.C_toAC].Float is > 0 and var toAC)
+            health.toAc *= 1 + toAC;
+        if (worn[SpecEquipParts.C_toTank].Float is > 0 and var toTank)
+            health.toTank *= 1 + toTank;
+        if (worn[SpecEquipParts.C_toMan].Float is > 0 and var toMan)
+            health.toMan *= 1 + toMan;
+        if (worn[SpecEquipParts.C_repair].Float <= 0)
+            return;
         CreateRepair();
         Run(Repair(worn[SpecEquipParts.C_repair].Float));
     }
 
     public void SetLevelVariation(int lv)
     {
-        if (qz_tutorialmanager.playIntro) Run(SufferIntro());
-        if (bv.Count == 0) return;
+        if (qz_tutorialmanager.playIntro)
+            Run(SufferIntro());
+        if (bv.Count == 0)
+            return;
         var wanted = lv > 0 ? lv : infoJson?["lv"].Int ?? 0;
         var index = Math.Max(0, bv.FindLastIndex(look => look.lev <= wanted));
         if (index != beforeVariIndex)
         {
             variPrefabs.OrNone()?.DestroyNow();
             variPrefabs = bv[index].prefabs.Make(Object);
-            if (variPrefabs.Get<BuildingBattle>() is { } turret) battle = turret;
+            if (variPrefabs.Get<BuildingBattle>() is { } turret)
+                battle = turret;
         }
         buildingSprite = variPrefabs!.Need<SpriteView>();
         SetSpriteRender();
@@ -155,19 +207,30 @@ public sealed partial class Building
     /// <summary>What pulses when the building is selected.</summary>
     public void SetSpriteRender()
     {
-        sprs = battle is null ? [buildingSprite!] : [.. ((SpriteView?[])[battle.headSprite, battle.bodySprite ?? buildingSprite]).OfType<SpriteView>()];
-        foreach (var running in tns) running?.Stop();
+        sprs = battle is null
+            ? [buildingSprite!]
+            : [.. ((SpriteView?[])[battle.headSprite, battle.bodySprite ?? buildingSprite]).OfType<SpriteView>()];
+        foreach (var running in tns)
+            running?.Stop();
         tns = new Tween?[sprs.Count];
     }
 
     void RecordBirth()
     {
-        if (!qz_demomanager.IsRecording) return;
+        if (!qz_demomanager.IsRecording)
+            return;
         recordId = qz_demomanager.GetCurrentRecordId();
-        qz_demomanager.AddRecord(new()
-        {
-            recordType = RecordType.GEN_BUILDING, prefabId = specBldInfo!.prefabId, health = 1, objectPosition = Object.Position, recordId = recordId, extraData = Text(level),
-        });
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.GEN_BUILDING,
+                prefabId = specBldInfo!.prefabId,
+                health = 1,
+                objectPosition = Object.Position,
+                recordId = recordId,
+                extraData = Text(level),
+            }
+        );
     }
 
     static string Text(IFormattable number) => number.ToString(null, System.Globalization.CultureInfo.InvariantCulture);

@@ -6,7 +6,12 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class Building : Component, ISteady
 {
-    public enum PickingType { Building, Ship, Environment }
+    public enum PickingType
+    {
+        Building,
+        Ship,
+        Environment,
+    }
 
     /// <summary>Taps on buildings count only while it is true.</summary>
     public static bool inputEnable
@@ -16,13 +21,21 @@ public sealed partial class Building : Component, ISteady
     }
 
     public static bool isInstallMode;
+
     /// <summary>The player is at home.</summary>
     public static bool isMyBld => TFGrid.gridMyVill;
-    public static int liftCount, commandLevel = 1, academyLevel, factoryLevel, haborLevel;
+    public static int liftCount;
+    public static int commandLevel = 1;
+    public static int academyLevel;
+    public static int factoryLevel;
+    public static int haborLevel;
     public static SceneObject? selectedBuilding;
+
     /// <summary>How many of each row stand on the field, and how many could become one of them.</summary>
     public static int[] buildingCount = [];
-    public static List<Building> bldList = [], shipList = [], barrackList = [];
+    public static List<Building> bldList = [];
+    public static List<Building> shipList = [];
+    public static List<Building> barrackList = [];
     public static Camera? cameraMain;
     public static VillageCamera? villCamera;
     public static BuildingEditMode? editMode;
@@ -30,26 +43,60 @@ public sealed partial class Building : Component, ISteady
 
     // What the template says
     public PickingType pickingType;
-    public Vector2 boundMin, boundMax;
+    public Vector2 boundMin;
+    public Vector2 boundMax;
     public bool detailObjectDestroySelf;
     public SpriteView? buildingSprite;
     public SpriteSet[] debris = [];
+
     /// <summary>Neighbours fall in different ways, and in a film each as it fell.</summary>
     public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
-    public Template? prefabFxBuildingFire, prefabFxBuildingExplosion, boomPrefabs;
+    public Template? prefabFxBuildingFire;
+    public Template? prefabFxBuildingExplosion;
+    public Template? boomPrefabs;
     public List<BuildingVariation> bv = [];
 
-    public Json? infoJson, treeOnlyData;
+    public Json? infoJson;
+    public Json? treeOnlyData;
     public SpecBuilding.Info? specBldInfo;
     public SpecShip.Info? specShipInfo;
-    public int uniqueId, specId, level, gridPosX, gridPosZ, recordId, beforeVariIndex = -1, constructTargetLevel, transformTargetId = -1;
-    public float hp, maxHp, hpPercentage;
-    public bool destructable = true, isMovable = true, isInstalled, isValid = true, hasLifted, isSelected, hasDestroyed, isOnRemove, canUpgrade, isCreateBuilding;
-    public bool underConstruct, underResearching, underUnitMaking, underShipMaking;
+    public int uniqueId;
+    public int specId;
+    public int level;
+    public int gridPosX;
+    public int gridPosZ;
+    public int recordId;
+    public int beforeVariIndex = -1;
+    public int constructTargetLevel;
+    public int transformTargetId = -1;
+    public float hp;
+    public float maxHp;
+    public float hpPercentage;
+    public bool destructable = true;
+    public bool isMovable = true;
+    public bool isInstalled;
+    public bool isValid = true;
+    public bool hasLifted;
+    public bool isSelected;
+    public bool hasDestroyed;
+    public bool isOnRemove;
+    public bool canUpgrade;
+    public bool isCreateBuilding;
+    public bool underConstruct;
+    public bool underResearching;
+    public bool underUnitMaking;
+    public bool underShipMaking;
     public string currentCont = "";
 
     public UiHpBar? ui_hpbar;
-    public SceneObject? ui_upgradeSign, fxBuildingFire, deadEffect, variPrefabs, gradePrefabs, upgradeAni, constAddOn, wifi;
+    public SceneObject? ui_upgradeSign;
+    public SceneObject? fxBuildingFire;
+    public SceneObject? deadEffect;
+    public SceneObject? variPrefabs;
+    public SceneObject? gradePrefabs;
+    public SceneObject? upgradeAni;
+    public SceneObject? constAddOn;
+    public SceneObject? wifi;
     public Obstacle? navObstacle;
     public BuildingBattle? battle;
     public Health? health;
@@ -74,19 +121,27 @@ public sealed partial class Building : Component, ISteady
         ResetAllControlState();
         ForgetStory();
         buildingCount = new int[SpecBuilding.GetSpecCount()];
-        (bldList, shipList, barrackList) = ([], [], []);
+        bldList = [];
+        shipList = [];
+        barrackList = [];
         BuildingEditMode.ResetState();
         UnitBattle.ResetContainner();
         Weapon.ResetContainner();
-        if (villCamera.OrNone() is { } camera) (camera.pickMode, camera.skillCB) = (VillageCamera.BattlePickMode.DropActivated, null);
+        if (villCamera.OrNone() is { } camera)
+        {
+            camera.pickMode = VillageCamera.BattlePickMode.DropActivated;
+            camera.skillCB = null;
+        }
     }
 
     public static void ResetAllControlState()
     {
-        if (isInstallMode) editMode.OrNone()?.OnButtonCancelBuild();
+        if (isInstallMode)
+            editMode.OrNone()?.OnButtonCancelBuild();
         if (selectedBuilding.OrNone()?.Get<Building>() is { } selected)
         {
-            if (selected.hasLifted) selected.CancelPlacing();
+            if (selected.hasLifted)
+                selected.CancelPlacing();
             selected.UnsetSelectionState();
         }
         Release();
@@ -103,12 +158,19 @@ public sealed partial class Building : Component, ISteady
             return;
         }
         detailObjectDestroySelf = false;
-        (um, ud, bm) = (UI_Manager.inst, UserData.instance, BuffManager.instance.OrNone());
+        um = UI_Manager.inst;
+        ud = UserData.instance;
+        bm = BuffManager.instance.OrNone();
         currentCont = ud is { data: not null } ? ud.MyNation() : "";
-        if (pickingType == PickingType.Building) (navObstacle, health) = (Get<Obstacle>(), Get<Health>());
+        if (pickingType == PickingType.Building)
+        {
+            navObstacle = Get<Obstacle>();
+            health = Get<Health>();
+        }
         battle = Get<BuildingBattle>();
         ui_upgradeSign = Effect.Instance.SetUpgradeSign(this);
-        if (ui_upgradeSign is not null) ui_upgradeSign.Active = false;
+        if (ui_upgradeSign is not null)
+            ui_upgradeSign.Active = false;
     }
 
     protected override void OnStarted()
@@ -118,16 +180,20 @@ public sealed partial class Building : Component, ISteady
             specBldInfo = SpecBuilding.GetSpec(specId);
             battle?.Init(specBldInfo, level);
         }
-        else if (pickingType == PickingType.Ship) StartShip();
-        else if (pickingType == PickingType.Building) StartBuilding();
-        if (specBldInfo?.ex_type == SpecBuilding.exType.DFO && navObstacle is not null) navObstacle.Enabled = false;
+        else if (pickingType == PickingType.Ship)
+            StartShip();
+        else if (pickingType == PickingType.Building)
+            StartBuilding();
+        if (specBldInfo?.ex_type == SpecBuilding.exType.DFO && navObstacle is not null)
+            navObstacle.Enabled = false;
     }
 
     void StartShip()
     {
         specShipInfo ??= SpecShip.GetSpec(specId);
         // The first ship of each nation is the one that new players are shown
-        if (specShipInfo.id == SpecShip.FirstOf(specShipInfo.nation)) qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "BATTLE_SHIP");
+        if (specShipInfo.id == SpecShip.FirstOf(specShipInfo.nation))
+            qz_tutorialmanager.instance.OrNone()?.AddObject(Object, "BATTLE_SHIP");
     }
 
     void StartBuilding()
@@ -145,10 +211,14 @@ public sealed partial class Building : Component, ISteady
             isMovable = false;
             return;
         }
-        if (infoJson is null) return;
-        if (infoJson["lv"].Int is > 0 and var lv && specBldInfo.hp.Length > 0) maxHp = At(specBldInfo.hp, lv);
-        (hp, hpPercentage) = (maxHp, 1);
-        if (specBldInfo.atk_bld == 1 && stage is not null) stage.targetTotalHp += specBldInfo.destroyrate;
+        if (infoJson is null)
+            return;
+        if (infoJson["lv"].Int is > 0 and var lv && specBldInfo.hp.Length > 0)
+            maxHp = At(specBldInfo.hp, lv);
+        hp = maxHp;
+        hpPercentage = 1;
+        if (specBldInfo.atk_bld == 1 && stage is not null)
+            stage.targetTotalHp += specBldInfo.destroyrate;
         battle?.Init(specBldInfo, level);
     }
 
@@ -157,25 +227,30 @@ public sealed partial class Building : Component, ISteady
 
     protected override void OnFrame()
     {
-        if (ui_upgradeSign.Exists() && ui_upgradeSign.Active != canUpgrade) ui_upgradeSign.Active = canUpgrade;
+        if (ui_upgradeSign.Exists() && ui_upgradeSign.Active != canUpgrade)
+            ui_upgradeSign.Active = canUpgrade;
     }
 
     protected override void OnDestroyed()
     {
-        if (hasLifted) Release();
+        if (hasLifted)
+            Release();
         harvestUIObj.OrNone()?.Destroy();
         EndWait();
         progressBarUI.OrNone()?.Object.Destroy();
-        if (ui_upgradeSign.Exists()) Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
+        if (ui_upgradeSign.Exists())
+            Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
         bldList.Remove(this);
     }
 
     public void ShowMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.ShowButton(this);
+
     public void HideMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
 
     public void AddGridOverlayMessage(string msg, string color = "")
     {
         // Who looks at a window sees it there
-        if (msg.Length > 0) UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
+        if (msg.Length > 0)
+            UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }
 }

@@ -3,20 +3,35 @@ namespace Foothold.Client;
 /// <summary>Dust around a building in the moment in which it changes.</summary>
 public sealed class BuildingCover : Component
 {
-    const float Part = 0.5f, Thick = 3;
+    const float Part = 0.5f;
+    const float Thick = 3;
 
-    public static readonly Template Template = new("Building/Upgrade04_ani", root =>
-    {
-        root.Add<Particles>(dust => (dust.Clip, dust.Loops, dust.Life, dust.Size, dust.Speed, dust.FadeIn, dust.FadeOut, dust.Varies, dust.Order) =
-            (dust.World.Sprites.Clip("dust"), true, new(0.7f, 1.1f), new(1.6f, 2.4f), new(0.2f, 0.8f), 0.15f, 0.4f, true, 20));
-        root.Add<BuildingCover>();
-    });
+    public static readonly Template Template = new(
+        "Building/Upgrade04_ani",
+        root =>
+        {
+            root.Add<Particles>(dust =>
+            {
+                dust.Clip = dust.World.Sprites.Clip("dust");
+                dust.Loops = true;
+                dust.Life = new(0.7f, 1.1f);
+                dust.Size = new(1.6f, 2.4f);
+                dust.Speed = new(0.2f, 0.8f);
+                dust.FadeIn = 0.15f;
+                dust.FadeOut = 0.4f;
+                dust.Varies = true;
+                dust.Order = 20;
+            });
+            root.Add<BuildingCover>();
+        }
+    );
 
     /// <summary>A larger place needs more of it.</summary>
     public void Over(float cells)
     {
         var dust = Object.Need<Particles>();
-        (dust.Radius, dust.Rate) = (cells * Part, cells * cells * Thick);
+        dust.Radius = cells * Part;
+        dust.Rate = cells * cells * Thick;
         // It was put here after it began
         dust.Restart();
     }

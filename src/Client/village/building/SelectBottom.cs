@@ -5,46 +5,82 @@ namespace Foothold.Client;
 /// <summary>The marks on the ground below what is selected: where it would stand, where it can go, how far it shoots.</summary>
 public static class SelectBottom
 {
-    public static readonly Template Rect = new("SelectionRect", root => root.Add<GroundMark>(mark => (mark.Tier, mark.Order) = (Tier.Top, -2))),
-        Arrows = new("BuildingArrow", root =>
+    public static readonly Template Rect = new(
+        "SelectionRect",
+        root =>
+            root.Add<GroundMark>(mark =>
+            {
+                mark.Tier = Tier.Top;
+                mark.Order = -2;
+            })
+    );
+    public static readonly Template Arrows = new(
+        "BuildingArrow",
+        root =>
         {
-            foreach (var (name, turn) in ((string, float)[])[("UpperLeft", -45), ("UpperRight", 45), ("LowerRight", 135), ("LowerLeft", 225)])
-                new SceneObject(name, root) { LocalAngles = new(0, turn, 0) }.Add<GroundMark>(mark => (mark.Shape, mark.Fill, mark.Line, mark.Width, mark.Tier) = (Arrow(), SKColors.White.Fade(.95f), Look.Ink.Fade(.7f), .06f, Tier.Standing));
-        }),
-        Range = new("SelectionRange", root =>
+            foreach (
+                var (name, turn) in ((string, float)[])[("UpperLeft", -45), ("UpperRight", 45), ("LowerRight", 135), ("LowerLeft", 225)]
+            )
+                new SceneObject(name, root) { LocalAngles = new(0, turn, 0) }.Add<GroundMark>(mark =>
+                {
+                    mark.Shape = Arrow();
+                    mark.Fill = SKColors.White.Fade(.95f);
+                    mark.Line = Look.Ink.Fade(.7f);
+                    mark.Width = .06f;
+                    mark.Tier = Tier.Standing;
+                });
+        }
+    );
+    public static readonly Template Range = new(
+        "SelectionRange",
+        root =>
         {
             Ring(root, "RangeMax", SKColors.White);
             Ring(root, "RangeMin", Look.BadOnDark);
-        });
+        }
+    );
 
-    public static SceneObject? bottomArrow, rectObj, prevGameObj, rangeObj;
+    public static SceneObject? bottomArrow;
+    public static SceneObject? rectObj;
+    public static SceneObject? prevGameObj;
+    public static SceneObject? rangeObj;
     static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
+
     /// <summary>From the middle of the corner's cell to its arrow.</summary>
     const float OffCorner = 0.8f;
 
     static void Ring(SceneObject root, string name, SKColor colour) =>
-        new SceneObject(name, root).Add<GroundMark>(mark => (mark.Fill, mark.Line, mark.Width, mark.Order) = (colour.Fade(.1f), colour.Fade(.85f), .09f, 1));
+        new SceneObject(name, root).Add<GroundMark>(mark =>
+        {
+            mark.Fill = colour.Fade(.1f);
+            mark.Line = colour.Fade(.85f);
+            mark.Width = .09f;
+            mark.Order = 1;
+        });
 
-    static SKPath Arrow() => GroundMark.Draw(path =>
-    {
-        path.MoveTo(-.55f, 0);
-        path.LineTo(0, .5f);
-        path.LineTo(.55f, 0);
-        path.LineTo(.2f, 0);
-        path.LineTo(.2f, -.3f);
-        path.LineTo(-.2f, -.3f);
-        path.LineTo(-.2f, 0);
-        path.Close();
-    });
+    static SKPath Arrow() =>
+        GroundMark.Draw(path =>
+        {
+            path.MoveTo(-.55f, 0);
+            path.LineTo(0, .5f);
+            path.LineTo(.55f, 0);
+            path.LineTo(.2f, 0);
+            path.LineTo(.2f, -.3f);
+            path.LineTo(-.2f, -.3f);
+            path.LineTo(-.2f, 0);
+            path.Close();
+        });
 
     public static void ModifyRect(SceneObject gameObj, Vector3 paramSize) => ModifyRect(gameObj, paramSize, gameObj.Position);
 
     public static void ModifyRect(SceneObject gameObj, Vector3 paramSize, Vector3 offset)
     {
-        if (!rectObj.Exists()) rectObj = Rect.Make();
+        if (!rectObj.Exists())
+            rectObj = Rect.Make();
         var mark = rectObj.Need<GroundMark>();
         mark.Shape = GroundMark.Box(paramSize.X, paramSize.Z);
-        if (gameObj == prevGameObj && rectObj.Parent == gameObj) return;
+        if (gameObj == prevGameObj && rectObj.Parent == gameObj)
+            return;
         rectObj.Active = true;
         rectObj.SetParent(gameObj);
         rectObj.Position = offset;
@@ -57,13 +93,19 @@ public static class SelectBottom
 
     public static void SetRectColor(SKColor color)
     {
-        if (rectObj.OrNone()?.Get<GroundMark>() is { } mark) (mark.Fill, mark.Line, mark.Width) = (color.Fade(.35f), color, .16f);
+        if (rectObj.OrNone()?.Get<GroundMark>() is { } mark)
+        {
+            mark.Fill = color.Fade(.35f);
+            mark.Line = color;
+            mark.Width = .16f;
+        }
     }
 
     public static void UnsetRect()
     {
         prevGameObj = null;
-        if (!rectObj.Exists()) return;
+        if (!rectObj.Exists())
+            return;
         rectObj.World.Tweens.Stop(rectObj);
         rectObj.SetParent(null);
         rectObj.Active = false;
@@ -71,7 +113,8 @@ public static class SelectBottom
 
     public static void ShowGridArrow(SceneObject parent, Vector2 boundMin, Vector2 boundMax)
     {
-        if (!bottomArrow.Exists()) bottomArrow = Arrows.Make();
+        if (!bottomArrow.Exists())
+            bottomArrow = Arrows.Make();
         bottomArrow.SetParent(parent, keepWorldPlace: false);
         bottomArrow.LocalPosition = new(0, 0.2f, 0);
         bottomArrow.NeedChild("UpperLeft").LocalPosition = new(boundMin.X - OffCorner, 0, boundMax.Y + OffCorner);
@@ -94,8 +137,10 @@ public static class SelectBottom
             rangeObj.Active = false;
             return;
         }
-        if (!rangeObj.Exists()) rangeObj = Range.Make();
-        var (far, near) = (rangeObj.NeedChild("RangeMax"), rangeObj.NeedChild("RangeMin"));
+        if (!rangeObj.Exists())
+            rangeObj = Range.Make();
+        var far = rangeObj.NeedChild("RangeMax");
+        var near = rangeObj.NeedChild("RangeMin");
         far.Need<GroundMark>().Shape = GroundMark.Circle(max);
         near.Active = min > 0;
         near.Need<GroundMark>().Shape = GroundMark.Circle(min);
@@ -109,6 +154,7 @@ public static class SelectBottom
 
     public static void HideRangeCircle()
     {
-        if (rangeObj.Exists()) rangeObj.Active = false;
+        if (rangeObj.Exists())
+            rangeObj.Active = false;
     }
 }

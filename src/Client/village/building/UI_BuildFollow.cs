@@ -5,12 +5,18 @@ public sealed class UI_BuildFollow : Component
 {
     public delegate void ButtonCallback();
 
-    const float High = 96, Apart = 150;
+    const float High = 96;
+    const float Apart = 150;
 
     public static readonly Template Template = new("UI New/Build Confirm", root => root.Add<UI_BuildFollow>().Build());
 
-    public ButtonCallback? OnCompleteCallback, OnCancelCallback, OnLateUpdate, OnSwapCallback;
-    public SceneObject swapbutton = null!, OKBUtton = null!, face = null!;
+    public ButtonCallback? OnCompleteCallback;
+    public ButtonCallback? OnCancelCallback;
+    public ButtonCallback? OnLateUpdate;
+    public ButtonCallback? OnSwapCallback;
+    public SceneObject swapbutton = null!;
+    public SceneObject OKBUtton = null!;
+    public SceneObject face = null!;
 
     void Build()
     {
@@ -24,7 +30,9 @@ public sealed class UI_BuildFollow : Component
     }
 
     public void OnButtonComplete() => OnCompleteCallback?.Invoke();
+
     public void OnButtonCancel() => OnCancelCallback?.Invoke();
+
     public void OnSwap() => OnSwapCallback?.Invoke();
 
     protected override void OnLateFrame()

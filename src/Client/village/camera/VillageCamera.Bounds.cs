@@ -17,7 +17,8 @@ public sealed partial class VillageCamera
             Log.Debug("해당 씬 전용 CAMERA_MOVING_AREA 가 없습니다. /GAME_MANAGER/CAMERA_MOVING_AREA 기본 영역으로 대체합니다.");
             area = World.Find("/GAME_MANAGER/CAMERA_MOVING_AREA");
         }
-        if (area?.Get<BoxCollider>() is not { } box) return;
+        if (area?.Get<BoxCollider>() is not { } box)
+            return;
         cameraMovingArea = new(box.Centre, box.Size, area);
         box.Enabled = false;
     }
@@ -32,13 +33,20 @@ public sealed partial class VillageCamera
     public bool CalulateBoundingArea(Vector3 point, out Vector3 closestPoint)
     {
         closestPoint = cameraPivot.Position;
-        if (CAMERA_MOVING_AREA_BY_POLY.OrNone() is { } poly) return poly.Contains(point, ref closestPoint);
-        if (cameraMovingArea is not { } area || !area.transform.Exists()) return false;
+        if (CAMERA_MOVING_AREA_BY_POLY.OrNone() is { } poly)
+            return poly.Contains(point, ref closestPoint);
+        if (cameraMovingArea is not { } area || !area.transform.Exists())
+            return false;
         Matrix4x4.Invert(area.transform.Matrix, out var inner);
-        var (place, half) = (Vector3.Transform(point, inner), area.size / 2);
+        var place = Vector3.Transform(point, inner);
+        var half = area.size / 2;
         var away = place - area.center;
-        if (MathF.Abs(away.X) < half.X && MathF.Abs(away.Z) < half.Z) return true;
-        closestPoint = Vector3.Transform(new(area.center.X + Math.Clamp(away.X, -half.X, half.X), place.Y, area.center.Z + Math.Clamp(away.Z, -half.Z, half.Z)), area.transform.Matrix);
+        if (MathF.Abs(away.X) < half.X && MathF.Abs(away.Z) < half.Z)
+            return true;
+        closestPoint = Vector3.Transform(
+            new(area.center.X + Math.Clamp(away.X, -half.X, half.X), place.Y, area.center.Z + Math.Clamp(away.Z, -half.Z, half.Z)),
+            area.transform.Matrix
+        );
         return false;
     }
 }

@@ -3,34 +3,44 @@ namespace Foothold.Client;
 /// <summary>Flights into a field, and what the player is greeted with at their end.</summary>
 public sealed partial class VillageCamera
 {
-    const float SmoothSeconds = 0.2f, Settled = 2;
+    const float SmoothSeconds = 0.2f;
+    const float Settled = 2;
 
     readonly record struct View(float X, float Z, float Size);
 
     static readonly Dictionary<string, (View Start, View End)> camAnimatePos = new()
     {
-        ["PVP_ENTER"] = (new(31.1f, 23.7f, 25), new(31.1f, 23.7f, 25)), ["PLAYER"] = (new(31, 23, 30), new(12, 24, 15)),
-        ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)), ["PVP_FIGHT2"] = (new(-40, 28, 20), new(12, 25, 20)),
-    },
-    perspectiveCamAnimatePos = new()
+        ["PVP_ENTER"] = (new(31.1f, 23.7f, 25), new(31.1f, 23.7f, 25)),
+        ["PLAYER"] = (new(31, 23, 30), new(12, 24, 15)),
+        ["PVP_FIGHT1"] = (new(-40, 28, 30), new(-40, 28, 20)),
+        ["PVP_FIGHT2"] = (new(-40, 28, 20), new(12, 25, 20)),
+    };
+    static readonly Dictionary<string, (View Start, View End)> perspectiveCamAnimatePos = new()
     {
-        ["PVP_ENTER"] = (new(12, 25, -130), new(12, 25, -130)), ["PLAYER"] = (new(12, 24, -110), new(12, 24, -90)),
-        ["PVP_FIGHT1"] = (new(-40, 28, -110), new(-40, 28, -90)), ["PVP_FIGHT2"] = (new(-40, 28, -90), new(12, 25, -90)),
+        ["PVP_ENTER"] = (new(12, 25, -130), new(12, 25, -130)),
+        ["PLAYER"] = (new(12, 24, -110), new(12, 24, -90)),
+        ["PVP_FIGHT1"] = (new(-40, 28, -110), new(-40, 28, -90)),
+        ["PVP_FIGHT2"] = (new(-40, 28, -90), new(12, 25, -90)),
     };
 
-    public bool camAnimateDevEnabled, forceCamMoving;
-    public float animateTime = 1.2f, animateTimeStack;
+    public bool camAnimateDevEnabled;
+    public bool forceCamMoving;
+    public float animateTime = 1.2f;
+    public float animateTimeStack;
     public OnCameraMovingEnd? ocme;
     public Vector3 focusPos;
     Vector3 dampVelocity;
-    View start, end;
+    View start;
+    View end;
 
     public void CameraActionMove(string _CAMTYPE, OnCameraMovingEnd? _onend)
     {
         qz_tutorialmanager.instance.OrNone()?.ShowExit(false);
-        if (!TryReadFlight()) (start, end) = (isOrtho ? camAnimatePos : perspectiveCamAnimatePos)[_CAMTYPE];
+        if (!TryReadFlight())
+            (start, end) = (isOrtho ? camAnimatePos : perspectiveCamAnimatePos)[_CAMTYPE];
         cameraPivot.Position = new(start.X, 0, start.Z);
-        (ocme, isLed) = (_onend, false);
+        ocme = _onend;
+        isLed = false;
         animateTimeStack = _CAMTYPE == "PVP_ENTER" ? 0.2f : animateTime;
         See(start.Size);
     }
@@ -38,7 +48,12 @@ public sealed partial class VillageCamera
     /// <summary>Developers try flights of their own.</summary>
     bool TryReadFlight()
     {
-        if (!camAnimateDevEnabled || Json.TryParse(World.Settings.GetText("CAM_ANIMATE_START")) is not { } from || Json.TryParse(World.Settings.GetText("CAM_ANIMATE_END")) is not { } to) return false;
+        if (
+            !camAnimateDevEnabled
+            || Json.TryParse(World.Settings.GetText("CAM_ANIMATE_START")) is not { } from
+            || Json.TryParse(World.Settings.GetText("CAM_ANIMATE_END")) is not { } to
+        )
+            return false;
         (start, end) = (Read(from), Read(to));
         return true;
 
@@ -47,76 +62,98 @@ public sealed partial class VillageCamera
 
     void See(float size)
     {
-        if (isOrtho) villViewCamera.Size = size;
-        else Object.LocalPosition = Object.LocalPosition with { Z = size };
+        if (isOrtho)
+            villViewCamera.Size = size;
+        else
+            Object.LocalPosition = Object.LocalPosition with { Z = size };
     }
 
     /// <summary>True while a flight is under way; fingers wait for its end.</summary>
     bool FlyOn()
     {
-        if (animateTimeStack <= 0) return false;
+        if (animateTimeStack <= 0)
+            return false;
         animateTimeStack = Math.Max(0, animateTimeStack - Clock.FrameTime);
         var way = Math.Clamp(1 - animateTimeStack / animateTime * (animateTimeStack / animateTime), 0, 1);
         cameraPivot.Position = new(float.Lerp(start.X, end.X, way), 0, float.Lerp(start.Z, end.Z, way));
         See(float.Lerp(start.Size, end.Size, way));
-        if (animateTimeStack == 0) Arrive();
+        if (animateTimeStack == 0)
+            Arrive();
         return true;
     }
 
     void Arrive()
     {
-        if (!TFGrid.gridMyVill && !TFGrid.instance!.isVisit) qz_tutorialmanager.instance.OrNone()?.ShowExit(true);
+        if (!TFGrid.gridMyVill && !TFGrid.instance!.isVisit)
+            qz_tutorialmanager.instance.OrNone()?.ShowExit(true);
         var arrived = ocme;
         ocme = null;
         arrived?.Invoke();
-        if (!VillageMain.DEV_underDevMode) Greet();
+        if (!VillageMain.DEV_underDevMode)
+            Greet();
         LeftMenu.instance?.SetMailCounts(UserData.instance!.GetGiftCount());
     }
 
     void Greet()
     {
-        if (!TFGrid.gridMyVill) qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
-        else if (!qz_noticeBoard.isNoticeBoardOn) qz_bundlemanager.GetSafePrefab("UI/Final/Attendance_0322")!.Make<qz_attendanceCheck>(UI_Manager.inst!.popup).onClose = ShowNews;
+        if (!TFGrid.gridMyVill)
+            qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
+        else if (!qz_noticeBoard.isNoticeBoardOn)
+            qz_bundlemanager.GetSafePrefab("UI/Final/Attendance_0322")!.Make<qz_attendanceCheck>(UI_Manager.inst!.popup).onClose = ShowNews;
     }
 
     void ShowNews()
     {
         // The calendar also closes with the game
-        if (IsDestroyed || !UserData.instance.Exists()) return;
+        if (IsDestroyed || !UserData.instance.Exists())
+            return;
         qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
-        if (qz_tutorialmanager.isTutorialRunning) return;
-        if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct()) Show("UI_2/Ui_popup_product");
-        if (UserData.instance!.GetPopupNews()) Show("UI/Final/News_popup");
+        if (qz_tutorialmanager.isTutorialRunning)
+            return;
+        if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
+            Show("UI_2/Ui_popup_product");
+        if (UserData.instance!.GetPopupNews())
+            Show("UI/Final/News_popup");
 
         static void Show(string path)
         {
             // Behind whatever is open already
-            if (qz_bundlemanager.GetSafePrefab(path)?.Make(UI_Manager.inst!.popup) is not { } popup) return;
+            if (qz_bundlemanager.GetSafePrefab(path)?.Make(UI_Manager.inst!.popup) is not { } popup)
+                return;
             popup.Index = 0;
             popup.Need<Canvas>().ToBack();
         }
     }
 
-    public void FocusOn(Vector3 position) => (focusPos, dampVelocity, forceCamMoving) = (position with { Y = 0 }, Vector3.Zero, true);
+    public void FocusOn(Vector3 position)
+    {
+        focusPos = position with { Y = 0 };
+        dampVelocity = Vector3.Zero;
+        forceCamMoving = true;
+    }
 
     /// <summary>One step of a critically damped spring.</summary>
     void Focus()
     {
         // Time may stand still while somebody speaks of what lies there
-        var (time, omega) = (qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime, 2 / SmoothSeconds);
+        var time = qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime;
+        var omega = 2 / SmoothSeconds;
         var x = omega * time;
         var rest = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
         var away = cameraPivot.Position - focusPos;
         var pull = (dampVelocity + omega * away) * time;
         dampVelocity = (dampVelocity - omega * pull) * rest;
         cameraPivot.Position = focusPos + (away + pull) * rest;
-        if (dampVelocity.LengthSquared() < Settled && Vector3.DistanceSquared(cameraPivot.Position, focusPos) < Settled) forceCamMoving = false;
+        if (dampVelocity.LengthSquared() < Settled && Vector3.DistanceSquared(cameraPivot.Position, focusPos) < Settled)
+            forceCamMoving = false;
     }
 
     public void VillageCameraSizeTween(float _size, Action? _callback, float _time)
     {
         var tween = isOrtho ? World.Tweens.Size(villViewCamera).To(_size, _time) : World.Tweens.LocalPosition(Object).Z.To(_size, _time);
-        if (qz_tutorialmanager.isTutorialRunning) tween.InRealTime();
-        if (_callback is not null) tween.Then(_callback);
+        if (qz_tutorialmanager.isTutorialRunning)
+            tween.InRealTime();
+        if (_callback is not null)
+            tween.Then(_callback);
     }
 }

@@ -14,27 +14,45 @@ public sealed partial class VillageCamera
 
     void Follow()
     {
-        if (isLed || isMyVill || TFGrid.gridMyVill || curNavMode != NavMode.None || pickMode != BattlePickMode.NONE || qz_tutorialmanager.isTutorialRunning) return;
+        if (
+            isLed
+            || isMyVill
+            || TFGrid.gridMyVill
+            || curNavMode != NavMode.None
+            || pickMode != BattlePickMode.NONE
+            || qz_tutorialmanager.isTutorialRunning
+        )
+            return;
         // Who still has somebody on the boats needs the shore
-        if (!qz_demomanager.IsPlayback && (BattleCourse.Now.isShowPopUp || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops) return;
-        var (at, size) = (villViewCamera.ToScreen(troops), World.ScreenSize);
+        if (!qz_demomanager.IsPlayback && (BattleCourse.Now.isShowPopUp || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops)
+            return;
+        var at = villViewCamera.ToScreen(troops);
+        var size = World.ScreenSize;
         var goal = Vector2.Clamp(at, wellSeen.Low * size, wellSeen.High * size);
-        if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here) MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
+        if (goal != at && ScreenHitGround(at) is { } there && ScreenHitGround(goal) is { } here)
+            MovePivot((there - here) with { Y = 0 } * MathF.Min(1, FollowRate * Clock.FrameTime));
     }
 
     /// <summary>The middle of the attackers who are still there.</summary>
     static Vector3? Troops()
     {
-        var (sum, count) = (Vector3.Zero, 0);
+        var sum = Vector3.Zero;
+        var count = 0;
         void Add(UnitBattle? unit)
         {
-            if (unit is { isDead: false, health.team: Health.Team.A }) (sum, count) = (sum + unit.Object.Position, count + 1);
+            if (unit is { isDead: false, health.team: Health.Team.A })
+            {
+                sum = sum + unit.Object.Position;
+                count = count + 1;
+            }
         }
         // A recorded battle has lists of its own
         if (qz_demomanager.IsPlayback)
-            foreach (var one in qz_demomanager.replayObject.Values) Add(one.OrNone()?.Get<UnitBattle>());
+            foreach (var one in qz_demomanager.replayObject.Values)
+                Add(one.OrNone()?.Get<UnitBattle>());
         else
-            foreach (var unit in UnitBattle.unitList) Add(unit);
+            foreach (var unit in UnitBattle.unitList)
+                Add(unit);
         return count > 0 ? sum / count : null;
     }
 }

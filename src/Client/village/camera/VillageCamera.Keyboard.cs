@@ -9,11 +9,20 @@ public sealed partial class VillageCamera
     void HearArrows()
     {
         var way = new Vector2(Pull(Key.Right, Key.D) - Pull(Key.Left, Key.A), Pull(Key.Up, Key.W) - Pull(Key.Down, Key.S));
-        if (way == Vector2.Zero || World.Interface.Focus is not null || World.Interface.FrontWindow is not null || qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen) return;
+        if (
+            way == Vector2.Zero
+            || World.Interface.Focus is not null
+            || World.Interface.FrontWindow is not null
+            || qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen
+        )
+            return;
         var middle = World.ScreenSize / 2;
         var step = Vector2.Normalize(way) * (ScreensASecond * World.ScreenSize.Y * Clock.RealFrameTime);
-        if (ScreenHitGround(middle) is not { } here || ScreenHitGround(middle + step) is not { } there) return;
-        (forceCamMoving, isLed, mMomentum) = (false, true, Vector3.Zero);
+        if (ScreenHitGround(middle) is not { } here || ScreenHitGround(middle + step) is not { } there)
+            return;
+        forceCamMoving = false;
+        isLed = true;
+        mMomentum = Vector3.Zero;
         MovePivot((there - here) with { Y = 0 });
     }
 

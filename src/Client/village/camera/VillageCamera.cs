@@ -5,8 +5,22 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class VillageCamera : Component
 {
-    public enum NavMode { None, Pan, Zoom, Picking, Grabed }
-    public enum BattlePickMode { NONE, SkillActivated, DropActivated, GroupMove }
+    public enum NavMode
+    {
+        None,
+        Pan,
+        Zoom,
+        Picking,
+        Grabed,
+    }
+
+    public enum BattlePickMode
+    {
+        NONE,
+        SkillActivated,
+        DropActivated,
+        GroupMove,
+    }
 
     public delegate void OnCameraMovingEnd();
     public delegate void SkillUse(Vector2 screenPoint, Vector3 worldPoint, int _skillId);
@@ -21,9 +35,21 @@ public sealed partial class VillageCamera : Component
     public SceneObject cameraPivot = null!;
     public SceneObject cameraPivotTrans => cameraPivot;
     public Camera villViewCamera = null!;
-    public bool isOnDestroy, isMyVill, isInstallMode, isOrtho = true, initialized, isLogout, touchGui, updatable = true;
-    public float clickThreshold = 17, skillThreshold = 8, aproxClickRange = 300, minZoomSize = ConfigGame.minZoomSize, defaultDist = ConfigGame.defaultDist;
-    public float logoutTime = LoginMng.logoutTimer, lastTouchTime;
+    public bool isOnDestroy;
+    public bool isMyVill;
+    public bool isInstallMode;
+    public bool isOrtho = true;
+    public bool initialized;
+    public bool isLogout;
+    public bool touchGui;
+    public bool updatable = true;
+    public float clickThreshold = 17;
+    public float skillThreshold = 8;
+    public float aproxClickRange = 300;
+    public float minZoomSize = ConfigGame.minZoomSize;
+    public float defaultDist = ConfigGame.defaultDist;
+    public float logoutTime = LoginMng.logoutTimer;
+    public float lastTouchTime;
     public BattlePickMode pickMode;
     public GropuMove? moveCB;
     public SkillUse? skillCB;
@@ -55,7 +81,8 @@ public sealed partial class VillageCamera : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     public void Init()
@@ -77,7 +104,8 @@ public sealed partial class VillageCamera : Component
 
     protected override void OnFrame()
     {
-        if (isLogout) return;
+        if (isLogout)
+            return;
         HearBackKey();
         lastTouchTime += Clock.FrameTime;
         if (lastTouchTime >= logoutTime)
@@ -85,8 +113,10 @@ public sealed partial class VillageCamera : Component
             LogOut();
             return;
         }
-        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || World.Input.Keys.Count > 0) lastTouchTime = 0;
-        if (isOnDestroy || !initialized || FlyOn()) return;
+        if (World.Input.Touches.Any(touch => touch.Phase == TouchPhase.Began) || World.Input.Wheel != 0 || World.Input.Keys.Count > 0)
+            lastTouchTime = 0;
+        if (isOnDestroy || !initialized || FlyOn())
+            return;
         if (updatable && controllable)
         {
             Touch();
@@ -97,22 +127,28 @@ public sealed partial class VillageCamera : Component
             TouchPanEnd();
             TwoTouchEnd();
         }
-        if (forceCamMoving) Focus();
-        else if (!touchGui) Glide();
-        if (!forceCamMoving) Follow();
+        if (forceCamMoving)
+            Focus();
+        else if (!touchGui)
+            Glide();
+        if (!forceCamMoving)
+            Follow();
     }
 
     void HearBackKey()
     {
         var isTyping = World.Input.TextPlace is not null;
-        if (World.Input.Pressed(Key.Escape) || !isTyping && World.Input.Pressed(Key.Z)) TFGrid.instance.OrNone()?.HandleBackButton();
-        if (World.Input.Pressed(Key.F1) && Talvo.ServerConfigure.Link.IsForDevelopers) qz_mainuimanager._sInstance.OrNone()?.ShowCheats();
+        if (World.Input.Pressed(Key.Escape) || !isTyping && World.Input.Pressed(Key.Z))
+            TFGrid.instance.OrNone()?.HandleBackButton();
+        if (World.Input.Pressed(Key.F1) && Talvo.ServerConfigure.Link.IsForDevelopers)
+            qz_mainuimanager._sInstance.OrNone()?.ShowCheats();
     }
 
     /// <summary>Nobody has been here for so long that the server has forgotten the player.</summary>
     public void LogOut()
     {
-        if (isLogout) return;
+        if (isLogout)
+            return;
         isLogout = true;
         WWWHelper.instance!.Insist(Lang.Get("SESSION_EXPIRED"), () => World.Scenes.LoadAsync("Intro"));
     }
@@ -125,14 +161,17 @@ public sealed partial class VillageCamera : Component
     }
 
     public void SetInstallMode(bool state) => isInstallMode = state;
+
     public void SetNormalMode() => layerMask = LayerNames.All;
+
     /// <summary>Only what is lifted can be touched.</summary>
     public void SetMoveMode() => layerMask = 1u << Layers.Selected;
 
     /// <summary>Windows over the whole screen hide the field.</summary>
     public static void SpriteCameraVisiblity(bool state)
     {
-        if (instance.OrNone() is not { } camera) return;
+        if (instance.OrNone() is not { } camera)
+            return;
         var layers = camera.villViewCamera.Layers;
         camera.villViewCamera.Layers = state ? layers | Layers.Things : layers & ~Layers.Things;
     }
@@ -144,7 +183,12 @@ public sealed partial class VillageCamera : Component
 
     public SceneObject? PickObject(Vector2 screenPos)
     {
-        if (!isMyVill && !TFGrid.instance!.isVisit) return null;
-        return World.Space.Ray(villViewCamera.RayFrom(screenPos), 500, layerMask & Layers.Things) is { Object: { Tag: "Building" or "Ship" } one } ? one : null;
+        if (!isMyVill && !TFGrid.instance!.isVisit)
+            return null;
+        return
+            World.Space.Ray(villViewCamera.RayFrom(screenPos), 500, layerMask & Layers.Things)
+                is { Object: { Tag: "Building" or "Ship" } one }
+            ? one
+            : null;
     }
 }

@@ -3,7 +3,11 @@ namespace Foothold.Client;
 /// <summary>What lies on which layer: cameras and searches choose by them.</summary>
 public static class Layers
 {
-    public const int Building = 10, Unit = 11, Sprite = 12, Selected = 13, Landing = 14;
+    public const int Building = 10;
+    public const int Unit = 11;
+    public const int Sprite = 12;
+    public const int Selected = 13;
+    public const int Landing = 14;
 
     /// <summary>All that can be hit.</summary>
     public const uint Fighting = 1u << Building | 1u << Unit;
@@ -13,6 +17,10 @@ public static class Layers
 
     public static void Register(World world)
     {
-        foreach (var (layer, name) in ((int, string)[])[(Building, "Building"), (Unit, "Unit"), (Sprite, "Sprite"), (Selected, "Selected"), (Landing, "Landing")]) world.Space.Layers.Add(layer, name);
+        foreach (
+            var (layer, name) in ((int, string)[])
+                [(Building, "Building"), (Unit, "Unit"), (Sprite, "Sprite"), (Selected, "Selected"), (Landing, "Landing")]
+        )
+            world.Space.Layers.Add(layer, name);
     }
 }

@@ -8,7 +8,8 @@ static class Looks
     static Dictionary<string, (int Level, string Picture)[]>? levels;
 
     /// <summary>What both nations have is seen in the colours of whom it belongs to.</summary>
-    public static string Of(string art, string? nation, string side) => art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
+    public static string Of(string art, string? nation, string side) =>
+        art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
 
     /// <summary>A building, as it is called where it stands now.</summary>
     public static string Of(SpecBuilding.Info row) => Of(row.art, row.nation, FieldScene.Side);
@@ -43,33 +44,60 @@ static class Looks
         return levels.TryGetValue(picture, out var known) ? known : [(1, picture)];
     }
 
-    static Dictionary<string, (int, string)[]> Read(string file) => !File.Exists(file) ? [] : File.ReadLines(file).Select(line => line.Split('\t')).GroupBy(cells => cells[0])
-        .ToDictionary(group => group.Key, group => group.Select(cells => (Level: int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2])).OrderBy(look => look.Level).ToArray());
+    static Dictionary<string, (int, string)[]> Read(string file) =>
+        !File.Exists(file)
+            ? []
+            : File.ReadLines(file)
+                .Select(line => line.Split('\t'))
+                .GroupBy(cells => cells[0])
+                .ToDictionary(
+                    group => group.Key,
+                    group =>
+                        group
+                            .Select(cells => (Level: int.Parse(cells[1], CultureInfo.InvariantCulture), cells[2]))
+                            .OrderBy(look => look.Level)
+                            .ToArray()
+                );
 
     /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
-    static readonly string[] stats = ["heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock", "gear", "aim", "ship", "medkit"];
+    // csharpier-ignore
+    static readonly string[] stats =
+    [
+        "heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock",
+        "gear", "aim", "ship", "medkit",
+    ];
 
     /// <summary>Where the parts of an equipment are worn; each has its sign.</summary>
     static readonly string[] kinds = ["face", "body", "bullet", "unit", "medickit", "armor", "shell", "barrel", "engine"];
 
-    const string Card = "Icon_Unit_", Squad = "Icon_Battle_Unit_";
+    const string Card = "Icon_Unit_";
+    const string Squad = "Icon_Battle_Unit_";
 
     /// <summary>The icons that tables name, as the player's nation sees them.</summary>
     public static Dictionary<string, string> Icons(string side)
     {
-        var (file, column) = (Path.Combine(Game.Content, "tables", "icons.tsv"), side.Contains('G') ? 2 : 1);
-        var named = stats.Index().ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
-        foreach (var kind in kinds) named[$"equip_type_icon_{kind}"] = $"kind-{kind}";
-        foreach (var (type, resource) in Res.Icons.Index()) named[string.Create(CultureInfo.InvariantCulture, $"ResIcon{type}")] = resource;
+        var file = Path.Combine(Game.Content, "tables", "icons.tsv");
+        var column = side.Contains('G') ? 2 : 1;
+        var named = stats
+            .Index()
+            .ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
+        foreach (var kind in kinds)
+            named[$"equip_type_icon_{kind}"] = $"kind-{kind}";
+        foreach (var (type, resource) in Res.Icons.Index())
+            named[string.Create(CultureInfo.InvariantCulture, $"ResIcon{type}")] = resource;
         named["icon_dia"] = "gem";
-        (named["icon_flag_01"], named["icon_flag_02"], named["icon_mission_destroy_bld"], named["icon_mission_kill_unit"]) = ("flag-g", "flag-u", "ruin", "guards");
+        named["icon_flag_01"] = "flag-g";
+        named["icon_flag_02"] = "flag-u";
+        named["icon_mission_destroy_bld"] = "ruin";
+        named["icon_mission_kill_unit"] = "guards";
         if (File.Exists(file))
             foreach (var line in File.ReadLines(file))
                 if (line.Split('\t') is var cells)
                 {
                     named[cells[0]] = cells[column];
                     // A squad's key shows the same soldier as his card
-                    if (cells[0].StartsWith(Card, StringComparison.Ordinal)) named[Squad + cells[0][Card.Length..]] = cells[column];
+                    if (cells[0].StartsWith(Card, StringComparison.Ordinal))
+                        named[Squad + cells[0][Card.Length..]] = cells[column];
                 }
         return named;
     }

@@ -14,19 +14,25 @@ public sealed partial class TFGrid
 
     public void HandleBackButton()
     {
-        if (backbuttonNotAble || !UICommon.backButtonEnabled) return;
+        if (backbuttonNotAble || !UICommon.backButtonEnabled)
+            return;
         backbuttonNotAble = true;
         CallAfter(RestSeconds, () => backbuttonNotAble = false);
-        if (VillageCamera.instance!.isLogout) return;
+        if (VillageCamera.instance!.isLogout)
+            return;
         var menu = UI_VillageMenu.instance!;
         if (menu.isReplay)
         {
             qz_demomanager.OutDemo();
             return;
         }
-        var (inTutorial, inIntro) = (qz_tutorialmanager.isTutorialRunning, qz_tutorialmanager.playIntro);
+        var inTutorial = qz_tutorialmanager.isTutorialRunning;
+        var inIntro = qz_tutorialmanager.playIntro;
         // The tour needs the windows that it has opened
-        if ((inTutorial || !inIntro) && (Backbutton_CloseTopDepth() || !inTutorial && (Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth())))
+        if (
+            (inTutorial || !inIntro)
+            && (Backbutton_CloseTopDepth() || !inTutorial && (Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth()))
+        )
         {
             // The same as from a window's own key
             SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.No);
@@ -35,21 +41,27 @@ public sealed partial class TFGrid
         if (gridMyVill)
         {
             // What is in the player's hand comes before the whole game; the tour needs what it has put there
-            if (!inTutorial && (Building.isInstallMode || Building.selectedBuilding.Exists())) Building.ResetAllControlState();
-            else AskToQuit();
+            if (!inTutorial && (Building.isInstallMode || Building.selectedBuilding.Exists()))
+                Building.ResetAllControlState();
+            else
+                AskToQuit();
         }
-        else if (isVisit) UI_Manager.inst!.GoBackHome();
-        else if (!qz_tutorialmanager.AnswerBackKey() && !DropUnitButton.PutDown()) menu.ExitBattle();
+        else if (isVisit)
+            UI_Manager.inst!.GoBackHome();
+        else if (!qz_tutorialmanager.AnswerBackKey() && !DropUnitButton.PutDown())
+            menu.ExitBattle();
     }
 
     void AskToQuit()
     {
-        if (!appTerminationPop) quitting = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
+        if (!appTerminationPop)
+            quitting = PopUp.ShowGameTerminate(Lang.Get("app_quit_by_system"), World.Quit, () => { });
     }
 
     bool Backbutton_CloseTopDepth()
     {
-        if (UI_ConfirmDial.OffCurrent()) return true;
+        if (UI_ConfirmDial.OffCurrent())
+            return true;
         if (PopUp.IsShown)
         {
             if (qz_tutorialmanager.playIntro)
@@ -85,7 +97,12 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null || qz_tutorialmanager.isTutorialRunning) continue;
+            if (
+                child.Get<qz_levelupScreenEffect>() is not null
+                || child.Get<qz_tutorialObjectScript>() is not null
+                || qz_tutorialmanager.isTutorialRunning
+            )
+                continue;
             child.Destroy();
             return true;
         }
@@ -101,8 +118,11 @@ public sealed partial class TFGrid
     bool Backbutton_CloseMinDepth()
     {
         // The last one may have been closed by its own key, and some keys open a window without a note of it
-        var open = Enum.GetValues<PopUpType>().Prepend(lastOpenedPopup).FirstOrDefault(type => WindowOf(type) is Component { Object.Active: true }, PopUpType.NULL);
-        if (open == PopUpType.NULL) return false;
+        var open = Enum.GetValues<PopUpType>()
+            .Prepend(lastOpenedPopup)
+            .FirstOrDefault(type => WindowOf(type) is Component { Object.Active: true }, PopUpType.NULL);
+        if (open == PopUpType.NULL)
+            return false;
         ClosePopUp(open);
         return true;
     }

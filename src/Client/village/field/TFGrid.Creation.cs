@@ -8,31 +8,42 @@ public sealed partial class TFGrid
     /// <summary>Trees, rocks and rubble come with records of their own form.</summary>
     public void CreateBuilding(Json info, bool isTree)
     {
-        if (gridMyVill ? isVillageSetting : info["lv"].Int == 0) return;
-        if (isTree) (info["pos_x"], info["pos_z"], info["spec_bld_id"]) = (info["x"], info["z"], info["id"]);
+        if (gridMyVill ? isVillageSetting : info["lv"].Int == 0)
+            return;
+        if (isTree)
+        {
+            info["pos_x"] = info["x"];
+            info["pos_z"] = info["z"];
+            info["spec_bld_id"] = info["id"];
+        }
         Create(info["spec_bld_id"].Int, info);
     }
 
     Building? Create(int specId, Json info)
     {
         // One bad row must not keep the player out of the village
-        if (UserData.RowOf(specId) is null || GetBuildingPrefab(specId) is not { } template) return null;
+        if (UserData.RowOf(specId) is null || GetBuildingPrefab(specId) is not { } template)
+            return null;
         var copy = template.Make(HolderOf(template.Name));
         if (copy.Get<Building>() is not { } building)
         {
             Log.Error(copy.Name + "에 Building 콤포넌트가 없습니다.");
             return null;
         }
-        if (info["pickingType"].Int == 0) building.Setting(info);
+        if (info["pickingType"].Int == 0)
+            building.Setting(info);
         return building;
     }
 
-    SceneObject HolderOf(string name) => m_testDict.TryGetValue(name, out var holder) && holder.Exists() ? holder : m_testDict[name] = new(name);
+    SceneObject HolderOf(string name) =>
+        m_testDict.TryGetValue(name, out var holder) && holder.Exists() ? holder : m_testDict[name] = new(name);
 
     public static Template? GetBuildingPrefab(int specId)
     {
-        if (!CacheBldRes.TryGetValue(specId, out var template)) CacheBldRes[specId] = template = qz_bundlemanager.GetSafePrefab($"Building/{SpecBuilding.GetSpec(specId).prefabId}");
-        if (template is null) Log.Error($"Building {specId} has no template");
+        if (!CacheBldRes.TryGetValue(specId, out var template))
+            CacheBldRes[specId] = template = qz_bundlemanager.GetSafePrefab($"Building/{SpecBuilding.GetSpec(specId).prefabId}");
+        if (template is null)
+            Log.Error($"Building {specId} has no template");
         return template;
     }
 
@@ -41,7 +52,8 @@ public sealed partial class TFGrid
         if (!CacheUnitRes.TryGetValue(specId, out var template))
         {
             template = qz_bundlemanager.GetSafePrefab($"Unit/UnitPrefab{specId:D2}");
-            if (template is null) return null;
+            if (template is null)
+                return null;
             CacheUnitRes[specId] = template;
         }
         return template;
@@ -51,6 +63,7 @@ public sealed partial class TFGrid
     {
         var counts = unitStats!.RefreshTotalUnitCountFromAllBuilding();
         for (var specUnitId = 0; specUnitId < counts.Length; specUnitId++)
-            if (counts[specUnitId] < 1 && CacheUnitRes.Remove(specUnitId)) Log.Debug($"REMOVE FROM UNIT CACHE. specUnitId: {specUnitId}");
+            if (counts[specUnitId] < 1 && CacheUnitRes.Remove(specUnitId))
+                Log.Debug($"REMOVE FROM UNIT CACHE. specUnitId: {specUnitId}");
     }
 }

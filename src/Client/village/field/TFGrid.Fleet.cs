@@ -3,24 +3,29 @@ namespace Foothold.Client;
 /// <summary>Ships at their berths, ships before a hostile coast, and where troops may land.</summary>
 public sealed partial class TFGrid
 {
-    public static Template? prefabLanding, prefabParachute, dropGoundFX;
+    public static Template? prefabLanding;
+    public static Template? prefabParachute;
+    public static Template? dropGoundFX;
     public readonly SceneObject?[] shipPosi = new SceneObject?[SpecShip.dockCount];
 
     public void SetShipPosition()
     {
-        foreach (var ship in shipPosi) ship.OrNone()?.Destroy();
+        foreach (var ship in shipPosi)
+            ship.OrNone()?.Destroy();
         Building.shipList.Clear();
         var arrange = ud.MyShipArrange(isVisit);
         for (var slot = 0; slot < shipPosi.Length; slot++)
         {
             shipPosi[slot] = null;
-            if (arrange[slot] < 0) continue;
+            if (arrange[slot] < 0)
+                continue;
             if (ud.MyShip(arrange[slot], isVisit) is not { } record)
             {
                 Log.Warning($"Ship {arrange[slot]} has a berth but no record");
                 continue;
             }
-            if (VillageUnitStats.PutShipOnMyDock(arrange[slot], slot, record) is not { } ship) continue;
+            if (VillageUnitStats.PutShipOnMyDock(arrange[slot], slot, record) is not { } ship)
+                continue;
             ship.specShipInfo = SpecShip.GetSpec(arrange[slot]);
             shipPosi[slot] = ship.Object;
             ship.CheckUnderConstruction();
@@ -36,26 +41,41 @@ public sealed partial class TFGrid
         ShipBattle.linkWithSkillId.Clear();
         if (Part("SHIPS_POSITIONS")?.Get<ShipBattlePosition>() is { } positions)
         {
-            if (qz_tutorialmanager.playIntro) qz_tutorialdata.instance!.SetShips();
+            if (qz_tutorialmanager.playIntro)
+                qz_tutorialdata.instance!.SetShips();
             var arrange = qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : ud.MyShipArrange();
             for (var i = 0; i < arrange.Length; i++)
                 // A berth may wait for a ship that isn't built yet
-                if (arrange[i] >= 0 && (qz_tutorialmanager.playIntro || ud.GetMyShipLevel(arrange[i]) > 0)) PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
+                if (arrange[i] >= 0 && (qz_tutorialmanager.playIntro || ud.GetMyShipLevel(arrange[i]) > 0))
+                    PutShip(arrange[i], positions.shipEntities[i], holder, isOcean);
         }
-        else Log.Debug("This field has no water for ships");
+        else
+            Log.Debug("This field has no water for ships");
         ShipBattle.ResetSkill();
     }
 
     static void PutShip(int id, ShipBattlePosition.ShipPositionEntity berth, SceneObject holder, bool isOcean)
     {
         var path = $"Ship/Ship{id:D2}_{(berth.direction == ShipBattlePosition.ShipDirection.ToRight ? "Battle" : "BattleR")}";
-        if (qz_bundlemanager.GetPrefab(path) is not { } template) return;
+        if (qz_bundlemanager.GetPrefab(path) is not { } template)
+            return;
         var ship = template.Make<ShipBattle>(holder);
         ship.Object.Position = berth.transform.Position;
-        if (!isOcean) ship.Hide();
-        if (!qz_demomanager.IsRecording) return;
+        if (!isOcean)
+            ship.Hide();
+        if (!qz_demomanager.IsRecording)
+            return;
         ship.recordId = qz_demomanager.GetCurrentRecordId();
-        qz_demomanager.AddRecord(new() { recordType = RecordType.GEN_SHIP, prefabId = path, recordId = ship.recordId, objectPosition = ship.Object.Position }, true);
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.GEN_SHIP,
+                prefabId = path,
+                recordId = ship.recordId,
+                objectPosition = ship.Object.Position,
+            },
+            true
+        );
     }
 
     public void PrepareAttackUnits()
@@ -67,14 +87,18 @@ public sealed partial class TFGrid
 
     internal void FindLandingZones()
     {
-        (areaDropShip, areaLandingCraft, forceAirDrop) = (Part("AREA_DROPSHIP"), Part("AREA_LANDINGCRAFT"), Part("FORCE_AIR_DROP") is not null);
+        areaDropShip = Part("AREA_DROPSHIP");
+        areaLandingCraft = Part("AREA_LANDINGCRAFT");
+        forceAirDrop = Part("FORCE_AIR_DROP") is not null;
         SetAreaVisible(false, false);
     }
 
     public static void SetAreaVisible(bool air, bool beach)
     {
-        if (areaDropShip.Exists()) areaDropShip[0].Active = air;
-        if (!areaLandingCraft.Exists()) return;
+        if (areaDropShip.Exists())
+            areaDropShip[0].Active = air;
+        if (!areaLandingCraft.Exists())
+            return;
         qz_tutorialmanager.instance.OrNone()?.AddObject(areaLandingCraft, "UNIT_LANDINGPOINT");
         areaLandingCraft[0].Active = beach;
     }

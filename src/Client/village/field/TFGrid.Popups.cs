@@ -3,15 +3,40 @@ namespace Foothold.Client;
 /// <summary>Large windows are made once and then shown again.</summary>
 public sealed partial class TFGrid
 {
-    public enum PopUpType { FAC, ACA, INTEL, BUILDING, BAR, SHIP, AIR, OPTION, INTEL_MECH, INTEL_SHIP, SHOP, SCV, DIA, OLD_BAR, NULL }
+    public enum PopUpType
+    {
+        FAC,
+        ACA,
+        INTEL,
+        BUILDING,
+        BAR,
+        SHIP,
+        AIR,
+        OPTION,
+        INTEL_MECH,
+        INTEL_SHIP,
+        SHOP,
+        SCV,
+        DIA,
+        OLD_BAR,
+        NULL,
+    }
 
     public bool uiPoolReady;
     public PopUpType lastOpenedPopup = PopUpType.NULL;
-    public IPooled? uiFactoryAndAcademy, uiPopUpIntel, popupBuildUI, popupBuildAirUI, popupUnitUI, popupUnitCreateUI, optionUI, shopPopUp;
+    public IPooled? uiFactoryAndAcademy;
+    public IPooled? uiPopUpIntel;
+    public IPooled? popupBuildUI;
+    public IPooled? popupBuildAirUI;
+    public IPooled? popupUnitUI;
+    public IPooled? popupUnitCreateUI;
+    public IPooled? optionUI;
+    public IPooled? shopPopUp;
 
     public void SetPoolBuilding()
     {
-        if (uiPoolReady || qz_tutorialmanager.playIntro) return;
+        if (uiPoolReady || qz_tutorialmanager.playIntro)
+            return;
         uiFactoryAndAcademy = Pool("UI_2/PopupResearch_tr");
         uiPopUpIntel = Pool("UI_2/PopupIntel_tr");
         popupBuildUI = Pool("UI/Final/Building Construct");
@@ -38,8 +63,10 @@ public sealed partial class TFGrid
     static IPooled Pool(string path, int pages = 0)
     {
         var window = qz_bundlemanager.GetSafePrefab(path)!.Make(UI_Manager.inst!.popUpLayer);
-        var (pooled, canvas) = (window.Need<IPooled>(), window.Need<Canvas>());
-        if (pages == 0) window.World.Interface.Rehearse(canvas);
+        var pooled = window.Need<IPooled>();
+        var canvas = window.Need<Canvas>();
+        if (pages == 0)
+            window.World.Interface.Rehearse(canvas);
         while (pages-- > 0)
         {
             pooled.Open(pages, null);
@@ -49,42 +76,59 @@ public sealed partial class TFGrid
         return pooled;
     }
 
-    IPooled? WindowOf(PopUpType type) => type switch
-    {
-        PopUpType.FAC or PopUpType.ACA => uiFactoryAndAcademy,
-        PopUpType.INTEL or PopUpType.INTEL_MECH or PopUpType.INTEL_SHIP => uiPopUpIntel,
-        PopUpType.BUILDING or PopUpType.SHIP or PopUpType.AIR => popupBuildUI,
-        PopUpType.BAR => popupUnitUI, PopUpType.OLD_BAR => popupUnitCreateUI, PopUpType.OPTION => optionUI,
-        PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA => shopPopUp, _ => null,
-    };
+    IPooled? WindowOf(PopUpType type) =>
+        type switch
+        {
+            PopUpType.FAC or PopUpType.ACA => uiFactoryAndAcademy,
+            PopUpType.INTEL or PopUpType.INTEL_MECH or PopUpType.INTEL_SHIP => uiPopUpIntel,
+            PopUpType.BUILDING or PopUpType.SHIP or PopUpType.AIR => popupBuildUI,
+            PopUpType.BAR => popupUnitUI,
+            PopUpType.OLD_BAR => popupUnitCreateUI,
+            PopUpType.OPTION => optionUI,
+            PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA => shopPopUp,
+            _ => null,
+        };
 
     public void OpenPopUp(PopUpType _type, Building? _bd = null, int _openbarwithtanks = 0)
     {
         Log.Debug($"::OpenPopUp:: {_type}");
         lastOpenedPopup = _type;
-        if (_type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA && qz_tutorialmanager.isTutorialRunning) return;
-        WindowOf(_type)?.Open(_type switch
-        {
-            PopUpType.ACA or PopUpType.INTEL or PopUpType.SHIP or PopUpType.SHOP => 0, PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1, PopUpType.INTEL_SHIP or PopUpType.SCV => 2, PopUpType.AIR => 4,
-            PopUpType.BAR or PopUpType.OLD_BAR => _openbarwithtanks, _ => -1,
-        }, _bd);
+        if (_type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA && qz_tutorialmanager.isTutorialRunning)
+            return;
+        WindowOf(_type)
+            ?.Open(
+                _type switch
+                {
+                    PopUpType.ACA or PopUpType.INTEL or PopUpType.SHIP or PopUpType.SHOP => 0,
+                    PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1,
+                    PopUpType.INTEL_SHIP or PopUpType.SCV => 2,
+                    PopUpType.AIR => 4,
+                    PopUpType.BAR or PopUpType.OLD_BAR => _openbarwithtanks,
+                    _ => -1,
+                },
+                _bd
+            );
     }
 
     public void ClosePopUp(PopUpType type)
     {
         Log.Debug($"ClosePopUp : {type}");
         lastOpenedPopup = PopUpType.NULL;
-        if (WindowOf(type) is not { } window) return;
+        if (WindowOf(type) is not { } window)
+            return;
         if (window is BackBtnControl screen && screen.GetControl().TryPop(out var inner))
         {
             lastOpenedPopup = type;
             inner();
         }
-        else window.Close();
+        else
+            window.Close();
     }
 
     public void OpenBuildPopUp(int type) => popupBuildUI?.Open(type, null);
+
     public void OpenShipCreate() => popupUnitUI?.Open(2, null);
+
     public void OpenGemShop()
     {
         ClosePopUp(PopUpType.BAR);
@@ -92,14 +136,26 @@ public sealed partial class TFGrid
     }
 
     /// <summary>The soldiers, vehicles or ships of either nation.</summary>
-    public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(type switch { PopUpType.INTEL => 0, PopUpType.INTEL_MECH => 1, PopUpType.INTEL_SHIP => 2, _ => -1 }, null);
+    public void OpenPopupIntel(PopUpType type, string nation) =>
+        uiPopUpIntel?.Open(
+            type switch
+            {
+                PopUpType.INTEL => 0,
+                PopUpType.INTEL_MECH => 1,
+                PopUpType.INTEL_SHIP => 2,
+                _ => -1,
+            },
+            null
+        );
 
     /// <summary>Where the missing parts can be had.</summary>
-    public void OpenShopPopup(int type, string parts) => UI_Manager.inst!.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(parts);
+    public void OpenShopPopup(int type, string parts) =>
+        UI_Manager.inst!.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(parts);
 
     public void OpenPopupPackageShop(int type)
     {
-        if (!qz_tutorialmanager.isTutorialRunning) shopPopUp?.Open(type, null);
+        if (!qz_tutorialmanager.isTutorialRunning)
+            shopPopUp?.Open(type, null);
     }
 }
 

@@ -8,7 +8,13 @@ public sealed class Daylight : Component
     const double RoundSeconds = 600;
 
     /// <summary>Morning, noon, evening and dusk.</summary>
-    static readonly SKColorF[] lights = [new SKColor(255, 205, 110, 14), new SKColor(255, 240, 200, 0), new SKColor(255, 140, 40, 18), new SKColor(16, 34, 110, 26)];
+    static readonly SKColorF[] lights =
+    [
+        new SKColor(255, 205, 110, 14),
+        new SKColor(255, 240, 200, 0),
+        new SKColor(255, 140, 40, 18),
+        new SKColor(16, 34, 110, 26),
+    ];
 
     GroundMark veil = null!;
 
@@ -17,7 +23,15 @@ public sealed class Daylight : Component
     protected override void OnFrame()
     {
         var at = Clock.Time / RoundSeconds * lights.Length;
-        var (from, to, part) = (lights[(int)at % lights.Length], lights[((int)at + 1) % lights.Length], (float)(at % 1));
-        veil.Fill = (SKColor)new SKColorF(float.Lerp(from.Red, to.Red, part), float.Lerp(from.Green, to.Green, part), float.Lerp(from.Blue, to.Blue, part), float.Lerp(from.Alpha, to.Alpha, part));
+        var from = lights[(int)at % lights.Length];
+        var to = lights[((int)at + 1) % lights.Length];
+        var part = (float)(at % 1);
+        veil.Fill = (SKColor)
+            new SKColorF(
+                float.Lerp(from.Red, to.Red, part),
+                float.Lerp(from.Green, to.Green, part),
+                float.Lerp(from.Blue, to.Blue, part),
+                float.Lerp(from.Alpha, to.Alpha, part)
+            );
     }
 }

@@ -16,11 +16,12 @@ public sealed class Errands : Component
         Object.Position = places[0];
         for (var i = 1; ; i = (i + 1) % places.Length)
         {
-            var (way, length) = (places[i] - Object.Position, Vector3.Distance(places[i], Object.Position));
+            var way = places[i] - Object.Position;
+            var length = Vector3.Distance(places[i], Object.Position);
             var (walk, toil) = (way.X, way.Z) switch
             {
-                ( > 0.1f, _) => ((Action)engineer.walkN, (Action)engineer.workN),
-                ( < -0.1f, _) => (engineer.walkS, engineer.workS),
+                (> 0.1f, _) => ((Action)engineer.walkN, (Action)engineer.workN),
+                (< -0.1f, _) => (engineer.walkS, engineer.workS),
                 (_, < 0) => (engineer.walkE, engineer.workE),
                 _ => (engineer.walkW, engineer.workW),
             };

@@ -4,7 +4,10 @@ namespace Foothold.Client;
 public sealed class StreetPatrol : Component
 {
     const double LookSeconds = 1;
-    const float Lane = 0.4f, Body = 0.5f, Lost = 4, Gap = 1;
+    const float Lane = 0.4f;
+    const float Body = 0.5f;
+    const float Lost = 4;
+    const float Gap = 1;
     const int Shortest = 4;
 
     public Vector3[] street = [];
@@ -15,26 +18,32 @@ public sealed class StreetPatrol : Component
     protected override void OnStarted()
     {
         squad = [.. Object.GetInChildren<Bg_Patrol>()];
-        foreach (var one in squad) one.Object.Active = false;
+        foreach (var one in squad)
+            one.Object.Active = false;
     }
 
     protected override void OnFrame()
     {
-        if (Clock.Time < looks || !VillageMain.isReadyToPlay) return;
+        if (Clock.Time < looks || !VillageMain.isReadyToPlay)
+            return;
         looks = Clock.Time + LookSeconds;
         var now = LongestFree(VillageMain.instance!.buildingGrids);
-        if (now == free) return;
+        if (now == free)
+            return;
         free = now;
         Send();
     }
 
     (int From, int To) LongestFree(bool[,] taken)
     {
-        var (best, from) = ((From: 0, To: 0), 0);
+        var best = (From: 0, To: 0);
+        var from = 0;
         for (var i = 0; i <= street.Length; i++)
         {
-            if (i < street.Length && IsFree(taken, street[i])) continue;
-            if (i - from > best.To - best.From) best = (from, i);
+            if (i < street.Length && IsFree(taken, street[i]))
+                continue;
+            if (i - from > best.To - best.From)
+                best = (from, i);
             from = i + 1;
         }
         return best;
@@ -44,8 +53,10 @@ public sealed class StreetPatrol : Component
     {
         for (var corner = 0; corner < 4; corner++)
         {
-            var (x, z) = ((int)MathF.Round(at.X + (corner % 2 == 0 ? Body : -Body)), (int)MathF.Round(at.Z + (corner < 2 ? Body : -Body)));
-            if (x >= 0 && z >= 0 && x < taken.GetLength(0) && z < taken.GetLength(1) && taken[x, z]) return false;
+            var x = (int)MathF.Round(at.X + (corner % 2 == 0 ? Body : -Body));
+            var z = (int)MathF.Round(at.Z + (corner < 2 ? Body : -Body));
+            if (x >= 0 && z >= 0 && x < taken.GetLength(0) && z < taken.GetLength(1) && taken[x, z])
+                return false;
         }
         return true;
     }
@@ -59,12 +70,15 @@ public sealed class StreetPatrol : Component
         foreach (var one in squad)
         {
             one.Object.Active = part.Length >= Shortest;
-            if (!one.Object.Active) continue;
+            if (!one.Object.Active)
+                continue;
             one.Locations = round;
             one.i = Enumerable.Range(0, round.Length).MinBy(i => Vector3.DistanceSquared(round[i], one.Object.Position));
-            if (Vector3.Distance(round[one.i], one.Object.Position) <= Lost) continue;
+            if (Vector3.Distance(round[one.i], one.Object.Position) <= Lost)
+                continue;
             one.Object.Position = round[one.i = start];
-            while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < Gap) start++;
+            while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < Gap)
+                start++;
         }
     }
 

@@ -6,17 +6,22 @@ public sealed class Traveller : Component
     const double Farewell = 4;
 
     public Vector3[] way = [];
+
     /// <summary>Units a second.</summary>
     public float speed = 2;
+
     /// <summary>Seconds at home, where the way begins, and at its end.</summary>
-    public Between stay = 10, away = 10;
+    public Between stay = 10;
+    public Between away = 10;
+
     /// <summary>Active as long as it is at home.</summary>
     public SceneObject? atHome;
     public Bg_Ship? sounds;
 
     protected override void OnStarted()
     {
-        if (way.Length > 1) Run(Travel());
+        if (way.Length > 1)
+            Run(Travel());
     }
 
     IEnumerator<Wait> Travel()
@@ -29,19 +34,22 @@ public sealed class Traveller : Component
             sounds?.Ready();
             yield return Wait.Seconds(Farewell);
             sounds?.Takeoff();
-            if (atHome is not null) atHome.Active = false;
+            if (atHome is not null)
+                atHome.Active = false;
             yield return Follow(way);
             yield return Wait.Seconds(away.Draw(World.Effects));
             yield return Follow(home);
             sounds?.Landing();
-            if (atHome is not null) atHome.Active = true;
+            if (atHome is not null)
+                atHome.Active = true;
         }
     }
 
     Tween Follow(Vector3[] through)
     {
         var length = 0f;
-        for (var i = 1; i < through.Length; i++) length += Vector3.Distance(through[i - 1], through[i]);
+        for (var i = 1; i < through.Length; i++)
+            length += Vector3.Distance(through[i - 1], through[i]);
         return World.Tweens.Along(Object, through.AsSpan(1), length / speed, Ease.Linear);
     }
 }

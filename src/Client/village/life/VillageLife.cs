@@ -8,28 +8,66 @@ namespace Foothold.Client;
 /// </summary>
 static partial class VillageLife
 {
-    const float StepsPerSecond = 8, WheelsPerSecond = 12;
+    const float StepsPerSecond = 8;
+    const float WheelsPerSecond = 12;
 
     /// <summary>Who walks where; the first three streets lie where the player builds.</summary>
     static readonly (string Way, string[] People)[] patrols =
     [
-        ("street-0", ["rifleman", "rifleman", "machine-gunner"]), ("street-1", ["rifleman", "medic"]), ("street-2", ["grenadier", "rifleman", "rifleman"]),
-        ("beach", ["rifleman", "rifleman"]), ("quay", ["rifleman", "grenadier"]),
+        ("street-0", ["rifleman", "rifleman", "machine-gunner"]),
+        ("street-1", ["rifleman", "medic"]),
+        ("street-2", ["grenadier", "rifleman", "rifleman"]),
+        ("beach", ["rifleman", "rifleman"]),
+        ("quay", ["rifleman", "grenadier"]),
     ];
 
     /// <summary>On the quay, from one heap of cargo to the next.</summary>
-    static readonly Vector3[] errands = [new(13.6f, 0, -20.4f), new(21.2f, 0, -20.4f), new(21.2f, 0, -18.2f), new(25, 0, -18.2f), new(21.2f, 0, -18.2f), new(21.2f, 0, -20.4f)];
+    static readonly Vector3[] errands =
+    [
+        new(13.6f, 0, -20.4f),
+        new(21.2f, 0, -20.4f),
+        new(21.2f, 0, -18.2f),
+        new(25, 0, -18.2f),
+        new(21.2f, 0, -18.2f),
+        new(21.2f, 0, -20.4f),
+    ];
 
     /// <summary>Shown alone, the arrow keys lead him.</summary>
-    public static readonly Template Engineer = new("Scenery/Engineer", root => AddWorker(root)) { Sample = root => root.Add<Bg_EngineerControl>() };
+    public static readonly Template Engineer = new("Scenery/Engineer", root => AddWorker(root))
+    {
+        Sample = root => root.Add<Bg_EngineerControl>(),
+    };
 
     static SpriteBook Sprites => World.Current.Sprites;
     static string Side => FieldScene.Side.ToLowerInvariant();
 
     /// <summary>Everything that will be seen, so that it is in memory with the field.</summary>
     public static IEnumerable<string> Pictures =>
-        patrols.SelectMany(patrol => patrol.People).Append("engineer").Distinct().SelectMany(Paces).Concat(["engineer-fire-0", "engineer-fire-1", "engineer-fire-2"]).Append("truck").Append("patrol-boat").Append("balloon").Append("colours").Select(name => $"{Side}-{name}")
-            .Concat(["soldier-shadow", "truck-shadow", "patrol-boat-shadow", "balloon-shadow", "yard-squad", "gull", "gull-shadow", "flagpole", "foam", "dust", "chimney", "hit-metal"]);
+        patrols
+            .SelectMany(patrol => patrol.People)
+            .Append("engineer")
+            .Distinct()
+            .SelectMany(Paces)
+            .Concat(["engineer-fire-0", "engineer-fire-1", "engineer-fire-2"])
+            .Append("truck")
+            .Append("patrol-boat")
+            .Append("balloon")
+            .Append("colours")
+            .Select(name => $"{Side}-{name}")
+            .Concat([
+                "soldier-shadow",
+                "truck-shadow",
+                "patrol-boat-shadow",
+                "balloon-shadow",
+                "yard-squad",
+                "gull",
+                "gull-shadow",
+                "flagpole",
+                "foam",
+                "dust",
+                "chimney",
+                "hit-metal",
+            ]);
 
     /// <summary>Nobody fires or falls here.</summary>
     static IEnumerable<string> Paces(string who) => Enumerable.Range(0, 6).Select(pace => $"{who}-walk-{pace}").Append($"{who}-idle-0");
@@ -40,7 +78,8 @@ static partial class VillageLife
         foreach (var (way, people) in patrols)
         {
             var squad = new SceneObject(way, life);
-            foreach (var who in people) AddPerson(new(who, squad), who).Object.Add<Bg_Patrol>();
+            foreach (var who in people)
+                AddPerson(new(who, squad), who).Object.Add<Bg_Patrol>();
             squad.Add<StreetPatrol>(patrol => patrol.street = land.Way(way));
         }
         var engineer = Engineer.Make(life);
@@ -52,11 +91,16 @@ static partial class VillageLife
         AddBorder(new("Border", life));
     }
 
-    static Figure AddPerson(SceneObject one, string who) => AddFigure(one, Sprites.Steps($"{Side}-{who}-walk", StepsPerSecond), Sprites[$"{Side}-{who}-idle-0"], "soldier-shadow");
+    static Figure AddPerson(SceneObject one, string who) =>
+        AddFigure(one, Sprites.Steps($"{Side}-{who}-walk", StepsPerSecond), Sprites[$"{Side}-{who}-idle-0"], "soldier-shadow");
 
     static Figure AddFigure(SceneObject one, SpriteClip walk, SpriteSet rest, string shadow)
     {
-        one.Add<SpriteView>(view => (view.Picture, view.Shadow) = (rest, Sprites[shadow]));
+        one.Add<SpriteView>(view =>
+        {
+            view.Picture = rest;
+            view.Shadow = Sprites[shadow];
+        });
         var player = one.Add<ClipPlayer>();
         player.Add(Figure.Walk, walk);
         player.Add(Figure.Rest, new(Figure.Rest, [rest], 1));
@@ -67,30 +111,70 @@ static partial class VillageLife
     public static ClipPlayer AddWorker(SceneObject one)
     {
         AddPerson(one, "engineer");
-        var (player, view) = (one.Need<ClipPlayer>(), one.Need<SpriteView>());
-        var art = one.Add<ArtEffect>(art => (art.punchEff, art.hotEff) = (Puff(one, "Dust", "dust", 0.5f, 0), Puff(one, "Sparks", "hit-metal", 0.45f, 0.45f)));
+        var player = one.Need<ClipPlayer>();
+        var view = one.Need<SpriteView>();
+        var art = one.Add<ArtEffect>(art =>
+        {
+            art.punchEff = Puff(one, "Dust", "dust", 0.5f, 0);
+            art.hotEff = Puff(one, "Sparks", "hit-metal", 0.45f, 0.45f);
+        });
         foreach (var (i, way) in ((Vector3[])[Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitZ]).Index())
-            player.Add($"Ani_Engineer_Work{i:00}", Sprites.Steps($"{Side}-engineer-fire", 3)).Call(0, () => view.Heading = Headings.Of(way)).Call(1, art.heatOn).Call(2, art.dustOn);
+            player
+                .Add($"Ani_Engineer_Work{i:00}", Sprites.Steps($"{Side}-engineer-fire", 3))
+                .Call(0, () => view.Heading = Headings.Of(way))
+                .Call(1, art.heatOn)
+                .Call(2, art.dustOn);
         return player;
     }
 
     static Particles Puff(SceneObject one, string name, string clip, float size, float height) =>
         new SceneObject(name, one) { LocalPosition = new(0, height, 0) }.Add<Particles>(puff =>
-            (puff.Clip, puff.Burst, puff.Seconds, puff.Life, puff.Size, puff.Radius, puff.Order, puff.PlaysByItself) = (Sprites.Clip(clip), 1, 0.1f, new(0.5f, 0.8f), size, 0.25f, 10, false));
+        {
+            puff.Clip = Sprites.Clip(clip);
+            puff.Burst = 1;
+            puff.Seconds = 0.1f;
+            puff.Life = new(0.5f, 0.8f);
+            puff.Size = size;
+            puff.Radius = 0.25f;
+            puff.Order = 10;
+            puff.PlaysByItself = false;
+        });
 
     static void AddTruck(SceneObject truck, Vector3[] way)
     {
         AddFigure(truck, Sprites.Steps($"{Side}-truck-move", WheelsPerSecond), Sprites[$"{Side}-truck-move-0"], "truck-shadow");
-        truck.Add<Particles>(dust => (dust.Clip, dust.RatePerUnit, dust.Loops, dust.Life, dust.Size, dust.Radius, dust.FadeIn, dust.FadeOut, dust.Colour, dust.Order) =
-            (Sprites.Clip("dust"), 0.8f, true, new(0.7f, 1.2f), new(0.7f, 1.1f), 0.3f, 0.2f, 0.5f, SKColors.White.Fade(0.55f), -60));
-        truck.Add<Traveller>(driver => (driver.way, driver.speed, driver.stay, driver.away) = (way, 3.2f, new(5, 20), new(12, 25)));
+        truck.Add<Particles>(dust =>
+        {
+            dust.Clip = Sprites.Clip("dust");
+            dust.RatePerUnit = 0.8f;
+            dust.Loops = true;
+            dust.Life = new(0.7f, 1.2f);
+            dust.Size = new(0.7f, 1.1f);
+            dust.Radius = 0.3f;
+            dust.FadeIn = 0.2f;
+            dust.FadeOut = 0.5f;
+            dust.Colour = SKColors.White.Fade(0.55f);
+            dust.Order = -60;
+        });
+        truck.Add<Traveller>(driver =>
+        {
+            driver.way = way;
+            driver.speed = 3.2f;
+            driver.stay = new(5, 20);
+            driver.away = new(12, 25);
+        });
     }
 
     /// <summary>Shown while the player looks for a place.</summary>
     static void AddBorder(SceneObject one)
     {
         one.Position = new Vector3(TFGrid.mapWidth - 1, 0, TFGrid.mapHeight - 1) / 2;
-        one.Add<GroundMark>(mark => (mark.Shape, mark.Line, mark.Width) = (GroundMark.Box(TFGrid.mapWidth + 0.5f, TFGrid.mapHeight + 0.5f), new SKColor(0x2f, 0x4f, 0x22, 150), 0.5f));
+        one.Add<GroundMark>(mark =>
+        {
+            mark.Shape = GroundMark.Box(TFGrid.mapWidth + 0.5f, TFGrid.mapHeight + 0.5f);
+            mark.Line = new SKColor(0x2f, 0x4f, 0x22, 150);
+            mark.Width = 0.5f;
+        });
         one.Add<Bg_TreeBoundary>(border => border.boundaryObj = one);
     }
 }

@@ -5,23 +5,52 @@ public sealed class Bg_EngineerState : Component
 {
     public SceneObject? avatar;
     public Figure? anim;
-    public float inputV, inputH;
+    public float inputV;
+    public float inputH;
 
     protected override void OnCreated() => anim = (avatar ??= Object).Get<Figure>();
 
     protected override void OnFrame()
     {
-        if (anim is not null) (anim.inputH, anim.inputV) = (inputH, inputV);
+        if (anim is not null)
+        {
+            anim.inputH = inputH;
+            anim.inputV = inputV;
+        }
     }
 
     public void idle() => Stand("Ani_Engineer_Idle00");
-    public void walkN() => (inputV, inputH) = (1, 0);
-    public void walkE() => (inputV, inputH) = (0, 1);
-    public void walkS() => (inputV, inputH) = (-1, 0);
-    public void walkW() => (inputV, inputH) = (0, -1);
+
+    public void walkN()
+    {
+        inputV = 1;
+        inputH = 0;
+    }
+
+    public void walkE()
+    {
+        inputV = 0;
+        inputH = 1;
+    }
+
+    public void walkS()
+    {
+        inputV = -1;
+        inputH = 0;
+    }
+
+    public void walkW()
+    {
+        inputV = 0;
+        inputH = -1;
+    }
+
     public void workN() => Stand("Ani_Engineer_Work00");
+
     public void workE() => Stand("Ani_Engineer_Work01");
+
     public void workS() => Stand("Ani_Engineer_Work02");
+
     public void workW() => Stand("Ani_Engineer_Work03");
 
     void Stand(string state)

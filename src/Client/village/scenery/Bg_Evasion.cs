@@ -11,11 +11,16 @@ public sealed class Bg_Evasion : Component
     public Vector3[] evasionPos = [];
     public float speed = 1;
 
-    protected override void OnStarted() => (anim, audio) = (Object.GetInChildren<ClipPlayer>().FirstOrDefault(), Get<SoundSource>());
+    protected override void OnStarted()
+    {
+        anim = Object.GetInChildren<ClipPlayer>().FirstOrDefault();
+        audio = Get<SoundSource>();
+    }
 
     public void OnClick()
     {
-        if (evasionPos.Length == 0) return;
+        if (evasionPos.Length == 0)
+            return;
         anim?.Play("Ani_Balloon01Click");
         Object.Position += new Vector3(0, Jump, 0);
         World.Tweens.Position(Object).Stop().To(evasionPos[World.Effects.Between(0, evasionPos.Length)], speed, Ease.InOutQuad);

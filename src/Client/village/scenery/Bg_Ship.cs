@@ -4,12 +4,14 @@ namespace Foothold.Client;
 public sealed class Bg_Ship : Component
 {
     public SoundSource? shipAudio;
-    public Sound? takeoffSnd, readySnd;
+    public Sound? takeoffSnd;
+    public Sound? readySnd;
     public float effVol = 0.5f;
 
     protected override void OnCreated() => shipAudio = Get<SoundSource>();
 
     public void Takeoff() => Sound(takeoffSnd);
+
     public void Landing() => Sound(takeoffSnd);
 
     public void Ready()
@@ -20,8 +22,10 @@ public sealed class Bg_Ship : Component
             Log.Debug("Attempted to play missing audio clip by name Ready SND");
             return;
         }
-        if (shipAudio is null) return;
-        (shipAudio.Sound, shipAudio.Loops) = (readySnd, true);
+        if (shipAudio is null)
+            return;
+        shipAudio.Sound = readySnd;
+        shipAudio.Loops = true;
         shipAudio.Play();
         shipAudio.PlayOnce(readySnd, effVol);
     }

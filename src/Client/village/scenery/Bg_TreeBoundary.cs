@@ -3,20 +3,24 @@ namespace Foothold.Client;
 /// <summary>Shows where the field ends, as long as somebody looks for a place to build.</summary>
 public sealed class Bg_TreeBoundary : Component
 {
-    public SceneObject? mapGrid, boundaryObj;
+    public SceneObject? mapGrid;
+    public SceneObject? boundaryObj;
     public Visual? treeBoundary;
 
     protected override void OnStarted()
     {
         treeBoundary = boundaryObj?.Get<Visual>();
-        if (treeBoundary is not null) treeBoundary.Enabled = false;
+        if (treeBoundary is not null)
+            treeBoundary.Enabled = false;
     }
 
     protected override void OnFrame()
     {
         // It can only be found while it is seen
-        if (!mapGrid.Exists()) mapGrid = World.Find("GroundGrid_50x50");
+        if (!mapGrid.Exists())
+            mapGrid = World.Find("GroundGrid_50x50");
         var shows = mapGrid.Exists() && mapGrid.ActiveInTree;
-        if (treeBoundary is not null && treeBoundary.Enabled != shows) treeBoundary.Enabled = shows;
+        if (treeBoundary is not null && treeBoundary.Enabled != shows)
+            treeBoundary.Enabled = shows;
     }
 }

@@ -6,12 +6,15 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class Figure : Component
 {
-    public const string Walk = "Walk", Rest = "Ani_Engineer_Idle00";
+    public const string Walk = "Walk";
+    public const string Rest = "Ani_Engineer_Idle00";
     const double TurnSeconds = 0.06;
     const float Still = 1e-8f;
 
     /// <summary>North (1) and south (-1), east (1) and west (-1): up to the right on the screen is north.</summary>
-    public float inputV, inputH;
+    public float inputV;
+    public float inputH;
+
     /// <summary>It works instead of resting.</summary>
     public bool work;
     ClipPlayer player = null!;
@@ -22,7 +25,9 @@ public sealed class Figure : Component
 
     protected override void OnStarted()
     {
-        (player, view, last) = (Object.Need<ClipPlayer>(), Object.Need<SpriteView>(), Object.Position);
+        player = Object.Need<ClipPlayer>();
+        view = Object.Need<SpriteView>();
+        last = Object.Position;
         player.Play(Rest);
     }
 
@@ -39,10 +44,12 @@ public sealed class Figure : Component
         last = Object.Position;
         if (way.LengthSquared() < Still)
         {
-            if (walks) Play(work ? "Ani_Engineer_Work00" : Rest);
+            if (walks)
+                Play(work ? "Ani_Engineer_Work00" : Rest);
             return;
         }
-        if (!walks) player.Play(Walk);
+        if (!walks)
+            player.Play(Walk);
         walks = true;
         Turn(Headings.Of(way));
     }
@@ -50,7 +57,8 @@ public sealed class Figure : Component
     /// <summary>By one side of its picture at a time: nobody turns on the spot.</summary>
     void Turn(int to)
     {
-        if (view.Heading == to || Clock.Time < turns) return;
+        if (view.Heading == to || Clock.Time < turns)
+            return;
         view.Heading = Headings.Next(view.Heading, to);
         turns = Clock.Time + TurnSeconds;
     }

@@ -10,18 +10,23 @@ public sealed partial class PointCacheReader : Component
     public string pointCacheFilePath = "";
     public PointCacheFile? pcFile;
     public bool fileParsed;
-    public float fps = 24, timeMeasure;
+    public float fps = 24;
+    public float timeMeasure;
     public MeshView? mesh;
     public Vector3[] vertices = [];
+
     /// <summary>The next recorded point, and the frame that it belongs to.</summary>
-    public int counter, curFrame, startFrame;
+    public int counter;
+    public int curFrame;
+    public int startFrame;
     const float Reach = 5;
     Camera? camera;
     double due;
 
     protected override void OnStarted()
     {
-        (mesh, camera) = (Object.Need<MeshView>(), World.All<Camera>().FirstOrDefault());
+        mesh = Object.Need<MeshView>();
+        camera = World.All<Camera>().FirstOrDefault();
         vertices = mesh.Corners;
         timeMeasure = 1 / fps;
         pcFile = PointCacheFile.Read(Path.Combine(Game.Content, $"{pointCacheFilePath}.pc2"));
@@ -37,13 +42,17 @@ public sealed partial class PointCacheReader : Component
 
     protected override void OnFrame()
     {
-        if (!fileParsed || camera?.Sees(Object.Position, Reach) != true) return;
-        for (due += Clock.FrameTime; due >= timeMeasure; due -= timeMeasure) Step();
+        if (!fileParsed || camera?.Sees(Object.Position, Reach) != true)
+            return;
+        for (due += Clock.FrameTime; due >= timeMeasure; due -= timeMeasure)
+            Step();
     }
 
     void Step()
     {
-        for (var i = 0; i < vertices.Length; i++) vertices[i] = pcFile!.vertexCoords[counter++];
-        if (++curFrame >= pcFile!.numSamples) counter = curFrame = 0;
+        for (var i = 0; i < vertices.Length; i++)
+            vertices[i] = pcFile!.vertexCoords[counter++];
+        if (++curFrame >= pcFile!.numSamples)
+            counter = curFrame = 0;
     }
 }

@@ -15,6 +15,11 @@ public sealed class Do_Havest : Component
         icon = this.Bubble("gold", clicked: Havest).Hang(.5f, 0, 84, 105).Object.GetInChildren<Image>().First();
     }
 
-    public void Init(Building building, int type) => (bd, icon.Picture) = (building, Res.Icons[type]);
+    public void Init(Building building, int type)
+    {
+        bd = building;
+        icon.Picture = Res.Icons[type];
+    }
+
     public void Havest() => bd.OrNone()?.DoHarvest();
 }

@@ -14,7 +14,9 @@ public sealed class UI_Fixing : Component
     void Pin(SceneObject? to, Vector3 offset, bool change)
     {
         var marker = Object.GetOrAdd<Marker>();
-        (marker.To, marker.Offset, localScaleChange) = (to, offset, change);
+        marker.To = to;
+        marker.Offset = offset;
+        localScaleChange = change;
         Grow();
     }
 
@@ -22,6 +24,7 @@ public sealed class UI_Fixing : Component
 
     void Grow()
     {
-        if (localScaleChange && VillageCamera.instance.OrNone() is { } camera) Object.LocalScale = new(maxZ / MathF.Abs(camera.Object.LocalPosition.Z) * Signs.Scale);
+        if (localScaleChange && VillageCamera.instance.OrNone() is { } camera)
+            Object.LocalScale = new(maxZ / MathF.Abs(camera.Object.LocalPosition.Z) * Signs.Scale);
     }
 }

@@ -29,6 +29,7 @@ public sealed class UI_ProgressBarBuilding : Component
     }
 
     public void SetSliderValue(float fraction) => timer.Bar.Value = fraction;
+
     public void SetTimeLeft(float seconds) => TFUtil.SetUiText(timer.Left, TFUtil.ShownTime(Math.Max(1, MathF.Ceiling(seconds))));
 
     void SetIcon(Building building)

@@ -10,15 +10,20 @@ public sealed class UiHpBar : Component
 {
     public static readonly Template Template = new("UI_2/UI_HP", root => root.Add<UiHpBar>().Build());
 
-    static readonly SKColor own = Look.FillGood, other = Look.FillBad;
-    const float ScreenHigh = 1080, LeastScale = 0.4f, Trouble = 0.35f;
+    static readonly SKColor own = Look.FillGood;
+    static readonly SKColor other = Look.FillBad;
+    const float ScreenHigh = 1080;
+    const float LeastScale = 0.4f;
+    const float Trouble = 0.35f;
     const double SeenSeconds = 1.5;
     Bar bar = null!;
     Box place = null!;
-    float height, seenBelow;
+    float height;
+    float seenBelow;
     double seenUntil;
 
     public SceneObject? target;
+
     /// <summary>0 a unit, 1 a building, 2 a command centre.</summary>
     public int battleType;
 
@@ -33,14 +38,23 @@ public sealed class UiHpBar : Component
     public void Init(SceneObject target)
     {
         this.target = target;
-        battleType = target.Tag == "Unit" ? 0 : target.Get<Building>()?.specBldInfo?.ex_type == SpecBuilding.exType.COM ? 2 : 1;
+        battleType =
+            target.Tag == "Unit" ? 0
+            : target.Get<Building>()?.specBldInfo?.ex_type == SpecBuilding.exType.COM ? 2
+            : 1;
         Object.Need<UI_Fixing>().Init(target, battleType > 0);
         bar.Colour = battleType == 0 ? own : other;
-        if (battleType > 0) bar.Hang(.5f, 0, 90, 11, 0, HeightOver(target));
+        if (battleType > 0)
+            bar.Hang(.5f, 0, 90, 11, 0, HeightOver(target));
         else
         {
             // A man's scratch is no news; a tank's is
-            (var width, height, seenBelow) = target.Get<Health>()?.hpBarType switch { Health.HpBarType.A => (46, 140, 0.75f), Health.HpBarType.C => (130, 190, 1), _ => (95, 165, 1) };
+            (var width, height, seenBelow) = target.Get<Health>()?.hpBarType switch
+            {
+                Health.HpBarType.A => (46, 140, 0.75f),
+                Health.HpBarType.C => (130, 190, 1),
+                _ => (95, 165, 1),
+            };
             bar.Hang(.5f, 0, width, 14, 0, height);
             bar.Value = 1;
             Shrink();
@@ -50,13 +64,18 @@ public sealed class UiHpBar : Component
     /// <summary>Close over what is low, or one takes the bar for that of the gun behind it.</summary>
     static float HeightOver(SceneObject building)
     {
-        const float usual = 70, air = 5, unit = ScreenHigh / 2 / ConfigGame.defaultSize;
-        return building.Get<Building>()?.buildingSprite?.Picture?.At(0, out _) is { } body ? MathF.Min(usual, air - body.Reach.Top * unit) : usual;
+        const float usual = 70;
+        const float air = 5;
+        const float unit = ScreenHigh / 2 / ConfigGame.defaultSize;
+        return building.Get<Building>()?.buildingSprite?.Picture?.At(0, out _) is { } body
+            ? MathF.Min(usual, air - body.Reach.Top * unit)
+            : usual;
     }
 
     protected override void OnLateFrame()
     {
-        if (battleType != 0) return;
+        if (battleType != 0)
+            return;
         Shrink();
         bar.Enabled = bar.Value < Trouble || bar.Value < seenBelow && Clock.Time < seenUntil;
     }
@@ -66,7 +85,8 @@ public sealed class UiHpBar : Component
     /// </summary>
     void Shrink()
     {
-        if (VillageCamera.instance.OrNone() is not { } camera) return;
+        if (VillageCamera.instance.OrNone() is not { } camera)
+            return;
         var field = ScreenHigh / 2 / camera.villViewCamera.Size / 100;
         var scale = MathF.Max(LeastScale, field);
         Object.LocalScale = new(scale);
@@ -78,7 +98,8 @@ public sealed class UiHpBar : Component
     public void SetValue(float fraction)
     {
         fraction = Math.Clamp(fraction, 0, 1);
-        if (fraction != bar.Value) seenUntil = Clock.Time + SeenSeconds;
+        if (fraction != bar.Value)
+            seenUntil = Clock.Time + SeenSeconds;
         bar.Value = fraction;
     }
 }

@@ -17,8 +17,13 @@ public sealed class UiResourceMaxCrt : Component
     public static SceneObject Note(Component counter, string resource)
     {
         var note = counter.Surface(Recipes.Plate(12), "Note").Hang(.5f, 0, 252, 0).Free();
-        (note.Object.Need<Box>().Pivot, note.Object.Need<Box>().Position) = (new(.5f, 1), new(0, Below));
-        note.Object.Add<Column>(column => (column.Spacing, column.Padding) = (6, new(18, 15)));
+        note.Object.Need<Box>().Pivot = new(.5f, 1);
+        note.Object.Need<Box>().Position = new(0, Below);
+        note.Object.Add<Column>(column =>
+        {
+            column.Spacing = 6;
+            column.Padding = new(18, 15);
+        });
         note.Text(Lang.Get(resource), Look.OnDark(Look.Body, Weight.Heavy).In(Look.Brass));
         Line("ui_resource_hourly", Look.GoodOnDark);
         Line("ui_resource_room", Look.White);
@@ -34,12 +39,14 @@ public sealed class UiResourceMaxCrt : Component
 
     public void HideAllLayers()
     {
-        foreach (var layer in resLayer) layer.Active = false;
+        foreach (var layer in resLayer)
+            layer.Active = false;
     }
 
     public void ClickRes(int type)
     {
-        if (!TFGrid.gridMyVill) return;
+        if (!TFGrid.gridMyVill)
+            return;
         resType = type;
         HideAllLayers();
         showhideCrt?.Stop();

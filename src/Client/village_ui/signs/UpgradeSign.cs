@@ -5,7 +5,10 @@ public sealed class UpgradeSign : Component
 {
     static readonly string[] endings = ["_aca_upgrd", "_lab_upgrd", "_const_bld", "_const_ship", "_trans_retn", "_spy_retn"];
 
-    public static readonly Template Template = new("UI New/Upgrade Sign", root => root.Add<UpgradeSign>().Build()) { Sample = root => root.Need<UpgradeSign>().Init(0) };
+    public static readonly Template Template = new("UI New/Upgrade Sign", root => root.Add<UpgradeSign>().Build())
+    {
+        Sample = root => root.Need<UpgradeSign>().Init(0),
+    };
 
     Label msg = null!;
 

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>One line of news. It goes by itself.</summary>
 public sealed class qz_notitext : Component
 {
-    public static readonly Template Template = new("UI New/NotiText", root => root.Add<qz_notitext>().Build()) { Sample = root => root.Need<qz_notitext>().Say(Lang.Get("Toast_TransportReturn")) };
+    public static readonly Template Template = new("UI New/NotiText", root => root.Add<qz_notitext>().Build())
+    {
+        Sample = root => root.Need<qz_notitext>().Say(Lang.Get("Toast_TransportReturn")),
+    };
 
     public const float High = 66;
 
@@ -15,8 +18,16 @@ public sealed class qz_notitext : Component
     void Build()
     {
         Object.Add<Box>().Sized(0, High);
-        Object.Add<Surface>(surface => (surface.Recipe, surface.StopsTouches) = (Recipes.Toast(Look.FillGood), false));
-        Object.Add<Row>(row => (row.Padding, row.Along) = (new(30, 6), Align.Center));
+        Object.Add<Surface>(surface =>
+        {
+            surface.Recipe = Recipes.Toast(Look.FillGood);
+            surface.StopsTouches = false;
+        });
+        Object.Add<Row>(row =>
+        {
+            row.Padding = new(30, 6);
+            row.Along = Align.Center;
+        });
         text = this.Text("", Look.OnDark(Look.Body));
     }
 
@@ -28,5 +39,6 @@ public sealed class qz_notitext : Component
         World.Tweens.Scale(Object).To(Vector3.One, 0.25, Ease.OutBack);
     }
 
-    protected override void OnStarted() => CallAfter(lifetime, () => World.Tweens.Scale(Object).To(fadeOutScale, 0.1, Ease.InQuad).Then(Object.Destroy));
+    protected override void OnStarted() =>
+        CallAfter(lifetime, () => World.Tweens.Scale(Object).To(fadeOutScale, 0.1, Ease.InQuad).Then(Object.Destroy));
 }

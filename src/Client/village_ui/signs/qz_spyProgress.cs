@@ -9,7 +9,8 @@ public sealed class qz_spyProgress : Component
 
     Countdown timer = null!;
 
-    public double endTime, interval;
+    public double endTime;
+    public double interval;
     public string id = "";
     public OnTimeComplete? otc;
 

@@ -8,10 +8,13 @@ public sealed partial class UI_BuildScrollItem : Component
 {
     public delegate void OnButtonActivate();
 
-    public static readonly Template Template = new("UI New/ListItemBuild_t", Build) { Sample = Fill }, AirTemplate = new("UI New/ListItemAir_t", Build) { Sample = Fill };
+    public static readonly Template Template = new("UI New/ListItemBuild_t", Build) { Sample = Fill };
+    public static readonly Template AirTemplate = new("UI New/ListItemAir_t", Build) { Sample = Fill };
 
-    public int type, specId;
-    public OnButtonActivate? thisButtonAction, thisButtonInfo;
+    public int type;
+    public int specId;
+    public OnButtonActivate? thisButtonAction;
+    public OnButtonActivate? thisButtonInfo;
     ItemCard card = null!;
 
     static void Build(SceneObject root)
@@ -28,22 +31,42 @@ public sealed partial class UI_BuildScrollItem : Component
     /// <param name="count">How many there are.</param>
     public void Show(SpecBuilding.Info info, exType gate, int count)
     {
-        (type, specId) = (info.type, info.id);
+        type = info.type;
+        specId = info.id;
         var level = UserData.instance!.GetRefId(gate);
         var limit = level >= 1 && level <= info.refCount.Length ? info.refCount[level - 1] : 0;
         var prices = Res.Prices(info.Price(0)).ToArray();
         var isFree = count < limit;
-        card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count} / {limit}", isFree ? Mark.None : Mark.Locked, isFree ? "" : Obstacle(info, gate, level, count)));
+        card.Show(
+            new(
+                Looks.Portrait(info, 1),
+                Lang.Get(info.name),
+                prices,
+                TFUtil.ShownTime(info.costTime[0]),
+                $"{count} / {limit}",
+                isFree ? Mark.None : Mark.Locked,
+                isFree ? "" : Obstacle(info, gate, level, count)
+            )
+        );
         card.Button.Interactable = isFree;
     }
 
     static string Obstacle(SpecBuilding.Info info, exType gate, int level, int count)
     {
-        if (level >= SpecBuilding.HighestLevel) return Lang.Get("더 이상 건설할 수 없습니다. (2)");
+        if (level >= SpecBuilding.HighestLevel)
+            return Lang.Get("더 이상 건설할 수 없습니다. (2)");
         Log.Debug($"Building. {gate} level: {level}");
         var next = UiBuildingDetail.FindNextCommandLevelForBuild(info, level, count);
-        if (next <= 0) return Lang.Get("더 이상 건설할 수 없습니다. (1)");
-        var name = Lang.Get(gate switch { exType.HAR => "해군 기지", exType.AIR => "공군기지", _ => "커멘드센터" });
+        if (next <= 0)
+            return Lang.Get("더 이상 건설할 수 없습니다. (1)");
+        var name = Lang.Get(
+            gate switch
+            {
+                exType.HAR => "해군 기지",
+                exType.AIR => "공군기지",
+                _ => "커멘드센터",
+            }
+        );
         return Lang.Get("{0}가 {1}레벨에 도달하면 더 지을 수 있습니다.", name, next.ToString(CultureInfo.InvariantCulture));
     }
 

@@ -5,26 +5,43 @@ namespace Foothold.Client;
 /// <summary>What the next level brings, what it asks for, and the key that begins it.</summary>
 public sealed partial class UI_PopupUpgrade : Component, IFollowing
 {
-    public enum PopupType { BuildingUpgrade }
+    public enum PopupType
+    {
+        BuildingUpgrade,
+    }
 
     /// <summary>Something that a level opens.</summary>
     /// <param name="reach">The level that it can be raised to now, if it was there before.</param>
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name, int reach = 0);
 
-    const int Resources = 4, Gems = 4;
+    const int Resources = 4;
+    const int Gems = 4;
 
-    public static readonly Template Template = new("UI_2/PopupUpgrade_tr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupUpgrade>().Build())
+    public static readonly Template Template = new(
+        "UI_2/PopupUpgrade_tr",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupUpgrade>().Build()
+    )
     {
-        Sample = root => root.Need<UI_PopupUpgrade>().InitBuildingUpgrade(SpecBuilding.GetSpec(SpecBuilding.exType.COM)!, UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).isCommandCenter)),
+        Sample = root =>
+            root.Need<UI_PopupUpgrade>()
+                .InitBuildingUpgrade(
+                    SpecBuilding.GetSpec(SpecBuilding.exType.COM)!,
+                    UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).isCommandCenter)
+                ),
     };
 
-    public SceneObject actionField = null!, disableField = null!, objectListGrid = null!;
-    public Label disableDescLabel = null!, costTimeLabel = null!, speedCostLabel = null!;
+    public SceneObject actionField = null!;
+    public SceneObject disableField = null!;
+    public SceneObject objectListGrid = null!;
+    public Label disableDescLabel = null!;
+    public Label costTimeLabel = null!;
+    public Label speedCostLabel = null!;
     public readonly Cost[] costFields = new Cost[Resources];
     public qz_infoSetter infosetter = null!;
     public int[] costRes = [int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue];
     public float costTime = float.PositiveInfinity;
-    public int targetLevel, costInstant;
+    public int targetLevel;
+    public int costInstant;
     public bool speedUp;
     SceneObject instant = null!;
     Building? building;
@@ -40,7 +57,9 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
         objectListGrid = opened.Grid(0, qz_upgradeaddeditem.High, 15, columns: 5).Object;
         BuildAction(page.Column(18, name: "Action"));
         disableField = page.Well(Look.BadPale).High(99).Object;
-        disableDescLabel = disableField.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+        disableDescLabel = disableField
+            .Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words)
+            .Fill(24, 6, 24, 6);
     }
 
     void BuildAction(Column action)
@@ -48,11 +67,18 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
         actionField = action.Object;
         var costs = action.Row(18);
         // Whoever buys the rest wants to use it here
-        for (var i = 0; i < Resources; i++) costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
+        for (var i = 0; i < Resources; i++)
+            costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
         var keys = action.Row(18);
         var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
-        var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber).Growing().High(99).Named("BtnUpgrade").Taught("POPUP_UPGRADE");
-        (speedCostLabel, costTimeLabel, instant) = (now.Costs, usual.Costs, now.Object);
+        var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber)
+            .Growing()
+            .High(99)
+            .Named("BtnUpgrade")
+            .Taught("POPUP_UPGRADE");
+        speedCostLabel = now.Costs;
+        costTimeLabel = usual.Costs;
+        instant = now.Object;
     }
 
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)
@@ -75,18 +101,30 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
     /// <summary>The level that it waits for may be there by now.</summary>
     void IFollowing.ShowAgain()
     {
-        if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel) return;
+        if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel)
+            return;
         ShowGate(spec);
         ShowCosts(spec);
     }
 
     void ShowGate(SpecBuilding.Info spec)
     {
-        var gate = spec.ex_type switch { SpecBuilding.exType.SYD => SpecBuilding.exType.HAR, SpecBuilding.exType.TRN => SpecBuilding.exType.AIR, _ => SpecBuilding.exType.COM };
-        var (level, needed) = (UserData.instance!.GetRefId(gate), FindLeastCommandLevel(spec, 0, targetLevel));
+        var gate = spec.ex_type switch
+        {
+            SpecBuilding.exType.SYD => SpecBuilding.exType.HAR,
+            SpecBuilding.exType.TRN => SpecBuilding.exType.AIR,
+            _ => SpecBuilding.exType.COM,
+        };
+        var level = UserData.instance!.GetRefId(gate);
+        var needed = FindLeastCommandLevel(spec, 0, targetLevel);
         var isOpen = level >= needed;
-        (actionField.Active, disableField.Active) = (isOpen, !isOpen);
-        if (!isOpen) TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get(SpecBuilding.GetSpec(gate)!.name), Text(needed)));
+        actionField.Active = isOpen;
+        disableField.Active = !isOpen;
+        if (!isOpen)
+            TFUtil.SetUiText(
+                disableDescLabel,
+                Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get(SpecBuilding.GetSpec(gate)!.name), Text(needed))
+            );
     }
 
     void ShowCosts(SpecBuilding.Info spec)
@@ -99,7 +137,8 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
         {
             costFields[i].Object.Active = costRes[i] >= 1;
             var missing = costRes[i] - Res.resource[i];
-            costFields[i].Show(TFUtil.NumberFormat(costRes[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
+            costFields[i]
+                .Show(TFUtil.NumberFormat(costRes[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
         }
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime));
         speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
@@ -109,49 +148,69 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
-    public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) => bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
+    public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) =>
+        bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
 
     public void TryUpgrade()
     {
-        if (building is { IsDestroyed: false } target) VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
+        if (building is { IsDestroyed: false } target)
+            VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
     }
 
-    public void SpeedUpgrade() => PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)), () =>
-    {
-        if (building is not { IsDestroyed: false } target) return;
-        if (Res.resource[Gems] >= costInstant) Send(target, 2);
-        else
-        {
-            target.UnsetSelectionState();
-            PopUp.ShowDiaPopup("");
-        }
-    });
+    public void SpeedUpgrade() =>
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)),
+            () =>
+            {
+                if (building is not { IsDestroyed: false } target)
+                    return;
+                if (Res.resource[Gems] >= costInstant)
+                    Send(target, 2);
+                else
+                {
+                    target.UnsetSelectionState();
+                    PopUp.ShowDiaPopup("");
+                }
+            }
+        );
 
     /// <summary>Both keys begin the same step: whichever comes second is one too many.</summary>
     void Send(Building target, int is_cash)
     {
-        if (UserData.IsOrdered(target)) return;
+        if (UserData.IsOrdered(target))
+            return;
         if (!IsDestroyed)
-            foreach (var key in actionField.GetInChildren<Button>()) key.Interactable = false;
-        UserData.instance!.BuildingUpgrade(target, is_cash, answer =>
-        {
-            Close();
-            if (target.IsDestroyed) return;
-            if (answer.data["result_code"].Int <= 0)
+            foreach (var key in actionField.GetInChildren<Button>())
+                key.Interactable = false;
+        UserData.instance!.BuildingUpgrade(
+            target,
+            is_cash,
+            answer =>
             {
-                speedUp = is_cash == 2;
-                Upgrade(target);
+                Close();
+                if (target.IsDestroyed)
+                    return;
+                if (answer.data["result_code"].Int <= 0)
+                {
+                    speedUp = is_cash == 2;
+                    Upgrade(target);
+                }
+                if (target.isSelected)
+                    target.UnsetSelectionState();
             }
-            if (target.isSelected) target.UnsetSelectionState();
-        });
+        );
     }
 
     public void Upgrade(Building target)
     {
-        if (target.specBldInfo!.isCommandCenter) qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", Text(targetLevel));
+        if (target.specBldInfo!.isCommandCenter)
+            qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", Text(targetLevel));
         var id = target.infoJson!["spec_bld_id"].Int;
-        if (speedUp) target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
-        else target.SetUpgrade(targetLevel, costTime, 1, id);
+        if (speedUp)
+            target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
+        else
+            target.SetUpgrade(targetLevel, costTime, 1, id);
     }
 
     public void Close() => Object.Destroy();

@@ -5,9 +5,11 @@ public sealed partial class UiBuildingDetail
 {
     const double HalfTurn = 0.1;
 
-    public SceneObject detailBox = null!, infoBox = null!;
+    public SceneObject detailBox = null!;
+    public SceneObject infoBox = null!;
     public bool viewInfo;
-    Label backName = null!, words = null!;
+    Label backName = null!;
+    Label words = null!;
     readonly (SceneObject Line, Image Icon, Label Name, Label Value)[] facts = new (SceneObject, Image, Label, Label)[ItemCard.MostPrices];
 
     void BuildBack()
@@ -22,7 +24,12 @@ public sealed partial class UiBuildingDetail
         for (var i = 0; i < facts.Length; i++)
         {
             var line = lines.Row(9).High(33);
-            facts[i] = (line.Object, line.Picture("heart", 33), line.Text("", Look.Quiet(Look.Small)).Growing(), line.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End));
+            facts[i] = (
+                line.Object,
+                line.Picture("heart", 33),
+                line.Text("", Look.Quiet(Look.Small)).Growing(),
+                line.Text("", Look.OnPaper(Look.Body, Weight.Heavy), Align.End)
+            );
         }
     }
 
@@ -34,7 +41,12 @@ public sealed partial class UiBuildingDetail
         for (var i = 0; i < facts.Length; i++)
         {
             facts[i].Line.Active = i < told.Count;
-            if (i < told.Count) (facts[i].Icon.Picture, facts[i].Name.Text, facts[i].Value.Text) = (told[i].Icon, told[i].Name, told[i].Value);
+            if (i < told.Count)
+            {
+                facts[i].Icon.Picture = told[i].Icon;
+                facts[i].Name.Text = told[i].Name;
+                facts[i].Value.Text = told[i].Value;
+            }
         }
     }
 
@@ -42,7 +54,9 @@ public sealed partial class UiBuildingDetail
     {
         World.Tweens.Stop(Object);
         Object.LocalScale = Vector3.One;
-        (viewInfo, detailBox.Active, infoBox.Active) = (back, !back, back);
+        viewInfo = back;
+        detailBox.Active = !back;
+        infoBox.Active = back;
     }
 
     public void ShowInfo()
@@ -53,9 +67,13 @@ public sealed partial class UiBuildingDetail
 
     public void HideInfo(bool ani) => Turn(false);
 
-    void Turn(bool back) => World.Tweens.Scale(Object).To(new(0, 1, 1), HalfTurn).Then(() =>
-    {
-        TurnTo(back);
-        World.Tweens.Scale(Object).From(new(0, 1, 1), HalfTurn);
-    });
+    void Turn(bool back) =>
+        World
+            .Tweens.Scale(Object)
+            .To(new(0, 1, 1), HalfTurn)
+            .Then(() =>
+            {
+                TurnTo(back);
+                World.Tweens.Scale(Object).From(new(0, 1, 1), HalfTurn);
+            });
 }

@@ -11,6 +11,7 @@ public sealed partial class UiBuildingDetail : Component
 
     public SpecBuilding.Info buildingInfo = null!;
     public bool isClickable;
+
     /// <summary>What has to be improved before there can be more; TRN for nothing.</summary>
     public SpecBuilding.exType exType = SpecBuilding.exType.TRN;
 
@@ -27,7 +28,8 @@ public sealed partial class UiBuildingDetail : Component
     {
         TurnTo(false);
         var ud = UserData.instance!;
-        (buildingInfo, exType) = (info, SpecBuilding.exType.TRN);
+        buildingInfo = info;
+        exType = SpecBuilding.exType.TRN;
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
         var level = ud.GetRefId(gate);
         var count = ud.GetUidBuildingCount(info.id) + info.transformTo.Where(id => id > 0).Sum(ud.GetUidBuildingCount);
@@ -36,34 +38,55 @@ public sealed partial class UiBuildingDetail : Component
         Teach(info, ud.MyNation());
         var prices = Res.Prices(info.Price(0)).ToArray();
         var (mark, reason) = isClickable ? (count == 0 ? Mark.New : Mark.None, "") : Obstacle(info, commandType, level, count, gate);
-        card.Show(new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count}/{limit}", mark, reason), Lang.Get("ui_new"));
+        card.Show(
+            new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count}/{limit}", mark, reason),
+            Lang.Get("ui_new")
+        );
     }
 
     (Mark, string) Obstacle(SpecBuilding.Info info, int commandType, int level, int count, SpecBuilding.exType gate)
     {
         var next = level >= SpecBuilding.HighestLevel ? 0 : FindNextCommandLevelForBuild(info, level, count);
-        if (next < 1) return (Mark.SoldOut, Lang.Get("ui_shop_bld_stat_complete"));
+        if (next < 1)
+            return (Mark.SoldOut, Lang.Get("ui_shop_bld_stat_complete"));
         exType = gate;
-        return (Mark.Locked, Lang.Get(commandType == 0 ? "ui_Achv_vlg_lvupnaval_405021_desc" : "ui_Achv_vlg_lvupcc_405011_desc", next.ToString(CultureInfo.InvariantCulture)));
+        return (
+            Mark.Locked,
+            Lang.Get(
+                commandType == 0 ? "ui_Achv_vlg_lvupnaval_405021_desc" : "ui_Achv_vlg_lvupcc_405011_desc",
+                next.ToString(CultureInfo.InvariantCulture)
+            )
+        );
     }
 
     void Teach(SpecBuilding.Info info, string nation)
     {
         var key = (info.ex_type, info.id) switch
         {
-            (SpecBuilding.exType.TRN, _) when info.nation == nation => "BUILD_AIRPLANE", (SpecBuilding.exType.SYD, _) => "BUILD_HARBOR", (SpecBuilding.exType.ACA, _) => "BUILD_ACADEMY", (SpecBuilding.exType.BAR, _) => "BUILD_BARRACK",
-            (SpecBuilding.exType.TRD, _) => "BUILD_DOCK", (SpecBuilding.exType.SCB, _) => "BUILD_INTEL", (_, 25) when nation.Contains('U') => "BUILD_WATCHTOWER", (_, 204) when nation.Contains('G') => "BUILD_WATCHTOWER", (_, 45) => "BUILD_GUARDS", _ => null,
+            (SpecBuilding.exType.TRN, _) when info.nation == nation => "BUILD_AIRPLANE",
+            (SpecBuilding.exType.SYD, _) => "BUILD_HARBOR",
+            (SpecBuilding.exType.ACA, _) => "BUILD_ACADEMY",
+            (SpecBuilding.exType.BAR, _) => "BUILD_BARRACK",
+            (SpecBuilding.exType.TRD, _) => "BUILD_DOCK",
+            (SpecBuilding.exType.SCB, _) => "BUILD_INTEL",
+            (_, 25) when nation.Contains('U') => "BUILD_WATCHTOWER",
+            (_, 204) when nation.Contains('G') => "BUILD_WATCHTOWER",
+            (_, 45) => "BUILD_GUARDS",
+            _ => null,
         };
-        if (key is not null) qz_tutorialmanager.instance.OrNone()?.AddObject(card.Object, key);
+        if (key is not null)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Object, key);
     }
 
     /// <summary>The first level of the reference building that allows more than now; 0 if none does.</summary>
     public static int FindNextCommandLevelForBuild(SpecBuilding.Info info, int commandLevel, int curCount)
     {
-        if (curCount >= info.refCount.Length) return -1;
+        if (curCount >= info.refCount.Length)
+            return -1;
         var now = commandLevel < 1 ? 0 : info.refCount[Math.Min(commandLevel, info.refCount.Length) - 1];
         for (var i = Math.Max(0, commandLevel); i < info.refCount.Length; i++)
-            if (info.refCount[i] > now) return i + 1;
+            if (info.refCount[i] > now)
+                return i + 1;
         return 0;
     }
 
@@ -85,6 +108,7 @@ public sealed partial class UiBuildingDetail : Component
 
     public void MoveToUpgradeAuto()
     {
-        if (exType != SpecBuilding.exType.TRN) UiTotalConstruct.MoveToBuilding(exType);
+        if (exType != SpecBuilding.exType.TRN)
+            UiTotalConstruct.MoveToBuilding(exType);
     }
 }

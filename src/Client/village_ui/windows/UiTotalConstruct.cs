@@ -5,13 +5,20 @@ namespace Foothold.Client;
 /// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
 public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
 {
-    const int First = 1, Tabs = 4, Air = 4, TaughtEntry = 3;
+    const int First = 1;
+    const int Tabs = 4;
+    const int Air = 4;
+    const int TaughtEntry = 3;
 
-    public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build()) { Sample = root => root.Need<UiTotalConstruct>().Init(First + 1) };
+    public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build())
+    {
+        Sample = root => root.Need<UiTotalConstruct>().Init(First + 1),
+    };
 
     public static UiTotalConstruct? s_instance;
 
-    public int buildType = First, checkNum;
+    public int buildType = First;
+    public int checkNum;
     public readonly Dictionary<int, int> listCanBuildCount = [];
     RowList list = null!;
     Tabs tabs = null!;
@@ -24,11 +31,26 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_build_title"), strip: 72);
         window.Closing += Close;
-        list = window.Page.List(UiBuildingDetail.Template, (card, i) => card.Need<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType), 0, 378, lanes: 5, spacing: 18, padding: new(24));
+        list = window.Page.List(
+            UiBuildingDetail.Template,
+            (card, i) => card.Need<UiBuildingDetail>().Init(SpecBuilding.GetSpec(shopList[buildType][i]), buildType),
+            0,
+            378,
+            lanes: 5,
+            spacing: 18,
+            padding: new(24)
+        );
         list.View.Fill(right: 21);
         window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
         // The navy's place is the last one, as it opens last
-        tabs = window.Strip.Tabs(tab => Show((tab + 1) % Tabs), 330, (Lang.Get("ui_build_tab_1"), "helmet"), (Lang.Get("ui_build_tab_2"), "gold"), (Lang.Get("ui_build_tab_3"), "shield"), (Lang.Get("ui_build_tab_naval"), "ship"));
+        tabs = window.Strip.Tabs(
+            tab => Show((tab + 1) % Tabs),
+            330,
+            (Lang.Get("ui_build_tab_1"), "helmet"),
+            (Lang.Get("ui_build_tab_2"), "gold"),
+            (Lang.Get("ui_build_tab_3"), "shield"),
+            (Lang.Get("ui_build_tab_naval"), "ship")
+        );
         tabs[2].Taught("BUILD_DEFENSE_CAT");
         var row = window.Strip.Row().Hang(1, .5f, 300, 48, -24);
         row.Picture("hammer");
@@ -39,27 +61,36 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
 
     protected override void OnDestroyed()
     {
-        if (s_instance == this) s_instance = null;
+        if (s_instance == this)
+            s_instance = null;
     }
 
     void IPooled.Open(int tab, Building? building)
     {
-        if (tab < 0) Init();
-        else Init(tab);
+        if (tab < 0)
+            Init();
+        else
+            Init(tab);
     }
 
     public void Init()
     {
         SettingCraftNum();
-        if (qz_tutorialmanager.isTutorialRunning) (buildType, checkNum) = (First, TaughtEntry);
+        if (qz_tutorialmanager.isTutorialRunning)
+        {
+            buildType = First;
+            checkNum = TaughtEntry;
+        }
         Open();
     }
 
     public void Init(int type)
     {
-        if (type == Air) type = First;
+        if (type == Air)
+            type = First;
         SettingCraftNum();
-        (buildType, checkNum) = (type, 0);
+        buildType = type;
+        checkNum = 0;
         Open();
     }
 
@@ -69,31 +100,40 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
         ShowNumbers();
         tabs.Selected = (buildType + Tabs - 1) % Tabs;
         Show(buildType);
-        if (qz_tutorialmanager.isTutorialRunning) CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
+        if (qz_tutorialmanager.isTutorialRunning)
+            CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
     }
 
     /// <summary>It stays where the player reads.</summary>
     void IFollowing.ShowAgain()
     {
-        if (!Object.Active) return;
+        if (!Object.Active)
+            return;
         var tab = buildType;
         SettingCraftNum();
-        (buildType, checkNum) = (tab, 0);
+        buildType = tab;
+        checkNum = 0;
         ShowNumbers();
         list.ShowAgain();
     }
 
     void ShowNumbers()
     {
-        builders.Text = Lang.Get("ui_build_builders", Text(Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(1))), Text(BuildingEditMode.maxBldWorker));
-        foreach (var (tab, count) in listCanBuildCount) tabs.Mark((tab + Tabs - 1) % Tabs, count > 0 ? Text(count) : "");
+        builders.Text = Lang.Get(
+            "ui_build_builders",
+            Text(Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(1))),
+            Text(BuildingEditMode.maxBldWorker)
+        );
+        foreach (var (tab, count) in listCanBuildCount)
+            tabs.Mark((tab + Tabs - 1) % Tabs, count > 0 ? Text(count) : "");
     }
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     void Show(int type)
     {
-        if (shopList.Count == 0) return;
+        if (shopList.Count == 0)
+            return;
         buildType = type;
         list.Count = shopList.GetValueOrDefault(type, []).Length;
         list.ShowAgain();
@@ -108,16 +148,19 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
     public void SettingCraftNum()
     {
         shopList = TFUtil.GetShotList();
-        (buildType, checkNum) = (First, 0);
+        buildType = First;
+        checkNum = 0;
         listCanBuildCount.Clear();
         var isFound = false;
         foreach (var tab in (int[])[1, 2, 3])
         {
             var rows = shopList.GetValueOrDefault(tab, []);
             listCanBuildCount[tab] = rows.Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
-            if (isFound || listCanBuildCount[tab] == 0) continue;
+            if (isFound || listCanBuildCount[tab] == 0)
+                continue;
             isFound = true;
-            (buildType, checkNum) = (tab, Array.FindIndex(rows, id => CheckCanBuild(SpecBuilding.GetSpec(id), tab)));
+            buildType = tab;
+            checkNum = Array.FindIndex(rows, id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
         }
     }
 
@@ -126,13 +169,16 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
     /// <summary>Leads to the building that has to be better first.</summary>
     public static void MoveToBuilding(SpecBuilding.exType exType)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(exType) is not { } building) return;
+        if (UserData.instance!.GetExTypeBuildingSc(exType) is not { } building)
+            return;
         s_instance.OrNone()?.Close();
         // While something new is in the player's hand nothing else can be selected
         Building.ResetAllControlState();
         VillageCamera.instance!.FocusOn(building.Object.Position);
-        if (!building.isSelected) building.OnClick(Vector2.Zero);
+        if (!building.isSelected)
+            building.OnClick(Vector2.Zero);
         // While it works, its keys say how long, and there is nothing to upgrade
-        if (building.isSelected && qz_actionbuttonmanager._instance.OrNone() is { upgradeButton.Active: true } keys) keys.BtnUpgrade();
+        if (building.isSelected && qz_actionbuttonmanager._instance.OrNone() is { upgradeButton.Active: true } keys)
+            keys.BtnUpgrade();
     }
 }

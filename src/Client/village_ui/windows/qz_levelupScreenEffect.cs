@@ -5,7 +5,13 @@ public sealed partial class qz_levelupScreenEffect : Component
 {
     const double Seconds = 2.5;
 
-    public static readonly Template Template = new("UI/Final/LevelUpScreenEffect", root => root.OnCanvas(Screens.News).Add<qz_levelupScreenEffect>().Build()) { Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3") };
+    public static readonly Template Template = new(
+        "UI/Final/LevelUpScreenEffect",
+        root => root.OnCanvas(Screens.News).Add<qz_levelupScreenEffect>().Build()
+    )
+    {
+        Sample = root => root.Need<qz_levelupScreenEffect>().SetData(5, "icon_grade_3"),
+    };
 
     public Label levelText = null!;
     public Image medalLogo = null!;
@@ -26,7 +32,8 @@ public sealed partial class qz_levelupScreenEffect : Component
 
     public void SetData(int level, string icon)
     {
-        (levelText.Text, medalLogo.Picture) = (Lang.Get("LEVEL_UP", World.Language.Number(level)), icon);
+        levelText.Text = Lang.Get("LEVEL_UP", World.Language.Number(level));
+        medalLogo.Picture = icon;
         name.Text = UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
         Object.DestroyAfter(Seconds);
@@ -38,9 +45,13 @@ public sealed partial class qz_levelupScreenEffect : Component
     {
         isLeagueEffect = true;
         var grade = UserData.instance!.data!["user_pvp_record_season"]["league_grade"].Int;
-        levelText.Text = Lang.Get(type <= 0 ? "ui_league_down_msg" : "ui_league_up_msg", Lang.Get(SpecLeague.GetSpecWithId(grade)!.league_name!));
+        levelText.Text = Lang.Get(
+            type <= 0 ? "ui_league_down_msg" : "ui_league_up_msg",
+            Lang.Get(SpecLeague.GetSpecWithId(grade)!.league_name!)
+        );
         medalLogo.Picture = LeagueClassLayer.PictureOf(grade);
-        if (type > 0) SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
+        if (type > 0)
+            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
         Object.DestroyAfter(Seconds);
     }
 }

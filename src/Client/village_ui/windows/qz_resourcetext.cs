@@ -3,11 +3,18 @@ namespace Foothold.Client;
 /// <summary>A price, for the middle of a question.</summary>
 public sealed class qz_resourcetext : Component
 {
-    public static readonly Template Template = new("UI New/TreeResourceText", root =>
-    {
-        var row = root.Row(12, along: Align.Center).Fill();
-        root.Add<qz_resourcetext>(price => (price.icon, price.text) = (row.Picture("gold", 66), row.Text("", Look.OnPaper(Look.Title, Weight.Heavy))));
-    });
+    public static readonly Template Template = new(
+        "UI New/TreeResourceText",
+        root =>
+        {
+            var row = root.Row(12, along: Align.Center).Fill();
+            root.Add<qz_resourcetext>(price =>
+            {
+                price.icon = row.Picture("gold", 66);
+                price.text = row.Text("", Look.OnPaper(Look.Title, Weight.Heavy));
+            });
+        }
+    );
 
     public Image icon = null!;
     public Label text = null!;

@@ -12,7 +12,11 @@ public sealed class AddFoot : Component
 
     protected override void OnFrame()
     {
-        if (ub is not { battleStarted: true, isDead: false, curState: UnitBattle.State.Moving } || (phase += Clock.FrameTime) < rotateInterval) return;
+        if (
+            ub is not { battleStarted: true, isDead: false, curState: UnitBattle.State.Moving }
+            || (phase += Clock.FrameTime) < rotateInterval
+        )
+            return;
         phase -= rotateInterval;
         Effect.Instance.Print(footParticle!, Object.Position, ub.dirBodySnap);
     }

@@ -9,7 +9,9 @@ public sealed class Companion : Component
 
     protected override void OnLateFrame()
     {
-        if (whom is { IsDestroyed: false, ActiveInTree: true }) Object.Position = whom.Position;
-        else Object.Active = false;
+        if (whom is { IsDestroyed: false, ActiveInTree: true })
+            Object.Position = whom.Position;
+        else
+            Object.Active = false;
     }
 }

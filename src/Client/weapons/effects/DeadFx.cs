@@ -7,11 +7,13 @@ public sealed class DeadFx : Component
 
     protected override void OnStarted()
     {
-        if (rootParticle is null) Log.Error($"ERROR !!! DeadFx - ps is missing. {Object.Name}");
+        if (rootParticle is null)
+            Log.Error($"ERROR !!! DeadFx - ps is missing. {Object.Name}");
     }
 
     protected override void OnFrame()
     {
-        if (rootParticle is { IsAlive: false }) Object.Destroy();
+        if (rootParticle is { IsAlive: false })
+            Object.Destroy();
     }
 }

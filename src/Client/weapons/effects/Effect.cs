@@ -8,15 +8,28 @@ public sealed partial class Effect : Component
 {
     public sealed record Node(int gridX, int gridZ, bool isSet);
 
-    const int Spark = 5, Gems = 4, Star = 4, GemSpark = 5, Marks = 30, Prints = 160;
-    const double PrintSeconds = 7, SparkSeconds = 1.2, MineSeconds = 1;
+    const int Spark = 5;
+    const int Gems = 4;
+    const int Star = 4;
+    const int GemSpark = 5;
+    const int Marks = 30;
+    const int Prints = 160;
+    const double PrintSeconds = 7;
+    const double SparkSeconds = 1.2;
+    const double MineSeconds = 1;
 
     public static Effect? instance;
 
     public readonly PoolManager[] eft = [.. Enumerable.Range(0, 6).Select(_ => new PoolManager())];
+
     /// <summary>Floating numbers; only where there is room for them.</summary>
     public PoolManager[] ui = [];
-    public readonly PoolManager bombMark = new(), hpBar = new(), upgradeSign = new(), resImage = new(), fX_Mine_G_Area = new(), prints = new();
+    public readonly PoolManager bombMark = new();
+    public readonly PoolManager hpBar = new();
+    public readonly PoolManager upgradeSign = new();
+    public readonly PoolManager resImage = new();
+    public readonly PoolManager fX_Mine_G_Area = new();
+    public readonly PoolManager prints = new();
     public readonly List<Node> grid = [];
 
     public static Effect Instance => instance.OrNone() ?? new SceneObject("Effect Folder").Add<Effect>();
@@ -34,7 +47,8 @@ public sealed partial class Effect : Component
 
     protected override void OnDestroyed()
     {
-        if (instance == this) instance = null;
+        if (instance == this)
+            instance = null;
     }
 
     void MemorySet()
@@ -46,7 +60,8 @@ public sealed partial class Effect : Component
         Fill(eft[3], "FX/Mark_Environment/43_EFX_Get_titanium01", 1, Object, true);
         Fill(eft[Star], "UI New/UI_Star", 3, signs, false);
         Fill(eft[GemSpark], "FX/Mark_Environment/43_EFX_Get_Dia", Spark, Object, true);
-        if (World.Find("TextArea") is { } room) Fill((ui = [new()])[0], "UI New/Number", 1, room, false);
+        if (World.Find("TextArea") is { } room)
+            Fill((ui = [new()])[0], "UI New/Number", 1, room, false);
         Fill(bombMark, "FX/BombMark", Marks, Object, true);
         Fill(prints, BattleMarks.Print.Path, Prints, Object, true);
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object, false);
@@ -57,7 +72,8 @@ public sealed partial class Effect : Component
 
     static void Fill(PoolManager pool, string path, int count, SceneObject holder, bool ring)
     {
-        if (qz_bundlemanager.GetSafePrefab(path) is { } template) pool.InitPool(template, count, holder, ring);
+        if (qz_bundlemanager.GetSafePrefab(path) is { } template)
+            pool.InitPool(template, count, holder, ring);
     }
 
     public IEnumerator<Wait> PoolDestroy(PoolManager _m, SceneObject _o, float _time)
@@ -85,24 +101,30 @@ public sealed partial class Effect : Component
     /// <summary>What wheels and tracks leave on the ground, for a while.</summary>
     public void Print(SpriteSet picture, Vector3 place, int heading)
     {
-        if (prints.PopObject() is not { } mark) return;
+        if (prints.PopObject() is not { } mark)
+            return;
         mark.Position = place;
         var view = mark.Need<SpriteView>();
-        (view.Picture, view.Heading, view.Colour) = (picture, heading, SkiaSharp.SKColors.White);
+        view.Picture = picture;
+        view.Heading = heading;
+        view.Colour = SkiaSharp.SKColors.White;
         World.Tweens.Colour(view).Stop().To(SkiaSharp.SKColors.White.WithAlpha(0), PrintSeconds);
     }
 
     public void HideHpBar(UiHpBar _o) => hpBar.PushObject(_o.Object);
+
     public void HpBarReset() => hpBar.ResetPool();
 
     public SceneObject? SetUpgradeSign(Building _target)
     {
-        if (upgradeSign.PopObject() is not { } sign) return null;
+        if (upgradeSign.PopObject() is not { } sign)
+            return null;
         sign.Need<UI_Fixing>().Init(_target.Object, true, _target.Middle);
         return sign;
     }
 
     public void HideUpgradeSign(SceneObject _o) => upgradeSign.PushObject(_o);
+
     public void UpgradeSignReset() => upgradeSign.ResetPool();
 
     public void BombMarkReset()
@@ -114,10 +136,13 @@ public sealed partial class Effect : Component
     /// <summary>The ground remembers where something came down: once a cell.</summary>
     public void BombMark(Vector3 _ps, float size)
     {
-        var (x, z) = ((int)MathF.Round(_ps.X, MidpointRounding.ToEven), (int)MathF.Round(_ps.Z, MidpointRounding.ToEven));
-        if (CheckBoomGrid(x, z)) return;
+        var x = (int)MathF.Round(_ps.X, MidpointRounding.ToEven);
+        var z = (int)MathF.Round(_ps.Z, MidpointRounding.ToEven);
+        if (CheckBoomGrid(x, z))
+            return;
         grid.Add(new(x, z, true));
-        if (bombMark.PopObject() is not { } mark) return;
+        if (bombMark.PopObject() is not { } mark)
+            return;
         mark.Position = _ps;
         mark.LocalScale = new(2 * size);
     }
@@ -127,7 +152,8 @@ public sealed partial class Effect : Component
     public IEnumerator<Wait> FX_Mine(Vector3 _ps)
     {
         Log.Debug("FX_Mine...");
-        if (fX_Mine_G_Area.PopObject() is not { } area) yield break;
+        if (fX_Mine_G_Area.PopObject() is not { } area)
+            yield break;
         area.Position = _ps with { Y = 0 };
         yield return Wait.Seconds(MineSeconds);
         fX_Mine_G_Area.PushObject(area);

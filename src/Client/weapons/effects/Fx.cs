@@ -9,7 +9,8 @@ static class Fx
     /// <summary>A muzzle's flash, towards one of sixteen sides.</summary>
     public static void Flash(this SceneObject flash, Vector3 muzzle, int heading)
     {
-        (flash.Position, flash.Rotation) = (muzzle, Angles.Towards(Headings.Way(heading)));
+        flash.Position = muzzle;
+        flash.Rotation = Angles.Towards(Headings.Way(heading));
         flash.Restart();
     }
 
@@ -23,8 +24,10 @@ static class Fx
     static float LengthOf(SceneObject effect)
     {
         var seconds = 0f;
-        foreach (var player in effect.GetInChildren<ClipPlayer>()) seconds = MathF.Max(seconds, player.Seconds);
-        foreach (var cloud in effect.GetInChildren<Particles>()) seconds = MathF.Max(seconds, cloud.LongestLife);
+        foreach (var player in effect.GetInChildren<ClipPlayer>())
+            seconds = MathF.Max(seconds, player.Seconds);
+        foreach (var cloud in effect.GetInChildren<Particles>())
+            seconds = MathF.Max(seconds, cloud.LongestLife);
         return seconds > 0 ? seconds : Usual;
     }
 
@@ -32,7 +35,8 @@ static class Fx
     /// <param name="seconds">How long it stays, if that isn't its own business.</param>
     public static SceneObject? Show(this PoolManager pool, Vector3 place, float seconds = 0, float size = 1)
     {
-        if (pool.PopObject(place, size) is not { } effect) return null;
+        if (pool.PopObject(place, size) is not { } effect)
+            return null;
         BoomPrefabMng.Instance.RemoveBoomEffect(pool, effect, seconds > 0 ? seconds : pool.Length ??= LengthOf(effect));
         return effect;
     }

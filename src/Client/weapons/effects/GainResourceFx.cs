@@ -5,15 +5,33 @@ namespace Foothold.Client;
 /// <summary>What was just collected, over the building that it came from.</summary>
 public sealed class GainResourceFx : Component
 {
-    const float SmallPart = 0.2f, LargePart = 0.6f, SmallRate = 5, LargeRate = 100, Small = 0.1f, Rise = 20;
-    const double Seconds = 2, GrowSeconds = 1, ShrinkAfter = 1.6, ShrinkSeconds = 0.4;
+    const float SmallPart = 0.2f;
+    const float LargePart = 0.6f;
+    const float SmallRate = 5;
+    const float LargeRate = 100;
+    const float Small = 0.1f;
+    const float Rise = 20;
+    const double Seconds = 2;
+    const double GrowSeconds = 1;
+    const double ShrinkAfter = 1.6;
+    const double ShrinkSeconds = 0.4;
 
-    public static readonly Template Template = new("FX/GainResourceFx", root =>
-    {
-        var words = root.Text("", Look.OnField(Look.Title, Weight.Heavy), Align.Center).Hang(.5f, .5f, 0, 0);
-        root.Add<Particles>(sparks => (sparks.Life, sparks.Speed, sparks.Spread, sparks.FadeOut, sparks.Emits) = (0.8f, 2, 40, 0.4f, false));
-        root.Add<GainResourceFx>(popup => popup.text = words);
-    });
+    public static readonly Template Template = new(
+        "FX/GainResourceFx",
+        root =>
+        {
+            var words = root.Text("", Look.OnField(Look.Title, Weight.Heavy), Align.Center).Hang(.5f, .5f, 0, 0);
+            root.Add<Particles>(sparks =>
+            {
+                sparks.Life = 0.8f;
+                sparks.Speed = 2;
+                sparks.Spread = 40;
+                sparks.FadeOut = 0.4f;
+                sparks.Emits = false;
+            });
+            root.Add<GainResourceFx>(popup => popup.text = words);
+        }
+    );
 
     static readonly SKColor[] iconColor = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium];
 
@@ -26,9 +44,11 @@ public sealed class GainResourceFx : Component
         var rate = RateOf(amount / maxCapacity);
         Log.Debug($"percentage: {amount / maxCapacity}, emissionRate: {rate}");
         var system = Object.Need<Particles>();
-        (system.Clip, system.Rate) = (World.Sprites.Clip($"sparkle-{Res.Icons[paramResIndex]}"), rate);
+        system.Clip = World.Sprites.Clip($"sparkle-{Res.Icons[paramResIndex]}");
+        system.Rate = rate;
         system.Play();
-        (text.Text, text.Style) = ("+" + TFUtil.NumberFormat(amount), text.Style.In(iconColor[paramResIndex]));
+        text.Text = "+" + TFUtil.NumberFormat(amount);
+        text.Style = text.Style.In(iconColor[paramResIndex]);
         var label = text.Object;
         World.Tweens.Scale(label).From(new(Small), GrowSeconds, Ease.OutBack);
         World.Tweens.LocalPosition(label).Y.To(Rise, GrowSeconds, Ease.OutBack);
@@ -38,7 +58,8 @@ public sealed class GainResourceFx : Component
     }
 
     /// <summary>Sparks a second: the fuller the store was, the more.</summary>
-    public static float RateOf(float part) => SmallRate + Math.Clamp((part - SmallPart) / (LargePart - SmallPart), 0, 1) * (LargeRate - SmallRate);
+    public static float RateOf(float part) =>
+        SmallRate + Math.Clamp((part - SmallPart) / (LargePart - SmallPart), 0, 1) * (LargeRate - SmallRate);
 
     public IEnumerator<Wait> DestroySelf()
     {

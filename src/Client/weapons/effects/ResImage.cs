@@ -5,12 +5,15 @@ public sealed class ResImage : Component
 {
     static readonly string[] names = [.. Res.Icons, "gem"];
 
-    public static readonly Template Template = new("UI/Final/ResImage", root =>
-    {
-        root.Add<Box>().Hang(0, 1, 54, 54);
-        root.Add<Layer>(layer => layer.Touchable = false);
-        root.Add<ResImage>().icon = root.Picture("gold", 54).Fill();
-    });
+    public static readonly Template Template = new(
+        "UI/Final/ResImage",
+        root =>
+        {
+            root.Add<Box>().Hang(0, 1, 54, 54);
+            root.Add<Layer>(layer => layer.Touchable = false);
+            root.Add<ResImage>().icon = root.Picture("gold", 54).Fill();
+        }
+    );
 
     Image icon = null!;
 

@@ -6,22 +6,32 @@ public sealed class Heal : Component, ISteady
     static readonly List<Collider> near = [];
     static readonly List<Heal> seen = [];
 
-    public float dmg, range, healTimer = 2, speed = 0.5f;
+    public float dmg;
+    public float range;
+    public float healTimer = 2;
+    public float speed = 0.5f;
     public SceneObject? attacker;
     PoolManager? signs;
     bool isSeen;
 
     protected override void OnCreated()
     {
-        if (qz_bundlemanager.GetSafePrefab("FX/Mark_Environment/fx_Healed") is { } template) signs = BoomPrefabMng.Instance.SetBoomEffect(template);
+        if (qz_bundlemanager.GetSafePrefab("FX/Mark_Environment/fx_Healed") is { } template)
+            signs = BoomPrefabMng.Instance.SetBoomEffect(template);
     }
 
     /// <param name="_speed">Seconds from one help to the next.</param>
-    public void SetTimer(float _timer, float _speed) => (healTimer, speed) = (_timer, _speed);
+    public void SetTimer(float _timer, float _speed)
+    {
+        healTimer = _timer;
+        speed = _speed;
+    }
 
     public void Init(Vector3 _targetPosi, float _range, float _dmg, PoolManager _mp, SceneObject? _attacker)
     {
-        (range, dmg, attacker) = (_range, _dmg, _attacker);
+        range = _range;
+        dmg = _dmg;
+        attacker = _attacker;
         Open(_targetPosi);
         Run(HealLoop());
     }
@@ -37,15 +47,18 @@ public sealed class Heal : Component, ISteady
         // Where several medics help, one light is enough: nobody vanishes in it
         seen.RemoveAll(one => one == this || !one.Exists() || !one.Object.ActiveInTree);
         isSeen = !seen.Exists(one => Vector3.DistanceSquared(one.Object.Position, place) < 1);
-        if (isSeen) seen.Add(this);
-        foreach (var view in Object.GetInChildren<SpriteView>()) view.Enabled = isSeen;
+        if (isSeen)
+            seen.Add(this);
+        foreach (var view in Object.GetInChildren<SpriteView>())
+            view.Enabled = isSeen;
         Object.Need<PoolCrt>().Remove(healTimer);
     }
 
     /// <summary>On who is hurt one sees that he gets better.</summary>
     void Help(Health one)
     {
-        if (isSeen && one.GetHealthPercentage() < 1) signs?.Show(one.Object.Position, speed, MathF.Max(1, one.unitSize))?.GetOrAdd<Companion>().Follow(one.Object);
+        if (isSeen && one.GetHealthPercentage() < 1)
+            signs?.Show(one.Object.Position, speed, MathF.Max(1, one.unitSize))?.GetOrAdd<Companion>().Follow(one.Object);
         one.Heal(dmg);
     }
 
@@ -57,8 +70,10 @@ public sealed class Heal : Component, ISteady
         {
             var side = attacker.OrNone()?.Get<Health>()?.team ?? Health.Team.A;
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
-                if (collider.Object.Get<Health>() is { } one && one.team == side) Help(one);
-            if (tick * speed >= healTimer) yield break;
+                if (collider.Object.Get<Health>() is { } one && one.team == side)
+                    Help(one);
+            if (tick * speed >= healTimer)
+                yield break;
             yield return Wait.Seconds(began + tick * speed - Clock.Time);
         }
     }

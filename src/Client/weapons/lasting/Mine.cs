@@ -3,34 +3,59 @@ namespace Foothold.Client;
 /// <summary>Lies hidden until an attacker comes too near: a blast, gas, or a shock that stuns.</summary>
 public sealed partial class Mine : Component, ISteady
 {
-    public enum Type { Explotion = MineKind.Blast, Gas = MineKind.Gas, Shock = MineKind.Shock }
+    public enum Type
+    {
+        Explotion = MineKind.Blast,
+        Gas = MineKind.Gas,
+        Shock = MineKind.Shock,
+    }
 
-    const float Reach = 1.5f, LeastPart = 0.1f, UsualTimer = 2, GasTick = 0.1f, TutorialDamage = 9999, TutorialRange = 5;
+    const float Reach = 1.5f;
+    const float LeastPart = 0.1f;
+    const float UsualTimer = 2;
+    const float GasTick = 0.1f;
+    const float TutorialDamage = 9999;
+    const float TutorialRange = 5;
     const int OnlyVehicles = 2;
 
     public Type type;
-    public Template? boomEffect, gasObject;
-    public float timer, dmg, range;
+    public Template? boomEffect;
+    public Template? gasObject;
+    public float timer;
+    public float dmg;
+    public float range;
+
     /// <summary>A flare shows it: until it burns out it can be shot at.</summary>
     public bool isView;
     public bool notHuman;
     public Building? bld;
     public SpecBuilding.Info? spec;
-    PoolManager mp = new(), boom = new();
+    PoolManager mp = new();
+    PoolManager boom = new();
     readonly List<Collider> near = [];
     Routine? cr;
     int reveals;
 
     public void Init(SpecBuilding.Info _spec, int level)
     {
-        (bld, spec, notHuman) = (Get<Building>(), _spec, _spec.targetWall == OnlyVehicles);
+        bld = Get<Building>();
+        spec = _spec;
+        notHuman = _spec.targetWall == OnlyVehicles;
         ShowHideMine(false);
         // It is still being laid
-        if (level < 1) return;
+        if (level < 1)
+            return;
         FillPools();
-        (timer, dmg, range) = (Weapon.At(_spec.addDamageTime, level), Weapon.At(_spec.damageShot, level), _spec.damageRange);
-        if (qz_tutorialmanager.isTutorialRunning) (dmg, range) = (TutorialDamage, TutorialRange);
-        if (timer <= 0) timer = UsualTimer;
+        timer = Weapon.At(_spec.addDamageTime, level);
+        dmg = Weapon.At(_spec.damageShot, level);
+        range = _spec.damageRange;
+        if (qz_tutorialmanager.isTutorialRunning)
+        {
+            dmg = TutorialDamage;
+            range = TutorialRange;
+        }
+        if (timer <= 0)
+            timer = UsualTimer;
         cr = Run(CheckCollider());
     }
 
@@ -43,13 +68,16 @@ public sealed partial class Mine : Component, ISteady
 
     void FillPools()
     {
-        if (boomEffect is not null) boom = WeaponPrefabMng.Instance.PoolOf(boomEffect);
-        if (gasObject is not null) mp = WeaponPrefabMng.Instance.PoolOf(gasObject);
+        if (boomEffect is not null)
+            boom = WeaponPrefabMng.Instance.PoolOf(boomEffect);
+        if (gasObject is not null)
+            mp = WeaponPrefabMng.Instance.PoolOf(gasObject);
     }
 
     public void ShowHideMine(bool _type)
     {
-        if (bld?.buildingSprite is { } body) body.Object.Active = _type;
+        if (bld?.buildingSprite is { } body)
+            body.Object.Active = _type;
     }
 
     /// <summary>In the light of a flare. Several can burn at once.</summary>
@@ -62,7 +90,8 @@ public sealed partial class Mine : Component, ISteady
         isView = true;
         World.Tweens.Scale(Object).Stop().From(new(1.5f), 0.3, Ease.OutBounce);
         yield return Wait.Seconds(_time);
-        if (--reveals > 0) yield break;
+        if (--reveals > 0)
+            yield break;
         ShowHideMine(false);
         isView = false;
     }
@@ -70,9 +99,19 @@ public sealed partial class Mine : Component, ISteady
     IEnumerator<Wait> CheckCollider()
     {
         var half = (Get<BoxCollider>()?.Size ?? Vector3.One) / 2 * Reach;
-        while (!IsTriggered(half)) yield return Wait.Seconds(Fighting.MineLook);
+        while (!IsTriggered(half))
+            yield return Wait.Seconds(Fighting.MineLook);
         if (qz_demomanager.IsRecording)
-            qz_demomanager.AddRecord(new() { recordType = RecordType.MINE_BOOM, recordId = bld!.recordId, state = (int)type, timer = timer, range = range });
+            qz_demomanager.AddRecord(
+                new()
+                {
+                    recordType = RecordType.MINE_BOOM,
+                    recordId = bld!.recordId,
+                    state = (int)type,
+                    timer = timer,
+                    range = range,
+                }
+            );
         Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
         CallAfter(Fighting.Fuse, Boom);
     }
@@ -80,7 +119,8 @@ public sealed partial class Mine : Component, ISteady
     bool IsTriggered(Vector3 half)
     {
         foreach (var collider in World.Space.InBox(Object.Position, half, 1u << Layers.Unit, near))
-            if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(notHuman && foe.attribute == Health.Attribute.Man)) return true;
+            if (collider.Object.Get<Health>() is { team: Health.Team.A } foe && !(notHuman && foe.attribute == Health.Attribute.Man))
+                return true;
         return false;
     }
 
@@ -94,23 +134,28 @@ public sealed partial class Mine : Component, ISteady
         World.Space.InBox(Object.Position, new(range), 1u << Layers.Unit, near);
         if (type == Type.Gas)
         {
-            if (near.Count > 0) mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick, mp);
+            if (near.Count > 0)
+                mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick, mp);
         }
         else
             for (var i = 0; i < near.Count; i++)
             {
-                if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one) continue;
+                if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one)
+                    continue;
                 if (one.team == Health.Team.A)
                 {
-                    if (type == Type.Shock) one.GetStun(timer);
+                    if (type == Type.Shock)
+                        one.GetStun(timer);
                     else
                     {
                         // Who is protected shields those behind him
-                        if (one.equip_defTrap > 0) dmg *= MathF.Max(1 - one.equip_defTrap, LeastPart);
+                        if (one.equip_defTrap > 0)
+                            dmg *= MathF.Max(1 - one.equip_defTrap, LeastPart);
                         one.AddDamage(dmg, Object.Position, Vector3.Zero, spec);
                     }
                 }
-                if (type == Type.Explotion && i % 3 == 0) yield return Wait.Frame;
+                if (type == Type.Explotion && i % 3 == 0)
+                    yield return Wait.Frame;
             }
         GoOff(type);
         bld!.MineBoom();
@@ -123,7 +168,8 @@ public sealed partial class Mine : Component, ISteady
     {
         Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
         yield return Wait.Seconds(Fighting.Fuse);
-        if ((Type)_type == Type.Gas) mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range, mp);
+        if ((Type)_type == Type.Gas)
+            mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range, mp);
         GoOff((Type)_type);
     }
 

@@ -11,7 +11,8 @@ public sealed class MineFinder : Component, ISteady
     protected override void OnEnabled()
     {
         ub = Object.Need<UnitBattle>();
-        if (!Building.isMyBld) Run(CheckMine());
+        if (!Building.isMyBld)
+            Run(CheckMine());
     }
 
     IEnumerator<Wait> CheckMine()
@@ -19,11 +20,18 @@ public sealed class MineFinder : Component, ISteady
         while (true)
         {
             yield return Wait.Seconds(Seconds);
-            if (ub.targetTr.Exists() && ub.targetTr.Get<Mine>() is not null) continue;
+            if (ub.targetTr.Exists() && ub.targetTr.Get<Mine>() is not null)
+                continue;
             foreach (var collider in World.Space.InSphere(Object.Position, ub.atkMaxRange, 1u << Layers.Building, near))
-                if (collider.Object is var one && one.Get<Mine>() is not null && one.Get<Health>() is { team: Health.Team.B, hasDestroyed: false } health)
+                if (
+                    collider.Object is var one
+                    && one.Get<Mine>() is not null
+                    && one.Get<Health>() is { team: Health.Team.B, hasDestroyed: false } health
+                )
                 {
-                    (ub._randomRange, ub.targetTr, ub.targetHealth) = (Vector3.Zero, one, health);
+                    ub._randomRange = Vector3.Zero;
+                    ub.targetTr = one;
+                    ub.targetHealth = health;
                     break;
                 }
         }

@@ -3,20 +3,28 @@ namespace Foothold.Client;
 /// <summary>A cloud over the ground: one kind hides everybody in it, the other poisons them.</summary>
 public sealed class Smoke : Component, ISteady
 {
-    public enum Type { Smoke, Poison }
+    public enum Type
+    {
+        Smoke,
+        Poison,
+    }
 
     const float LeastPart = 0.1f;
 
     static readonly List<Collider> near = [];
 
     public Type type;
-    public float loopTime = 1, deleteTime, dmg, range;
+    public float loopTime = 1;
+    public float deleteTime;
+    public float dmg;
+    public float range;
     PoolManager? mp;
 
     /// <summary>Gas.</summary>
     public void Init(Vector3 _vec, float _deleteTime, float _range, float _dmg, float _looptime, PoolManager? _mp)
     {
-        (dmg, loopTime) = (_dmg, _looptime);
+        dmg = _dmg;
+        loopTime = _looptime;
         Init(_vec, _deleteTime, _range, _mp);
     }
 
@@ -25,7 +33,8 @@ public sealed class Smoke : Component, ISteady
     {
         mp = _mp;
         Spread(_vec, _deleteTime, _range);
-        if (!qz_demomanager.IsPlayback) Run(SmokeOnOff());
+        if (!qz_demomanager.IsPlayback)
+            Run(SmokeOnOff());
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
@@ -37,8 +46,14 @@ public sealed class Smoke : Component, ISteady
 
     void Spread(Vector3 place, float seconds, float radius)
     {
-        (Object.Position, deleteTime, range) = (place with { Y = 0 }, seconds, radius);
-        foreach (var cloud in Object.GetInChildren<Particles>()) (cloud.Radius, cloud.Seconds) = (radius, seconds);
+        Object.Position = place with { Y = 0 };
+        deleteTime = seconds;
+        range = radius;
+        foreach (var cloud in Object.GetInChildren<Particles>())
+        {
+            cloud.Radius = radius;
+            cloud.Seconds = seconds;
+        }
         Object.Restart();
     }
 
@@ -49,12 +64,15 @@ public sealed class Smoke : Component, ISteady
         {
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
             {
-                if (collider.Object.Get<Health>() is not { } one) continue;
-                if (type == Type.Smoke) one.GetInSmoke();
+                if (collider.Object.Get<Health>() is not { } one)
+                    continue;
+                if (type == Type.Smoke)
+                    one.GetInSmoke();
                 else
                 {
                     // A mask keeps gas from those behind it, too
-                    if (one.equip_gasdamage > 0) dmg *= MathF.Max(1 - one.equip_gasdamage, LeastPart);
+                    if (one.equip_gasdamage > 0)
+                        dmg *= MathF.Max(1 - one.equip_gasdamage, LeastPart);
                     one.AddDamage(dmg, Object.Position, Vector3.Zero);
                 }
             }
@@ -64,8 +82,11 @@ public sealed class Smoke : Component, ISteady
 
     protected override void OnPhysicsStep()
     {
-        if (deleteTime <= 0 || (deleteTime -= (float)Clock.Step) > 0) return;
-        if (mp is null) Object.Destroy();
-        else mp.PushObject(Object);
+        if (deleteTime <= 0 || (deleteTime -= (float)Clock.Step) > 0)
+            return;
+        if (mp is null)
+            Object.Destroy();
+        else
+            mp.PushObject(Object);
     }
 }

@@ -5,39 +5,54 @@ public sealed class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
-    public Template? boomEft, trace;
+    public Template? boomEft;
+    public Template? trace;
     public Sound? boomSound;
+
     /// <summary>It leaves a mark on the ground.</summary>
     public bool boomMark;
-    public Health? hitTarget, attackerHealth;
+    public Health? hitTarget;
+    public Health? attackerHealth;
     public SceneObject? attacker;
     public Vector3 targetPosi;
-    public float dmg, dmgRange;
+    public float dmg;
+    public float dmgRange;
     public Weapon.Property? wp;
-    public PoolManager? boomPool, tracePool;
+    public PoolManager? boomPool;
+    public PoolManager? tracePool;
+
     /// <summary>What flies off where it hits: splinters, dust or sparks.</summary>
-    public Template? wood, stone, metal;
-    PoolManager? woodPool, stonePool, metalPool;
+    public Template? wood;
+    public Template? stone;
+    public Template? metal;
+    PoolManager? woodPool;
+    PoolManager? stonePool;
+    PoolManager? metalPool;
     PoolManager? mp;
 
     static readonly List<Collider> near = [];
 
     protected override void OnCreated()
     {
-        if (boomEft is not null) boomPool = BoomPrefabMng.Instance.SetBoomEffect(boomEft);
-        (woodPool, stonePool, metalPool) = (Pool(wood), Pool(stone), Pool(metal));
-        if (trace is not null) tracePool = BoomPrefabMng.Instance.SetBoomEffect(trace);
+        if (boomEft is not null)
+            boomPool = BoomPrefabMng.Instance.SetBoomEffect(boomEft);
+        woodPool = Pool(wood);
+        stonePool = Pool(stone);
+        metalPool = Pool(metal);
+        if (trace is not null)
+            tracePool = BoomPrefabMng.Instance.SetBoomEffect(trace);
     }
 
     static PoolManager? Pool(Template? template) => template is null ? null : BoomPrefabMng.Instance.SetBoomEffect(template);
 
-    PoolManager? Splinters() => (hitTarget.Exists() ? hitTarget.attribute : Health.Attribute.Man) switch
-    {
-        Health.Attribute.Wood => woodPool,
-        Health.Attribute.Concrete => stonePool,
-        Health.Attribute.steel or Health.Attribute.Tank or Health.Attribute.Ac => metalPool,
-        _ => boomPool,
-    } ?? boomPool;
+    PoolManager? Splinters() =>
+        (hitTarget.Exists() ? hitTarget.attribute : Health.Attribute.Man) switch
+        {
+            Health.Attribute.Wood => woodPool,
+            Health.Attribute.Concrete => stonePool,
+            Health.Attribute.steel or Health.Attribute.Tank or Health.Attribute.Ac => metalPool,
+            _ => boomPool,
+        } ?? boomPool;
 
     /// <summary>At somebody. Gives back where he stands.</summary>
     public Vector3 Init(Health targetHealth, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker)
@@ -47,12 +62,18 @@ public sealed class Bullet : Component
     }
 
     /// <summary>At a place, or near it. Gives back where it really came down.</summary>
-    public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) => Fire(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
+    public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) =>
+        Fire(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
     Vector3 Fire(Vector3 place, Weapon.Property property, PoolManager from, SceneObject? shooter)
     {
-        (wp, mp, attacker, attackerHealth) = (property, from, shooter, shooter?.Get<Health>());
-        (dmg, dmgRange, targetPosi) = (property.damageShot, property.damageRange, place);
+        wp = property;
+        mp = from;
+        attacker = shooter;
+        attackerHealth = shooter?.Get<Health>();
+        dmg = property.damageShot;
+        dmgRange = property.damageRange;
+        targetPosi = place;
         Hit();
         return targetPosi;
     }
@@ -60,7 +81,10 @@ public sealed class Bullet : Component
     /// <summary>Of a recorded battle: seen, not felt.</summary>
     public void RecordInit(Vector3 _target, PoolManager _m)
     {
-        (targetPosi, mp, wp, hitTarget) = (_target, _m, null, null);
+        targetPosi = _target;
+        mp = _m;
+        wp = null;
+        hitTarget = null;
         Hit();
     }
 
@@ -69,9 +93,12 @@ public sealed class Bullet : Component
         var from = Object.Position;
         tracePool?.Show(from, TraceSeconds)?.Get<Trace>()?.Fly(from, targetPosi);
         Splinters()?.Show(targetPosi);
-        if (wp is not null && !qz_demomanager.IsPlayback) Hurt(from);
-        if (boomMark) Effect.Instance.BombMark(targetPosi, dmgRange);
-        if (boomSound is not null) SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        if (wp is not null && !qz_demomanager.IsPlayback)
+            Hurt(from);
+        if (boomMark)
+            Effect.Instance.BombMark(targetPosi, dmgRange);
+        if (boomSound is not null)
+            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
         hitTarget = null;
         mp!.PushObject(Object);
     }
@@ -80,7 +107,8 @@ public sealed class Bullet : Component
     {
         if (wp!.damageType == Weapon.DamageType.Single)
         {
-            if (hitTarget.Exists()) hitTarget.AddDamage(dmg, from, Vector3.Zero, attacker);
+            if (hitTarget.Exists())
+                hitTarget.AddDamage(dmg, from, Vector3.Zero, attacker);
             return;
         }
         // One stops it, friend or foe: whoever was aimed at, or else the nearest to where it comes down
@@ -88,10 +116,16 @@ public sealed class Bullet : Component
         var least = float.MaxValue;
         foreach (var collider in World.Space.InSphere(targetPosi, wp.damageRange, Layers.Fighting, near))
         {
-            if (collider.Object.Get<Health>() is not { } one) continue;
+            if (collider.Object.Get<Health>() is not { } one)
+                continue;
             var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, targetPosi);
-            if (distance < least) (first, least) = (one, distance);
+            if (distance < least)
+            {
+                first = one;
+                least = distance;
+            }
         }
-        if (first is not null && first.team != attackerHealth?.team) first.AddDamage(dmg, from, Vector3.Zero, attacker);
+        if (first is not null && first.team != attackerHealth?.team)
+            first.AddDamage(dmg, from, Vector3.Zero, attacker);
     }
 }

@@ -11,15 +11,21 @@ public sealed class Flame : Component
     static readonly List<Collider> near = [];
 
     /// <summary>How long and how often a victim burns.</summary>
-    public float dotTime = 3, dotTic = 0.5f;
-    public float dmg, maxRange;
-    public SceneObject? target, attacker;
+    public float dotTime = 3;
+    public float dotTic = 0.5f;
+    public float dmg;
+    public float maxRange;
+    public SceneObject? target;
+    public SceneObject? attacker;
     public Vector3 targetPosi;
 
     /// <summary>As long as the weapon reaches, as wide as its damage; it begins at the shooter.</summary>
     public void Init(SceneObject _target, Weapon.Property _wp, PoolManager _m, SceneObject _attacker)
     {
-        (target, attacker, dmg, maxRange) = (_target, _attacker, _wp.damageShot, _wp.maxRanage);
+        target = _target;
+        attacker = _attacker;
+        dmg = _wp.damageShot;
+        maxRange = _wp.maxRanage;
         targetPosi = _target.Position.Scatter(_wp.targetRange);
         Blow(targetPosi);
         Burn(new Vector3(_wp.damageRange, _wp.damageRange, maxRange) / 2);
@@ -36,7 +42,8 @@ public sealed class Flame : Component
     public IEnumerator<Wait> GoFire()
     {
         Object.Restart();
-        if (qz_bundlemanager.GetSafePrefab(Ball) is not { } template) yield break;
+        if (qz_bundlemanager.GetSafePrefab(Ball) is not { } template)
+            yield break;
         var sphereObj = WeaponPrefabMng.Instance.PoolOf(template);
         for (var shot = 0; shot < Balls; shot++)
         {
@@ -59,13 +66,18 @@ public sealed class Flame : Component
     void Burn(Vector3 half)
     {
         var side = attacker!.Get<Health>()?.team;
-        foreach (var collider in World.Space.InBox(attacker.Position + Object.Forward * half.Z, half, Object.Rotation, LayerNames.All, near))
+        foreach (
+            var collider in World.Space.InBox(attacker.Position + Object.Forward * half.Z, half, Object.Rotation, LayerNames.All, near)
+        )
         {
             var one = collider.Object;
-            if (one == attacker) continue;
+            if (one == attacker)
+                continue;
             // Houses burn whoever owns them
-            if (one.Tag == "Building") one.Get<Building>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
-            else if (one.Tag == "Unit" && one.Get<Health>() is { } other && other.team != side) one.Get<UnitBattle>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
+            if (one.Tag == "Building")
+                one.Get<Building>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
+            else if (one.Tag == "Unit" && one.Get<Health>() is { } other && other.team != side)
+                one.Get<UnitBattle>()?.SetBuff(1, dmg, dotTime, dotTic, attacker);
         }
     }
 }

@@ -4,7 +4,8 @@ namespace Foothold.Client;
 public sealed partial class Missile
 {
     const double EmptySeconds = 0.5;
-    const float Faster = 0.5f, ShownSeconds = 4.5f;
+    const float Faster = 0.5f;
+    const float ShownSeconds = 4.5f;
 
     readonly List<Collider> found = [];
 
@@ -13,7 +14,8 @@ public sealed partial class Missile
     void Arrive()
     {
         VillageMain.cameraShake.OrNone()?.Shake(shakeNum);
-        if (boomSound is not null) SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        if (boomSound is not null)
+            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
         if (finishType == FinishType.Boom)
         {
             Run(Explode());
@@ -26,11 +28,21 @@ public sealed partial class Missile
         }
         switch (finishType)
         {
-            case FinishType.Heal: OpenHeal(); break;
-            case FinishType.Stun: Stun(); break;
-            case FinishType.Sti: DriveOn(); break;
-            case FinishType.Smoke: boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange, boomPool); break;
-            case FinishType.Disturb: Turn(); break;
+            case FinishType.Heal:
+                OpenHeal();
+                break;
+            case FinishType.Stun:
+                Stun();
+                break;
+            case FinishType.Sti:
+                DriveOn();
+                break;
+            case FinishType.Smoke:
+                boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange, boomPool);
+                break;
+            case FinishType.Disturb:
+                Turn();
+                break;
         }
         hitTarget = null;
         // Not inside of the step that it was called from
@@ -39,7 +51,8 @@ public sealed partial class Missile
 
     void RecordComplete()
     {
-        if (boomSound is not null) SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        if (boomSound is not null)
+            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
         Blast();
         End();
     }
@@ -63,7 +76,8 @@ public sealed partial class Missile
         hitTarget = null;
         if (wp!.damageType == Weapon.DamageType.Single)
         {
-            if (aimed is not null) Hurt(aimed);
+            if (aimed is not null)
+                Hurt(aimed);
         }
         else
         {
@@ -72,10 +86,16 @@ public sealed partial class Missile
             Near(centre, Layers.Fighting);
             for (var i = 0; i < found.Count; i++)
             {
-                if (!found[i].Exists() || found[i].Object.Get<Health>() is not { } one || attackerHealth is not null && one.team == attackerHealth.team) continue;
+                if (
+                    !found[i].Exists()
+                    || found[i].Object.Get<Health>() is not { } one
+                    || attackerHealth is not null && one.team == attackerHealth.team
+                )
+                    continue;
                 Hurt(one);
                 // Many at once would cost a frame
-                if (i % 3 == 0) yield return Wait.Frame;
+                if (i % 3 == 0)
+                    yield return Wait.Frame;
             }
         }
         End();
@@ -83,18 +103,23 @@ public sealed partial class Missile
 
     void Hurt(Health one)
     {
-        if (attacker.Exists()) one.AddDamage(wp!.damageShot, Object.Position, Vector3.Zero, attacker);
-        else one.AddDamage(wp!.damageShot, Object.Position, Vector3.Zero, wp);
+        if (attacker.Exists())
+            one.AddDamage(wp!.damageShot, Object.Position, Vector3.Zero, attacker);
+        else
+            one.AddDamage(wp!.damageShot, Object.Position, Vector3.Zero, wp);
     }
 
     List<Collider> Near(Vector3 centre, uint layers) => World.Space.InSphere(centre with { Y = 0 }, wp!.damageRange, layers, found);
 
     void OpenHeal()
     {
-        if (boomPool?.PopObject() is not { } place || place.Get<Heal>() is not { } heal) return;
+        if (boomPool?.PopObject() is not { } place || place.Get<Heal>() is not { } heal)
+            return;
         heal.SetTimer(deleteTime, attackSpeed);
-        if (IsPlayback) heal.RecordInit(DestPos, boomPool);
-        else heal.Init(DestPos, wp!.damageRange, wp.damageShot, boomPool, attacker);
+        if (IsPlayback)
+            heal.RecordInit(DestPos, boomPool);
+        else
+            heal.Init(DestPos, wp!.damageRange, wp.damageShot, boomPool, attacker);
     }
 
     /// <summary>In its light hidden mines are seen, and whoever comes near them shoots at them.</summary>
@@ -122,9 +147,13 @@ public sealed partial class Missile
     {
         boomPool?.Show(DestPos, deleteTime);
         foreach (var collider in Near(DestPos, Layers.Fighting))
-            if (collider.Object.Get<Health>() is { } one && (one.hitTargetType == Health.HitTargetType.Unit || one.defenceMode || IsPlayback))
+            if (
+                collider.Object.Get<Health>() is { } one
+                && (one.hitTargetType == Health.HitTargetType.Unit || one.defenceMode || IsPlayback)
+            )
             {
-                if (!IsPlayback) one.GetStun(deleteTime);
+                if (!IsPlayback)
+                    one.GetStun(deleteTime);
                 Mark(one, deleteTime);
             }
     }
@@ -135,7 +164,8 @@ public sealed partial class Missile
         foreach (var collider in Near(DestPos, 1u << Layers.Unit))
             if (collider.Object.Get<Health>() is { } one && (one.team == Health.Team.A || IsPlayback))
             {
-                if (!IsPlayback) one.GetSteamUp(deleteTime, Faster);
+                if (!IsPlayback)
+                    one.GetSteamUp(deleteTime, Faster);
                 Mark(one, deleteTime);
             }
     }
@@ -145,9 +175,13 @@ public sealed partial class Missile
     {
         boomPool?.Show(DestPos, 1);
         foreach (var collider in Near(DestPos, Layers.Fighting))
-            if (collider.Object.Get<Health>() is { } one && (IsPlayback || one.team == Health.Team.B && (one.hitTargetType == Health.HitTargetType.Unit || one.attackerBle)))
+            if (
+                collider.Object.Get<Health>() is { } one
+                && (IsPlayback || one.team == Health.Team.B && (one.hitTargetType == Health.HitTargetType.Unit || one.attackerBle))
+            )
             {
-                if (!IsPlayback) one.Disturb(deleteTime);
+                if (!IsPlayback)
+                    one.Disturb(deleteTime);
                 Mark(one, deleteTime);
             }
     }
@@ -156,6 +190,7 @@ public sealed partial class Missile
     void Mark(Health one, float seconds)
     {
         var size = one.hitTargetType == Health.HitTargetType.Unit ? MathF.Max(1, one.unitSize) : one.Get<BoxCollider>()?.Size.X ?? 1;
-        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : seconds, size) is { } sign) sign.GetOrAdd<Companion>().Follow(one.Object);
+        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : seconds, size) is { } sign)
+            sign.GetOrAdd<Companion>().Follow(one.Object);
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class Weapon : Component
     public PoolManager mp = new();
     public Health? targetHelth;
     public SceneObject? targetTr;
+
     /// <summary>The muzzle. Its owner sets it before every shot.</summary>
     public Vector3 fireVector;
     public bool initialized;
@@ -39,8 +40,14 @@ public sealed partial class Weapon : Component
     /// <summary>What a pool of projectiles holds.</summary>
     public static Wtype KindOf(PoolManager pool, Wtype otherwise)
     {
-        if (pool.PopObject() is not { } one) return otherwise;
-        var kind = one.Get<Missile>() is not null ? Wtype.missile : one.Get<Bullet>() is not null ? Wtype.bullet : one.Get<Heal>() is not null ? Wtype.heal : one.Get<Flame>() is not null ? Wtype.flame : otherwise;
+        if (pool.PopObject() is not { } one)
+            return otherwise;
+        var kind =
+            one.Get<Missile>() is not null ? Wtype.missile
+            : one.Get<Bullet>() is not null ? Wtype.bullet
+            : one.Get<Heal>() is not null ? Wtype.heal
+            : one.Get<Flame>() is not null ? Wtype.flame
+            : otherwise;
         pool.PushObject(one);
         return kind;
     }
@@ -49,30 +56,47 @@ public sealed partial class Weapon : Component
     /// <param name="_random">Where beside the target's middle its owner aims.</param>
     public Vector3 AttackTarget(Health? _targetHealth, SceneObject _attacker, Vector3 _random)
     {
-        if (!_targetHealth.Exists()) return fireVector;
+        if (!_targetHealth.Exists())
+            return fireVector;
         var place = _targetHealth.Object.Position;
-        if (!initialized) return place;
-        (targetHelth, targetTr) = (_targetHealth, _targetHealth.Object);
+        if (!initialized)
+            return place;
+        targetHelth = _targetHealth;
+        targetTr = _targetHealth.Object;
         return Fire(mp, wType, wProper!, fireVector, _targetHealth, place, _random, _attacker);
     }
 
     /// <summary>One shot, by whoever has something to fire: a unit, a turret on its back, a building.</summary>
-    public static Vector3 Fire(PoolManager from, Wtype kind, Property property, Vector3 muzzle, Health target, Vector3 place, Vector3 aside, SceneObject shooter)
+    public static Vector3 Fire(
+        PoolManager from,
+        Wtype kind,
+        Property property,
+        Vector3 muzzle,
+        Health target,
+        Vector3 place,
+        Vector3 aside,
+        SceneObject shooter
+    )
     {
-        if (from.PopObject() is not { } shot) return place;
+        if (from.PopObject() is not { } shot)
+            return place;
         shot.Position = muzzle;
         // A heal area keeps the size that its row gives it
         var reach = property.damageRange;
-        if (reach == 0) property.damageRange = LeastRange;
+        if (reach == 0)
+            property.damageRange = LeastRange;
         switch (kind)
         {
             case Wtype.bullet:
                 var bullet = shot.Need<Bullet>();
                 bullet.hitTarget = target;
-                return property.targetType == TargetType.Single ? bullet.Init(target, property, from, shooter) : bullet.Init(place + aside, property, from, shooter);
+                return property.targetType == TargetType.Single
+                    ? bullet.Init(target, property, from, shooter)
+                    : bullet.Init(place + aside, property, from, shooter);
             case Wtype.missile:
                 var missile = shot.Need<Missile>();
-                (missile.deleteTime, missile.hitTarget) = (property.addDamageTime, target);
+                missile.deleteTime = property.addDamageTime;
+                missile.hitTarget = target;
                 return missile.Init(place + aside, property, from, shooter);
             case Wtype.heal:
                 var heal = shot.Need<Heal>();
@@ -88,16 +112,21 @@ public sealed partial class Weapon : Component
     /// <summary>Shows a shot of a recorded battle. It hurts nobody.</summary>
     public void PlayAttackTarget(Vector3 _startpos, Vector3 _endpos)
     {
-        if (initialized) Play(mp, wType, wProper!, _startpos, _endpos);
+        if (initialized)
+            Play(mp, wType, wProper!, _startpos, _endpos);
     }
 
     public static void Play(PoolManager from, Wtype kind, Property property, Vector3 muzzle, Vector3 goal)
     {
-        if (from.PopObject() is not { } shot) return;
+        if (from.PopObject() is not { } shot)
+            return;
         shot.Position = muzzle;
-        if (kind == Wtype.bullet) shot.Need<Bullet>().RecordInit(goal, from);
-        else if (kind == Wtype.missile) shot.Need<Missile>().RecordtInit(muzzle, goal, from, property);
-        else if (kind == Wtype.flame) shot.Need<Flame>().RecordInit(goal, from);
+        if (kind == Wtype.bullet)
+            shot.Need<Bullet>().RecordInit(goal, from);
+        else if (kind == Wtype.missile)
+            shot.Need<Missile>().RecordtInit(muzzle, goal, from, property);
+        else if (kind == Wtype.flame)
+            shot.Need<Flame>().RecordInit(goal, from);
         else
         {
             shot.Need<Heal>().SetTimer(Fighting.HealSeconds, Fighting.HealEvery);
@@ -113,6 +142,7 @@ public sealed partial class Weapon : Component
             projContainner.Destroy();
             projContainner = null;
         }
-        if (!projContainner.Exists()) projContainner = new("PROJECTILES");
+        if (!projContainner.Exists())
+            projContainner = new("PROJECTILES");
     }
 }

@@ -4,45 +4,87 @@ namespace Foothold.Client;
 static class WeaponModels
 {
     const string Ammunition = "Weapon Prefabs/";
-    const string Small = "FX/Weapon_Hitting/fx_GrenadeToUnit_01", Medium = "FX/Weapon_Hitting/fx_ShellToUnit_01", Shock = "FX/Weapon_Hitting/fx_ShockToUnit_01";
-    const int OverPeople = 8, FlareRange = 8;
+    const string Small = "FX/Weapon_Hitting/fx_GrenadeToUnit_01";
+    const string Medium = "FX/Weapon_Hitting/fx_ShellToUnit_01";
+    const string Shock = "FX/Weapon_Hitting/fx_ShockToUnit_01";
+    const int OverPeople = 8;
+    const int FlareRange = 8;
 
     /// <summary>What a row of a table fires, by its ammoId.</summary>
     public static string Of(string? ammoId) => Ammunition + (ammoId is null or "rifle" or "bullet" or "mine" ? "riffle_bullet_01" : ammoId);
 
     /// <summary>Large guns flash larger, and help and fire come without a shot.</summary>
-    public static string MuzzleOf(string? ammoId) => ammoId switch { "heal" or "flame" => "FX/Muzzle/none", "shell" or "rocket" or "shock" => "FX/Muzzle/fx_muzzle_cannon_01", _ => "FX/Muzzle/fx_muzzle_rifle_01" };
+    public static string MuzzleOf(string? ammoId) =>
+        ammoId switch
+        {
+            "heal" or "flame" => "FX/Muzzle/none",
+            "shell" or "rocket" or "shock" => "FX/Muzzle/fx_muzzle_cannon_01",
+            _ => "FX/Muzzle/fx_muzzle_rifle_01",
+        };
 
     public static IEnumerable<Template> Templates =>
-    [
-        Bullet("riffle_bullet_01", hit, marks: false), Bullet("machinegun", hit, marks: false),
-        Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small), Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium), Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
-        Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"), Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
-        new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
-        new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
-        new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
-        new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
-        trace, hit, splinters, dust, sparks, Once(Small, "blast-small"), Once(Medium, "blast-medium"), Once("FX_1/33_EFX_DST_BLD02", "blast-large"), Once("FX/BlastHuge", "blast-huge"), Once(Shock, "stun"),
-        Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"), Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"), new("FX/Flare", Light),
-        Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"), Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"), Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"), new("FX/Muzzle/none", _ => { }),
-        Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"), Once("FX/Mark_Environment/fx_Chaos", "turned"), Once("FX/Mark_Environment/fx_SteamPack", "forced-march"), Once("FX/Mark_Environment/fx_Healed", "healed"),
-        BattleMarks.Target, BattleMarks.Print,
-        new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)), new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
-    ];
+        [
+            Bullet("riffle_bullet_01", hit, marks: false),
+            Bullet("machinegun", hit, marks: false),
+            Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small),
+            Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium),
+            Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
+            Missile(Ammunition + "rocket", "missile", 1.5f, 0.35f, Medium, trail: "trail"),
+            Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
+            new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
+            new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
+            new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
+            new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
+            trace,
+            hit,
+            splinters,
+            dust,
+            sparks,
+            Once(Small, "blast-small"),
+            Once(Medium, "blast-medium"),
+            Once("FX_1/33_EFX_DST_BLD02", "blast-large"),
+            Once("FX/BlastHuge", "blast-huge"),
+            Once(Shock, "stun"),
+            Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"),
+            Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"),
+            new("FX/Flare", Light),
+            Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"),
+            Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
+            Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
+            new("FX/Muzzle/none", _ => { }),
+            Once("FX/Mark_Environment/FX_MCWave_Damage", "stunned"),
+            Once("FX/Mark_Environment/fx_Chaos", "turned"),
+            Once("FX/Mark_Environment/fx_SteamPack", "forced-march"),
+            Once("FX/Mark_Environment/fx_Healed", "healed"),
+            BattleMarks.Target,
+            BattleMarks.Print,
+            new("Weapon Prefabs/smoke", root => Cloud(root, "smoke-screen", Smoke.Type.Smoke)),
+            new("Weapon Prefabs/gas", root => Cloud(root, "poison", Smoke.Type.Poison)),
+        ];
 
-    static readonly Template trace = new("FX/Trace", root =>
-    {
-        Clip(root, "tracer", Tier.Flying, points: true);
-        root.Add<Trace>();
-    });
-    static readonly Template hit = Once("FX/Weapon_Hitting/fx_RifleToUnit_01", "hit-earth"), splinters = Once("FX/Weapon_Hitting/fx_RifleToWood_01", "hit-wood"),
-        dust = Once("FX/Weapon_Hitting/fx_RifleToStone_01", "hit-stone"), sparks = Once("FX/Weapon_Hitting/fx_RifleToMetal_01", "hit-metal");
+    static readonly Template trace = new(
+        "FX/Trace",
+        root =>
+        {
+            Clip(root, "tracer", Tier.Flying, points: true);
+            root.Add<Trace>();
+        }
+    );
+    static readonly Template hit = Once("FX/Weapon_Hitting/fx_RifleToUnit_01", "hit-earth");
+    static readonly Template splinters = Once("FX/Weapon_Hitting/fx_RifleToWood_01", "hit-wood");
+    static readonly Template dust = Once("FX/Weapon_Hitting/fx_RifleToStone_01", "hit-stone");
+    static readonly Template sparks = Once("FX/Weapon_Hitting/fx_RifleToMetal_01", "hit-metal");
 
     public static Template Once(string path, string clip, Tier tier = Tier.Standing) => new(path, root => Clip(root, clip, tier));
 
     static SpriteView Clip(SceneObject root, string clip, Tier tier, bool points = false)
     {
-        var view = root.Add<SpriteView>(view => (view.Tier, view.Points, view.Order) = (tier, points, OverPeople));
+        var view = root.Add<SpriteView>(view =>
+        {
+            view.Tier = tier;
+            view.Points = points;
+            view.Order = OverPeople;
+        });
         root.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
         return view;
     }
@@ -56,30 +98,86 @@ static class WeaponModels
 
     static Template Flash(string path, string clip) => new(path, root => Clip(root, clip, Tier.Standing, points: true));
 
-    static Template Bullet(string name, Template boom, bool marks) => new(Ammunition + name, root => root.Add<Bullet>(shot => (shot.boomEft, shot.trace, shot.boomMark, shot.wood, shot.stone, shot.metal) = (boom, trace, marks, splinters, dust, sparks)));
+    static Template Bullet(string name, Template boom, bool marks) =>
+        new(
+            Ammunition + name,
+            root =>
+                root.Add<Bullet>(shot =>
+                {
+                    shot.boomEft = boom;
+                    shot.trace = trace;
+                    shot.boomMark = marks;
+                    shot.wood = splinters;
+                    shot.stone = dust;
+                    shot.metal = sparks;
+                })
+        );
 
     /// <param name="height">Of its arc, at the weapon's full range.</param>
     /// <param name="boom">What is seen where it comes down.</param>
-    public static Template Missile(string path, string clip, float height, float speed, string boom, Missile.FinishType finish = Client.Missile.FinishType.Boom, string? trail = null) => new(path, root =>
-    {
-        // What brings help or smoke is heard when it leaves
-        var sound = finish is Client.Missile.FinishType.Boom or Client.Missile.FinishType.Stun or Client.Missile.FinishType.Disturb ? ArrivalOf(root, path) : null;
-        var body = new SceneObject("Body", root);
-        Clip(body, clip, Tier.Flying, points: true);
-        if (trail is not null) Trail(body, trail);
-        root.Add<Missile>(shot => (shot.img, shot.shot_y, shot.shot_speed, shot.boomEft, shot.boomSound, shot.finishType) = (body, height, speed, root.World.Templates.Find(boom), sound, finish));
-    });
+    public static Template Missile(
+        string path,
+        string clip,
+        float height,
+        float speed,
+        string boom,
+        Missile.FinishType finish = Client.Missile.FinishType.Boom,
+        string? trail = null
+    ) =>
+        new(
+            path,
+            root =>
+            {
+                // What brings help or smoke is heard when it leaves
+                var sound = finish is Client.Missile.FinishType.Boom or Client.Missile.FinishType.Stun or Client.Missile.FinishType.Disturb
+                    ? ArrivalOf(root, path)
+                    : null;
+                var body = new SceneObject("Body", root);
+                Clip(body, clip, Tier.Flying, points: true);
+                if (trail is not null)
+                    Trail(body, trail);
+                root.Add<Missile>(shot =>
+                {
+                    shot.img = body;
+                    shot.shot_y = height;
+                    shot.shot_speed = speed;
+                    shot.boomEft = root.World.Templates.Find(boom);
+                    shot.boomSound = sound;
+                    shot.finishType = finish;
+                });
+            }
+        );
 
     /// <summary>What comes down sounds like itself.</summary>
     public static Sound? ArrivalOf(SceneObject shot, string path) => shot.World.Sounds.Find($"hit.{path[(path.LastIndexOf('/') + 1)..]}");
 
     /// <summary>Smoke that stays behind something quick.</summary>
     public static void Trail(SceneObject body, string clip) =>
-        body.Add<Particles>(smoke => (smoke.Clip, smoke.RatePerUnit, smoke.Life, smoke.Size, smoke.Growth, smoke.FadeOut, smoke.Loops, smoke.Tier) = (body.World.Sprites.Clip(clip), 5, 0.7f, 0.5f, 2, 0.7f, true, Tier.Flying));
+        body.Add<Particles>(smoke =>
+        {
+            smoke.Clip = body.World.Sprites.Clip(clip);
+            smoke.RatePerUnit = 5;
+            smoke.Life = 0.7f;
+            smoke.Size = 0.5f;
+            smoke.Growth = 2;
+            smoke.FadeOut = 0.7f;
+            smoke.Loops = true;
+            smoke.Tier = Tier.Flying;
+        });
 
     static void Cloud(SceneObject root, string clip, Smoke.Type type)
     {
-        root.Add<Particles>(cloud => (cloud.Clip, cloud.Rate, cloud.Life, cloud.Size, cloud.FadeIn, cloud.FadeOut, cloud.Varies, cloud.Order) = (root.World.Sprites.Clip(clip), 6, new(1.5f, 2.5f), new(1.2f, 2), 0.2f, 0.5f, true, OverPeople));
+        root.Add<Particles>(cloud =>
+        {
+            cloud.Clip = root.World.Sprites.Clip(clip);
+            cloud.Rate = 6;
+            cloud.Life = new(1.5f, 2.5f);
+            cloud.Size = new(1.2f, 2);
+            cloud.FadeIn = 0.2f;
+            cloud.FadeOut = 0.5f;
+            cloud.Varies = true;
+            cloud.Order = OverPeople;
+        });
         root.Add<Smoke>(smoke => smoke.type = type);
     }
 }

@@ -11,13 +11,16 @@ public sealed class WeaponPrefabMng : Component
 
     protected override void OnCreated()
     {
-        if (instance.Exists()) Object.Destroy();
-        else instance = this;
+        if (instance.Exists())
+            Object.Destroy();
+        else
+            instance = this;
     }
 
     public PoolManager PoolOf(Template template)
     {
-        if (pools.TryGetValue(template, out var known)) return known;
+        if (pools.TryGetValue(template, out var known))
+            return known;
         var pool = pools[template] = new();
         pool.InitPool(template, 1, Object, false);
         return pool;

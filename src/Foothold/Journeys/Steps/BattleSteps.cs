@@ -30,62 +30,124 @@ static class BattleSteps
     {
         // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20". A garrison also says who guards it
         // and how many: "45 1 20 26 0 8"
-        words.Step("field base", line =>
-        {
-            var village = ReadBase(line.Text("The base"));
-            return play => FieldSteps.Load(play, "battle", ready =>
+        words.Step(
+            "field base",
+            line =>
             {
-                var bundles = qz_bundlemanager.Instance!;
-                (bundles.useLocalStageJson, bundles.stageJsonString) = (true, village.ToString());
-                FieldSteps.Enter(Coast, 1, 1, () =>
-                {
-                    bundles.useLocalStageJson = false;
-                    ready();
-                });
-            });
-        });
+                var village = ReadBase(line.Text("The base"));
+                return play =>
+                    FieldSteps.Load(
+                        play,
+                        "battle",
+                        ready =>
+                        {
+                            var bundles = qz_bundlemanager.Instance!;
+                            bundles.useLocalStageJson = true;
+                            bundles.stageJsonString = village.ToString();
+                            FieldSteps.Enter(
+                                Coast,
+                                1,
+                                1,
+                                () =>
+                                {
+                                    bundles.useLocalStageJson = false;
+                                    ready();
+                                }
+                            );
+                        }
+                    );
+            }
+        );
         // The next battle goes as it went when the log named this number
-        words.Step("dice", line =>
-        {
-            var seed = (int)line.Number("What they begin with");
-            return play => play.World.NextSeed = seed;
-        });
-        words.Condition("battle", line =>
-        {
-            var name = line.Text("What of it");
-            if (!facts.TryGetValue(name, out var ask)) throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
-            var wanted = Comparison.Read(line);
-            string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
-            return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
-        });
-        // The key of a squad. Two alike are told apart by their place in the army
-        words.Target("group", line =>
-        {
-            var name = line.Text("The squad");
-            return new($"group {name}", play => DropUnitButton.allUnitList.Find(squad => squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId)) is { } squad ? Sights.On(play, squad.Object) : null,
-                Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId)));
-        });
-        // The key of what ships can do: by its code or by its English name
-        words.Target("skill", line =>
-        {
-            var name = line.Text("The skill");
-            return new($"skill {name}", play => SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is { } row
-                && UI_VillageMenu.instance!.UIMenuSkill.OrNone()?.Object.GetInChildren<Image>().FirstOrDefault(image => image.Picture == string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}")) is { } icon ? Sights.On(play, icon.Object) : null);
-        });
-        // Somebody who fights, an attacker before a guard
-        words.Target("unit", line =>
-        {
-            var name = line.Text("The unit");
-            return new($"unit {name}", play => Find(play, name) is { } unit ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object) : null, play =>
+        words.Step(
+            "dice",
+            line =>
             {
-                if (Find(play, name) is { } unit) FieldThings.Show(play, unit.Object.Position);
-            }, play => Fighting(play).Select(unit => NameOf(unit.specId)));
-        });
+                var seed = (int)line.Number("What they begin with");
+                return play => play.World.NextSeed = seed;
+            }
+        );
+        words.Condition(
+            "battle",
+            line =>
+            {
+                var name = line.Text("What of it");
+                if (!facts.TryGetValue(name, out var ask))
+                    throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
+                var wanted = Comparison.Read(line);
+                string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
+                return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
+            }
+        );
+        // The key of a squad. Two alike are told apart by their place in the army
+        words.Target(
+            "group",
+            line =>
+            {
+                var name = line.Text("The squad");
+                return new(
+                    $"group {name}",
+                    play =>
+                        DropUnitButton.allUnitList.Find(squad =>
+                            squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId)
+                        )
+                            is { } squad
+                            ? Sights.On(play, squad.Object)
+                            : null,
+                    Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId))
+                );
+            }
+        );
+        // The key of what ships can do: by its code or by its English name
+        words.Target(
+            "skill",
+            line =>
+            {
+                var name = line.Text("The skill");
+                return new(
+                    $"skill {name}",
+                    play =>
+                        SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is { } row
+                        && UI_VillageMenu
+                            .instance!.UIMenuSkill.OrNone()
+                            ?.Object.GetInChildren<Image>()
+                            .FirstOrDefault(image => image.Picture == string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}"))
+                            is { } icon
+                            ? Sights.On(play, icon.Object)
+                            : null
+                );
+            }
+        );
+        // Somebody who fights, an attacker before a guard
+        words.Target(
+            "unit",
+            line =>
+            {
+                var name = line.Text("The unit");
+                return new(
+                    $"unit {name}",
+                    play =>
+                        Find(play, name) is { } unit
+                            ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object)
+                            : null,
+                    play =>
+                    {
+                        if (Find(play, name) is { } unit)
+                            FieldThings.Show(play, unit.Object.Position);
+                    },
+                    play => Fighting(play).Select(unit => NameOf(unit.specId))
+                );
+            }
+        );
     }
 
-    static IEnumerable<UnitBattle> Fighting(Play play) => play.World.All<UnitBattle>().Where(unit => unit is { battleStarted: true, isDead: false });
+    static IEnumerable<UnitBattle> Fighting(Play play) =>
+        play.World.All<UnitBattle>().Where(unit => unit is { battleStarted: true, isDead: false });
+
     static int Alive(Play play, Health.Team side) => play.World.All<UnitBattle>().Count(unit => !unit.isDead && unit.health.team == side);
-    static UnitBattle? Find(Play play, string name) => Fighting(play).Where(unit => IsCalled(name, unit.specId)).MinBy(unit => unit.health.team);
+
+    static UnitBattle? Find(Play play, string name) =>
+        Fighting(play).Where(unit => IsCalled(name, unit.specId)).MinBy(unit => unit.health.team);
 
     /// <summary>By the row's number, or as its pictures are called: "rifleman".</summary>
     static bool IsCalled(string name, int unit) => unit.ToString(CultureInfo.InvariantCulture) == name || Sights.Fits(name, NameOf(unit));
@@ -95,17 +157,44 @@ static class BattleSteps
     static Json ReadBase(string text)
     {
         var village = Json.NewObject();
-        village["building"] = Json.NewArray(text.Split(',').Select((one, i) =>
-        {
-            if (one.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var row, var level, var x, var z, .. var guards] || guards.Length is not (0 or 2))
-                throw new JourneyFailure($"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{one.Trim()}\".");
-            var building = Json.NewObject();
-            building["bd_idx"] = 1001 + i;
-            var (unit, count) = guards is [var kind, var many] ? (kind, many) : ("-1", "0");
-            foreach (var (field, value) in ((string, string)[])[("spec_bld_id", row), ("lv", level), ("pos_x", x), ("pos_z", z), ("holding_unit_id", unit), ("holding_units", count)])
-                building[field] = int.TryParse(value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{value} is no whole number.");
-            return building;
-        }));
+        village["building"] = Json.NewArray(
+            text.Split(',')
+                .Select(
+                    (one, i) =>
+                    {
+                        if (
+                            one.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var row, var level, var x, var z, .. var guards]
+                            || guards.Length is not (0 or 2)
+                        )
+                            throw new JourneyFailure(
+                                $"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{one.Trim()}\"."
+                            );
+                        var building = Json.NewObject();
+                        building["bd_idx"] = 1001 + i;
+                        var (unit, count) = guards is [var kind, var many] ? (kind, many) : ("-1", "0");
+                        foreach (
+                            var (field, value) in ((string, string)[])
+                                [
+                                    ("spec_bld_id", row),
+                                    ("lv", level),
+                                    ("pos_x", x),
+                                    ("pos_z", z),
+                                    ("holding_unit_id", unit),
+                                    ("holding_units", count),
+                                ]
+                        )
+                            building[field] = int.TryParse(
+                                value,
+                                NumberStyles.AllowLeadingSign,
+                                CultureInfo.InvariantCulture,
+                                out var number
+                            )
+                                ? number
+                                : throw new JourneyFailure($"{value} is no whole number.");
+                        return building;
+                    }
+                )
+        );
         return village;
     }
 }

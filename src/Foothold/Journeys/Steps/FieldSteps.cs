@@ -8,77 +8,150 @@ namespace Foothold.Journeys;
 /// <summary>What can be done on a field and seen there, and the ways from one field to another.</summary>
 static class FieldSteps
 {
-    const double Grasp = 0.7, LoadingTime = 30;
+    const double Grasp = 0.7;
+    const double LoadingTime = 30;
 
     public static void Add(Vocabulary words)
     {
         // Takes hold with a long press
-        words.Step("carry", line =>
-        {
-            var from = words.ReadTarget(line);
-            line.Need("to");
-            var to = words.ReadTarget(line);
-            return play => play.Drag(from, to, Grasp);
-        });
+        words.Step(
+            "carry",
+            line =>
+            {
+                var from = words.ReadTarget(line);
+                line.Need("to");
+                var to = words.ReadTarget(line);
+                return play => play.Drag(from, to, Grasp);
+            }
+        );
         words.Step("field home", _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready)));
-        words.Step("field visit", _ => play => Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null))));
-        words.Step("field opponent", _ => play =>
-        {
-            var raid = qz_pvpbattle.s_instance!;
-            raid.EnterFoundPVPBattle(0, 1);
-            play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
-            raid.StartFoundPVPBattle();
-            play.Until(new(play => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
-        });
-        words.Step("field stage", line =>
-        {
-            var (story, stage) = ((int)line.Number("The story"), (int)line.Number("The stage"));
-            return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
-        });
+        words.Step(
+            "field visit",
+            _ =>
+                play =>
+                    Load(
+                        play,
+                        "visit",
+                        ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null))
+                    )
+        );
+        words.Step(
+            "field opponent",
+            _ =>
+                play =>
+                {
+                    var raid = qz_pvpbattle.s_instance!;
+                    raid.EnterFoundPVPBattle(0, 1);
+                    play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
+                    raid.StartFoundPVPBattle();
+                    play.Until(
+                        new(play => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."),
+                        LoadingTime
+                    );
+                }
+        );
+        words.Step(
+            "field stage",
+            line =>
+            {
+                var story = (int)line.Number("The story");
+                var stage = (int)line.Number("The stage");
+                return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
+            }
+        );
         words.Condition("field", line => Stands(line.Text("Home, visit, preview or battle")));
-        words.Condition("tree", line =>
-        {
-            var (place, wanted) = (TreePlace.Read(line), Comparison.Read(line));
-            return new(_ => UserData.instance.OrNone()?.data is { } tree && wanted.Holds(place.Find(tree).Text), _ => UserData.instance.OrNone()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in.");
-        });
+        words.Condition(
+            "tree",
+            line =>
+            {
+                var place = TreePlace.Read(line);
+                var wanted = Comparison.Read(line);
+                return new(
+                    _ => UserData.instance.OrNone()?.data is { } tree && wanted.Holds(place.Find(tree).Text),
+                    _ => UserData.instance.OrNone()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in."
+                );
+            }
+        );
         // A field of the record that belongs to what stands there
-        words.Condition("building", line =>
-        {
-            var (name, field, wanted) = (line.Text("The building"), line.Text("What of it"), Comparison.Read(line));
-            return new(play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text), play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building.");
-        });
+        words.Condition(
+            "building",
+            line =>
+            {
+                var name = line.Text("The building");
+                var field = line.Text("What of it");
+                var wanted = Comparison.Read(line);
+                return new(
+                    play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text),
+                    play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building."
+                );
+            }
+        );
         // Where it is seen, whatever its record says
-        words.Condition("stands", line =>
-        {
-            var (name, x, z) = (line.Text("The building"), (int)line.Number("The cell's x"), (int)line.Number("The cell's z"));
-            return new(play => FieldThings.Find(play, name)?.Object.Position is { } at && (int)MathF.Round(at.X) == x && (int)MathF.Round(at.Z) == z, play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}.");
-        });
+        words.Condition(
+            "stands",
+            line =>
+            {
+                var name = line.Text("The building");
+                var x = (int)line.Number("The cell's x");
+                var z = (int)line.Number("The cell's z");
+                return new(
+                    play =>
+                        FieldThings.Find(play, name)?.Object.Position is { } at
+                        && (int)MathF.Round(at.X) == x
+                        && (int)MathF.Round(at.Z) == z,
+                    play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}."
+                );
+            }
+        );
         // A cell is somewhere on the screen
-        words.Condition("sees", line =>
-        {
-            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-            return new(play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize), _ => $"It is at {ToScreen(place)}.");
-        });
+        words.Condition(
+            "sees",
+            line =>
+            {
+                var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+                return new(
+                    play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize),
+                    _ => $"It is at {ToScreen(place)}."
+                );
+            }
+        );
         words.Target("building", line => FieldThings.Of(line.Text("The building's name or number")));
-        words.Target("cell", line =>
-        {
-            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-            return new($"cell {place.X} {place.Z}", _ => ToScreen(place) is { } at ? new(at) : null, play => FieldThings.Show(play, place));
-        });
+        words.Target(
+            "cell",
+            line =>
+            {
+                var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+                return new(
+                    $"cell {place.X} {place.Z}",
+                    _ => ToScreen(place) is { } at ? new(at) : null,
+                    play => FieldThings.Show(play, place)
+                );
+            }
+        );
     }
 
     static Vector2? ToScreen(Vector3 place) => VillageCamera.instance.OrNone()?.villViewCamera.ToScreen(place);
 
-    static Condition Stands(string name) => new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
+    static Condition Stands(string name) =>
+        new(_ => Field() == name && IsReady, _ => $"The field is {Field()}, and {(IsReady ? "ready" : "not ready yet")}.");
 
-    static bool IsReady => VillageMain.instance is { IsOnTheWay: false } && !VillageMain.nowLoading && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
+    static bool IsReady =>
+        VillageMain.instance is { IsOnTheWay: false }
+        && !VillageMain.nowLoading
+        && VillageCamera.instance is { controllable: true, animateTimeStack: <= 0 };
 
-    static string Field() => TFGrid.instance.OrNone() is not { } field ? "none" : field.isVisit ? "visit" : TFGrid.gridMyVill ? "home" : qz_pvpbattle.IsAhead && !BattleCourse.Now.isShowPopUp ? "preview" : "battle";
+    static string Field() =>
+        TFGrid.instance.OrNone() is not { } field ? "none"
+        : field.isVisit ? "visit"
+        : TFGrid.gridMyVill ? "home"
+        : qz_pvpbattle.IsAhead && !BattleCourse.Now.isShowPopUp ? "preview"
+        : "battle";
 
     /// <param name="begin">Gets what to call when the new field stands: the old one may be of the same kind.</param>
     public static void Load(Play play, string name, Action<Action> begin)
     {
-        var (isThere, stands) = (false, Stands(name));
+        var isThere = false;
+        var stands = Stands(name);
         begin(() => isThere = true);
         play.Until(new(play => isThere && stands.Holds(play), stands.Instead), LoadingTime);
     }
@@ -88,7 +161,12 @@ static class FieldSteps
     {
         var book = qz_battleresource.currentStageResource = new() { storyIndex = $"{story}", stageIndex = $"{stage}" };
         if (qz_pvedata.GetStageSpec($"{story * 1000 + stage}") is { } row)
-            book.Init(UserData.instance!.data!["user_pve_progress"].FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage), row);
+            book.Init(
+                UserData
+                    .instance!.data!["user_pve_progress"]
+                    .FirstOrDefault(done => done["story"].Int == story && done["stage"].Int == stage),
+                row
+            );
         qz_battleresource.instance.OrNone()?.InitMissionItems();
         LoadBattle(scene, ready);
     }
@@ -97,14 +175,29 @@ static class FieldSteps
     {
         var main = VillageMain.instance!;
         main.LevelChangePrepare();
-        main.LoadVillage(scene, false, () =>
-        {
-            main.ReadyToStartGame();
-            ready();
-        }, false, false);
+        main.LoadVillage(
+            scene,
+            false,
+            () =>
+            {
+                main.ReadyToStartGame();
+                ready();
+            },
+            false,
+            false
+        );
     }
 
     /// <summary>Somebody of the player's own strength.</summary>
     static void Neighbour(Action<Json> found) =>
-        WWWHelper.Post2GameServer("/Pvp/FindOpposite", new() { ["hq_lv"] = 1, ["is_cash"] = 0, ["is_again"] = 1 }, answer => found(answer.data["opposite_info"]));
+        WWWHelper.Post2GameServer(
+            "/Pvp/FindOpposite",
+            new()
+            {
+                ["hq_lv"] = 1,
+                ["is_cash"] = 0,
+                ["is_again"] = 1,
+            },
+            answer => found(answer.data["opposite_info"])
+        );
 }

@@ -14,68 +14,109 @@ static class FightSteps
     public static void Add(Vocabulary words)
     {
         // The squads of the army, each as unit, level and how many: "10 2 3, 0 3 12". Then what they wear, by its number and level: "0 3 12 8/5 16/1"
-        words.Step("army", line =>
-        {
-            var squads = ReadArmy(line.Text("The squads"));
-            return play => play.ServerRoom.Server.Door.Between(players =>
+        words.Step(
+            "army",
+            line =>
             {
-                var player = ServerSteps.Owner(play, players);
-                Muster(player, squads);
-                // The game knows it at once, without waiting for an answer that tells it
-                foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"]) UserData.instance!.data![section] = player.Section(section);
-                VillageUnitStats.ReCalcUnitEquipStat(true);
-            });
-        });
+                var squads = ReadArmy(line.Text("The squads"));
+                return play =>
+                    play.ServerRoom.Server.Door.Between(players =>
+                    {
+                        var player = ServerSteps.Owner(play, players);
+                        Muster(player, squads);
+                        // The game knows it at once, without waiting for an answer that tells it
+                        foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
+                            UserData.instance!.data![section] = player.Section(section);
+                        VillageUnitStats.ReCalcUnitEquipStat(true);
+                    });
+            }
+        );
         // The base of somebody who lives there: the level of his command centre, and which of the six
-        words.Step("field neighbour", line =>
-        {
-            var (centre, which) = ((int)line.Number("The level of the command centre"), (int)line.Number("Which neighbour, from 1 to 6"));
-            return play => FieldSteps.Load(play, "battle", ready =>
+        words.Step(
+            "field neighbour",
+            line =>
             {
-                var home = Json.NewObject();
-                play.ServerRoom.Server.Door.Between(_ => home = play.ServerRoom.Server.Neighbour(centre, which).Village());
-                UserData.instance!.pvpData = home;
-                var found = Json.NewObject();
-                (found["user"], found["shard_no"]) = (home["user"], home["shard_no"]);
-                var book = qz_battleresource.currentStageResource = new();
-                book.InitPVP(found);
-                qz_battleresource.instance.OrNone()?.InitMissionItems();
-                FieldSteps.LoadBattle("MyVillage", () =>
-                {
-                    qz_demomanager.StartRecord();
-                    UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
-                    ready();
-                });
-            });
-        });
+                var centre = (int)line.Number("The level of the command centre");
+                var which = (int)line.Number("Which neighbour, from 1 to 6");
+                return play =>
+                    FieldSteps.Load(
+                        play,
+                        "battle",
+                        ready =>
+                        {
+                            var home = Json.NewObject();
+                            play.ServerRoom.Server.Door.Between(_ => home = play.ServerRoom.Server.Neighbour(centre, which).Village());
+                            UserData.instance!.pvpData = home;
+                            var found = Json.NewObject();
+                            found["user"] = home["user"];
+                            found["shard_no"] = home["shard_no"];
+                            var book = qz_battleresource.currentStageResource = new();
+                            book.InitPVP(found);
+                            qz_battleresource.instance.OrNone()?.InitMissionItems();
+                            FieldSteps.LoadBattle(
+                                "MyVillage",
+                                () =>
+                                {
+                                    qz_demomanager.StartRecord();
+                                    UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
+                                    ready();
+                                }
+                            );
+                        }
+                    );
+            }
+        );
         // Tells whom the search would show him: level, and which of the six
-        words.Step("opponents", _ => play => play.ServerRoom.Server.Door.Between(players =>
-            Console.WriteLine($"opponents: {string.Join(' ', play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players)).Select(one => one.Identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0"))}")));
+        words.Step(
+            "opponents",
+            _ =>
+                play =>
+                    play.ServerRoom.Server.Door.Between(players =>
+                        Console.WriteLine(
+                            $"opponents: {string.Join(' ', play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players)).Select(one => one.Identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0"))}"
+                        )
+                    )
+        );
         List<(string Name, int Value)> last = [];
         // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led": then he uses his ships,
         // and tells squads where to go; otherwise he only watches. How it went is written out, behind the name
-        words.Step("fight", line =>
-        {
-            var name = line.Text("The battle's name");
-            float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
-            var leads = line.Take("led");
-            return play =>
+        words.Step(
+            "fight",
+            line =>
             {
-                last = new Commander(play, beach, leads).Fight();
-                Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
-                // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
-                play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
-                PopUp.PopupCancel();
-                FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
-            };
-        });
+                var name = line.Text("The battle's name");
+                float? beach = line.Take("anywhere")
+                    ? null
+                    : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
+                var leads = line.Take("led");
+                return play =>
+                {
+                    last = new Commander(play, beach, leads).Fight();
+                    Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
+                    // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
+                    play.Until(
+                        new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."),
+                        WayHome
+                    );
+                    PopUp.PopupCancel();
+                    FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+                };
+            }
+        );
         // How the last of them went
-        words.Condition("fought", line =>
-        {
-            var (name, wanted) = (line.Text("What of it"), Comparison.Read(line));
-            string Now() => last.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
-            return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
-        });
+        words.Condition(
+            "fought",
+            line =>
+            {
+                var name = line.Text("What of it");
+                var wanted = Comparison.Read(line);
+                string Now() =>
+                    last.Where(fact => fact.Name == name)
+                        .Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture))
+                        .FirstOrDefault("");
+                return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
+            }
+        );
     }
 
     readonly record struct Squad(int Unit, int Level, int Count, (int Row, int Level)[] Kit);
@@ -86,12 +127,15 @@ static class FightSteps
         for (var slot = 1; slot <= 10; slot++)
         {
             var (unit, level, count, kit) = slot <= squads.Count ? squads[slot - 1] : new(-1, 0, 0, []);
-            (deck[$"id{slot}"], deck[$"n{slot}"]) = (unit, count);
-            if (count == 0) continue;
+            deck[$"id{slot}"] = unit;
+            deck[$"n{slot}"] = count;
+            if (count == 0)
+                continue;
             player.KnowUnit(unit, level);
             var tech = player.Tree["tech_unit"].First(tech => tech["spec_unit_id"].Int == unit);
             tech["tech_lv"] = level;
-            for (var place = 0; place < Fitting.Slots; place++) tech[$"equip_idx{place}"] = place < kit.Length ? Wear(player, unit, kit[place].Row, kit[place].Level) : 0;
+            for (var place = 0; place < Fitting.Slots; place++)
+                tech[$"equip_idx{place}"] = place < kit.Length ? Wear(player, unit, kit[place].Row, kit[place].Level) : 0;
         }
     }
 
@@ -99,16 +143,35 @@ static class FightSteps
     static int Wear(GameServer.Player player, int unit, int row, int level)
     {
         var item = Json.NewObject();
-        (item["equip_parts_idx"], item["spec_id"], item["lv"], item["grade"], item["bind_unit_id"]) = (player.NewIndex(), row, level, SpecEquipParts.GetSpecWithId(row).grade, unit);
+        item["equip_parts_idx"] = player.NewIndex();
+        item["spec_id"] = row;
+        item["lv"] = level;
+        item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
+        item["bind_unit_id"] = unit;
         player.Tree["user_equip_parts"].Add(item);
         return item["equip_parts_idx"].Int;
     }
 
-    static List<Squad> ReadArmy(string text) => [.. text.Split(',').Select(squad => squad.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var unit, var level, var count, .. { Length: <= Fitting.Slots } kit]
-        ? new Squad(Whole(unit), Whole(level), Whole(count), [.. kit.Select(ReadPiece)])
-        : throw new JourneyFailure($"A squad is its unit, its level and how many they are, as \"0 3 12\", and up to three things to wear, as \"8/5\", not \"{squad.Trim()}\"."))];
+    static List<Squad> ReadArmy(string text) =>
+        [
+            .. text.Split(',')
+                .Select(squad =>
+                    squad.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                        is [var unit, var level, var count, .. { Length: <= Fitting.Slots } kit]
+                        ? new Squad(Whole(unit), Whole(level), Whole(count), [.. kit.Select(ReadPiece)])
+                        : throw new JourneyFailure(
+                            $"A squad is its unit, its level and how many they are, as \"0 3 12\", and up to three things to wear, as \"8/5\", not \"{squad.Trim()}\"."
+                        )
+                ),
+        ];
 
-    static (int, int) ReadPiece(string text) => text.Split('/') is [var row, var level] ? (Whole(row), Whole(level)) : throw new JourneyFailure($"What a squad wears is its number and its level, as \"8/5\", not \"{text}\".");
+    static (int, int) ReadPiece(string text) =>
+        text.Split('/') is [var row, var level]
+            ? (Whole(row), Whole(level))
+            : throw new JourneyFailure($"What a squad wears is its number and its level, as \"8/5\", not \"{text}\".");
 
-    static int Whole(string text) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : throw new JourneyFailure($"{text} is no whole number.");
+    static int Whole(string text) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new JourneyFailure($"{text} is no whole number.");
 }

@@ -9,27 +9,33 @@ static class GameSteps
     public static void Add(Vocabulary words)
     {
         // The window is gone from the screen for so long, and comes back
-        words.Step("minimise", line =>
-        {
-            var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play =>
+        words.Step(
+            "minimise",
+            line =>
             {
-                play.World.Pause(true);
-                play.Clock.Advance(time);
-                play.World.Pause(false);
-                play.Frame();
-            };
-        });
+                var time = TimeSpan.FromSeconds(line.Number("The time"));
+                return play =>
+                {
+                    play.World.Pause(true);
+                    play.Clock.Advance(time);
+                    play.World.Pause(false);
+                    play.Frame();
+                };
+            }
+        );
         // The time of day, not the game's: nobody has been idle. Both sides know of it at once
-        words.Step("skip", line =>
-        {
-            var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play =>
+        words.Step(
+            "skip",
+            line =>
             {
-                play.Clock.Skip(time);
-                UserData.clientTime += time.TotalSeconds;
-            };
-        });
+                var time = TimeSpan.FromSeconds(line.Number("The time"));
+                return play =>
+                {
+                    play.Clock.Skip(time);
+                    UserData.clientTime += time.TotalSeconds;
+                };
+            }
+        );
     }
 
     /// <summary>What the machine speaks, for a player who has never chosen.</summary>

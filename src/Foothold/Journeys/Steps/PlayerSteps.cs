@@ -10,107 +10,162 @@ static class PlayerSteps
 
     public static void Add(Vocabulary words)
     {
-        words.Step("until", line =>
-        {
-            var condition = words.ReadCondition(line);
-            line.Need("within");
-            var seconds = line.Number("The time");
-            return play => play.Until(condition, seconds);
-        });
-        words.Step("expect", line =>
-        {
-            var condition = words.ReadCondition(line);
-            return play => play.Until(condition, 0);
-        });
-        words.Step("wait", line =>
-        {
-            var seconds = line.Number("The time");
-            return play => play.Wait(seconds);
-        });
-        words.Step("tap", line =>
-        {
-            var target = words.ReadTarget(line);
-            return play => play.Hold(target);
-        });
-        words.Step("hold", line =>
-        {
-            var (target, seconds) = (words.ReadTarget(line), line.Number("The time"));
-            return play => play.Hold(target, seconds);
-        });
-        words.Step("point", line =>
-        {
-            var target = words.ReadTarget(line);
-            return play => play.Point(target);
-        });
-        words.Step("drag", line =>
-        {
-            var from = words.ReadTarget(line);
-            line.Need("to");
-            var to = words.ReadTarget(line);
-            return play => play.Drag(from, to);
-        });
-        words.Step("wheel", line =>
-        {
-            var notches = (float)line.Number("How far the wheel turns");
-            return play => play.Wheel(notches);
-        });
-        words.Step("key", line =>
-        {
-            var (key, with) = ReadKey(line.Text("The key"));
-            var seconds = line.Take("for") ? line.Number("The time") : 0;
-            return play => play.Press(key, with, seconds);
-        });
-        words.Step("type", line =>
-        {
-            var text = line.Text("The text");
-            return play => play.Type(text);
-        });
-        words.Step("shot", line =>
-        {
-            var name = line.Text("The picture's name");
-            return play => play.Shoot(name);
-        });
-        // A picture at rest, on which a player can read every word
-        words.Step("look", line =>
-        {
-            var name = line.Text("The picture's name");
-            return play =>
+        words.Step(
+            "until",
+            line =>
             {
-                play.Wait(Rest);
-                play.Until(new(play => Legibility.Faults(play.World).Count == 0, play => string.Join("\n  ", Legibility.Faults(play.World))), Rest);
-                play.Shoot(name);
-            };
-        });
+                var condition = words.ReadCondition(line);
+                line.Need("within");
+                var seconds = line.Number("The time");
+                return play => play.Until(condition, seconds);
+            }
+        );
+        words.Step(
+            "expect",
+            line =>
+            {
+                var condition = words.ReadCondition(line);
+                return play => play.Until(condition, 0);
+            }
+        );
+        words.Step(
+            "wait",
+            line =>
+            {
+                var seconds = line.Number("The time");
+                return play => play.Wait(seconds);
+            }
+        );
+        words.Step(
+            "tap",
+            line =>
+            {
+                var target = words.ReadTarget(line);
+                return play => play.Hold(target);
+            }
+        );
+        words.Step(
+            "hold",
+            line =>
+            {
+                var target = words.ReadTarget(line);
+                var seconds = line.Number("The time");
+                return play => play.Hold(target, seconds);
+            }
+        );
+        words.Step(
+            "point",
+            line =>
+            {
+                var target = words.ReadTarget(line);
+                return play => play.Point(target);
+            }
+        );
+        words.Step(
+            "drag",
+            line =>
+            {
+                var from = words.ReadTarget(line);
+                line.Need("to");
+                var to = words.ReadTarget(line);
+                return play => play.Drag(from, to);
+            }
+        );
+        words.Step(
+            "wheel",
+            line =>
+            {
+                var notches = (float)line.Number("How far the wheel turns");
+                return play => play.Wheel(notches);
+            }
+        );
+        words.Step(
+            "key",
+            line =>
+            {
+                var (key, with) = ReadKey(line.Text("The key"));
+                var seconds = line.Take("for") ? line.Number("The time") : 0;
+                return play => play.Press(key, with, seconds);
+            }
+        );
+        words.Step(
+            "type",
+            line =>
+            {
+                var text = line.Text("The text");
+                return play => play.Type(text);
+            }
+        );
+        words.Step(
+            "shot",
+            line =>
+            {
+                var name = line.Text("The picture's name");
+                return play => play.Shoot(name);
+            }
+        );
+        // A picture at rest, on which a player can read every word
+        words.Step(
+            "look",
+            line =>
+            {
+                var name = line.Text("The picture's name");
+                return play =>
+                {
+                    play.Wait(Rest);
+                    play.Until(
+                        new(play => Legibility.Faults(play.World).Count == 0, play => string.Join("\n  ", Legibility.Faults(play.World))),
+                        Rest
+                    );
+                    play.Shoot(name);
+                };
+            }
+        );
         // Presses whatever there is, so many times, and in another order with another number behind it
-        words.Step("wander", line =>
-        {
-            var (steps, whims) = ((int)line.Number("How often he does something"), (int)line.Number("The number of his whims"));
-            return play => new Wanderer(play, whims).Wander(steps);
-        });
+        words.Step(
+            "wander",
+            line =>
+            {
+                var steps = (int)line.Number("How often he does something");
+                var whims = (int)line.Number("The number of his whims");
+                return play => new Wanderer(play, whims).Wander(steps);
+            }
+        );
         words.Step("restart", _ => play => play.Quit());
         // In the units of the interface, from the upper left corner, as one measures them on a picture
-        words.Target("screen", line =>
-        {
-            var (x, y) = ((float)line.Number("The place from the left"), (float)line.Number("The place from above"));
-            return new($"screen {x} {y}", play =>
+        words.Target(
+            "screen",
+            line =>
             {
-                var size = play.World.ScreenSize;
-                var scale = MathF.Min(size.X / Canvas.Design.X, size.Y / Canvas.Design.Y);
-                return new(new(x * scale, size.Y - y * scale));
-            });
-        });
+                var x = (float)line.Number("The place from the left");
+                var y = (float)line.Number("The place from above");
+                return new(
+                    $"screen {x} {y}",
+                    play =>
+                    {
+                        var size = play.World.ScreenSize;
+                        var scale = MathF.Min(size.X / Canvas.Design.X, size.Y / Canvas.Design.Y);
+                        return new(new(x * scale, size.Y - y * scale));
+                    }
+                );
+            }
+        );
     }
 
     /// <summary>As "Escape", "7" or "Control+V".</summary>
     static (Key, Modifiers) ReadKey(string text)
     {
-        if (text is [var digit and >= '0' and <= '9']) return (Key.Digit0 + (digit - '0'), Modifiers.None);
+        if (text is [var digit and >= '0' and <= '9'])
+            return (Key.Digit0 + (digit - '0'), Modifiers.None);
         var parts = text.Split('+');
         var with = Modifiers.None;
-        foreach (var part in parts[..^1]) with |= Enum.TryParse<Modifiers>(part, out var modifier) ? modifier : throw NoKey(part);
+        foreach (var part in parts[..^1])
+            with |= Enum.TryParse<Modifiers>(part, out var modifier) ? modifier : throw NoKey(part);
         return (Enum.TryParse<Key>(parts[^1], out var key) && !char.IsDigit(parts[^1][0]) ? key : throw NoKey(parts[^1]), with);
     }
 
     static JourneyFailure NoKey(string name) =>
-        new($"There is no key {name}. There are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}, with {string.Join(", ", Enum.GetNames<Modifiers>().Skip(1).Select(key => $"{key}+"))} before them.");
+        new(
+            $"There is no key {name}. There are {string.Join(", ", Enum.GetNames<Key>().Skip(1))}, with {string.Join(", ", Enum.GetNames<Modifiers>().Skip(1).Select(key => $"{key}+"))} before them."
+        );
 }

@@ -5,7 +5,8 @@ public readonly record struct Ray(Vector3 From, Vector3 Direction)
     /// <summary>Where the ray meets the ground, or a plane at some height above it.</summary>
     public Vector3? AtHeight(float height = 0)
     {
-        if (Direction.Y == 0) return null;
+        if (Direction.Y == 0)
+            return null;
         var way = (height - From.Y) / Direction.Y;
         return way < 0 ? null : From + Direction * way;
     }
@@ -36,7 +37,8 @@ public sealed class Camera : Component
     /// <summary>The part of the screen that it fills, from 0 to 1.</summary>
     public Area Part { get; set; } = new(0, 0, 1, 1);
 
-    public Area Pixels => new(Part.X * World.ScreenSize.X, Part.Y * World.ScreenSize.Y, Part.Width * World.ScreenSize.X, Part.Height * World.ScreenSize.Y);
+    public Area Pixels =>
+        new(Part.X * World.ScreenSize.X, Part.Y * World.ScreenSize.Y, Part.Width * World.ScreenSize.X, Part.Height * World.ScreenSize.Y);
 
     /// <summary>Pixels for one unit across the screen, at the distance of the given place.</summary>
     public float PixelsPerUnit(Vector3 at) => Lens.Scale(Depth(at));
@@ -52,7 +54,9 @@ public sealed class Camera : Component
     /// <summary>Whether something that reaches so far from its place, in units, may be in the picture.</summary>
     public bool Sees(Vector3 at, float reach)
     {
-        var (seen, far, part) = (ToScreen(at), reach * PixelsPerUnit(at), Pixels);
+        var seen = ToScreen(at);
+        var far = reach * PixelsPerUnit(at);
+        var part = Pixels;
         return seen.X + far > part.X && seen.X - far < part.Right && seen.Y + far > part.Y && seen.Y - far < part.Top;
     }
 
@@ -62,7 +66,9 @@ public sealed class Camera : Component
     public Ray RayFrom(Vector2 screen)
     {
         var seen = (screen - Pixels.Middle) / (Pixels.Height / 2);
-        var (from, direction) = Perspective ? (Vector3.Zero, Vector3.Normalize(new(seen * Slope, 1))) : (new Vector3(seen * Size, 0), Vector3.UnitZ);
+        var (from, direction) = Perspective
+            ? (Vector3.Zero, Vector3.Normalize(new(seen * Slope, 1)))
+            : (new Vector3(seen * Size, 0), Vector3.UnitZ);
         return new(Object.Position + Vector3.Transform(from, Object.Rotation), Vector3.Transform(direction, Object.Rotation));
     }
 
@@ -73,13 +79,21 @@ public sealed class Camera : Component
     {
         get
         {
-            var (part, middle) = (Pixels, Pixels.Middle);
-            return new(Object.Position, Object.Rotation, new(middle.X, World.ScreenSize.Y - middle.Y), part.Height / 2 / (Perspective ? Slope : Size), Perspective);
+            var part = Pixels;
+            var middle = Pixels.Middle;
+            return new(
+                Object.Position,
+                Object.Rotation,
+                new(middle.X, World.ScreenSize.Y - middle.Y),
+                part.Height / 2 / (Perspective ? Slope : Size),
+                Perspective
+            );
         }
     }
 
     float Slope => MathF.Tan(FieldOfView * MathF.PI / 360);
 
     protected override void OnEnabled() => World.Gallery.Add(this);
+
     protected override void OnDisabled() => World.Gallery.Remove(this);
 }

@@ -4,6 +4,7 @@ namespace Foothold.Stage;
 sealed class Gallery(World world) : IDisposable
 {
     readonly List<Camera> cameras = [];
+
     /// <summary>In the order in which they came. Who has gone leaves a gap: in a battle hundreds come and go every second.</summary>
     readonly List<Visual?> visuals = [];
     int gaps;
@@ -13,14 +14,16 @@ sealed class Gallery(World world) : IDisposable
 
     public void Add(Visual visual)
     {
-        if (gaps > 100 && gaps > visuals.Count / 2) Close();
+        if (gaps > 100 && gaps > visuals.Count / 2)
+            Close();
         visual.Index = visuals.Count;
         visuals.Add(visual);
     }
 
     public void Remove(Visual visual)
     {
-        if (visual.Index < 0) return;
+        if (visual.Index < 0)
+            return;
         visuals[visual.Index] = null;
         visual.Index = -1;
         gaps++;
@@ -32,7 +35,8 @@ sealed class Gallery(World world) : IDisposable
         var kept = 0;
         for (var i = 0; i < visuals.Count; i++)
         {
-            if (visuals[i] is not { } visual) continue;
+            if (visuals[i] is not { } visual)
+                continue;
             visual.Index = kept;
             visuals[kept++] = visual;
         }
@@ -41,6 +45,7 @@ sealed class Gallery(World world) : IDisposable
     }
 
     public void Add(Camera camera) => cameras.Add(camera);
+
     public void Remove(Camera camera) => cameras.Remove(camera);
 
     public void Draw(SKCanvas canvas, Patches? patches = null)
@@ -56,7 +61,8 @@ sealed class Gallery(World world) : IDisposable
             painting.Begin(camera.Lens.OnWholePixels(), frame);
             patches?.Add(frame, 0);
             foreach (var visual in visuals)
-                if (visual is not null && (camera.Layers >> visual.Object.Layer & 1) != 0) visual.Show(painting);
+                if (visual is not null && (camera.Layers >> visual.Object.Layer & 1) != 0)
+                    visual.Show(painting);
             canvas.Save();
             canvas.ClipRect(frame);
             painting.Finish(canvas);
@@ -70,7 +76,8 @@ sealed class Gallery(World world) : IDisposable
     {
         painting.Begin(new(one.Position, Quaternion.Identity, middle, unit), canvas.LocalClipBounds, one, scale);
         foreach (var component in one.Components)
-            if (component is Visual { IsLive: true } visual) visual.Show(painting);
+            if (component is Visual { IsLive: true } visual)
+                visual.Show(painting);
         painting.Finish(canvas);
     }
 
@@ -78,8 +85,8 @@ sealed class Gallery(World world) : IDisposable
     void SortCameras()
     {
         for (var i = 1; i < cameras.Count; i++)
-            for (var j = i; j > 0 && cameras[j].Order < cameras[j - 1].Order; j--)
-                (cameras[j], cameras[j - 1]) = (cameras[j - 1], cameras[j]);
+        for (var j = i; j > 0 && cameras[j].Order < cameras[j - 1].Order; j--)
+            (cameras[j], cameras[j - 1]) = (cameras[j - 1], cameras[j]);
     }
 
     public void Dispose() => painting.Dispose();

@@ -7,7 +7,10 @@ readonly struct Lens
     public static readonly Lens Usual = new(Vector3.Zero, Angles.Turn(Camera.UsualAngles), Vector2.Zero, 1);
 
     const float Nearest = 0.1f;
-    readonly Vector3 from, right, up, forward;
+    readonly Vector3 from;
+    readonly Vector3 right;
+    readonly Vector3 up;
+    readonly Vector3 forward;
     readonly Vector2 middle;
     readonly float reach;
     readonly bool perspective;
@@ -15,8 +18,13 @@ readonly struct Lens
     /// <summary>Reach: pixels for one unit; with perspective at a distance of one unit.</summary>
     public Lens(Vector3 from, Quaternion rotation, Vector2 middle, float reach, bool perspective = false)
     {
-        (this.from, this.middle, this.reach, this.perspective) = (from, middle, reach, perspective);
-        (right, up, forward) = (Vector3.Transform(Vector3.UnitX, rotation), Vector3.Transform(Vector3.UnitY, rotation), Vector3.Transform(Vector3.UnitZ, rotation));
+        this.from = from;
+        this.middle = middle;
+        this.reach = reach;
+        this.perspective = perspective;
+        right = Vector3.Transform(Vector3.UnitX, rotation);
+        up = Vector3.Transform(Vector3.UnitY, rotation);
+        forward = Vector3.Transform(Vector3.UnitZ, rotation);
     }
 
     public bool IsFlat => !perspective;
@@ -51,14 +59,32 @@ readonly struct Lens
     {
         get
         {
-            Vector3 x = new(right.X, -up.X, forward.X), z = new(right.Z, -up.Z, forward.Z);
+            Vector3 x = new(right.X, -up.X, forward.X);
+            Vector3 z = new(right.Z, -up.Z, forward.Z);
             var zero = new Vector3(-Vector3.Dot(from, right), Vector3.Dot(from, up), -Vector3.Dot(from, forward));
             if (!perspective)
-                return new(x.X * reach, z.X * reach, zero.X * reach + middle.X, x.Y * reach, z.Y * reach, zero.Y * reach + middle.Y, 0, 0, 1);
+                return new(
+                    x.X * reach,
+                    z.X * reach,
+                    zero.X * reach + middle.X,
+                    x.Y * reach,
+                    z.Y * reach,
+                    zero.Y * reach + middle.Y,
+                    0,
+                    0,
+                    1
+                );
             return new(
-                x.X * reach + middle.X * x.Z, z.X * reach + middle.X * z.Z, zero.X * reach + middle.X * zero.Z,
-                x.Y * reach + middle.Y * x.Z, z.Y * reach + middle.Y * z.Z, zero.Y * reach + middle.Y * zero.Z,
-                x.Z, z.Z, zero.Z);
+                x.X * reach + middle.X * x.Z,
+                z.X * reach + middle.X * z.Z,
+                zero.X * reach + middle.X * zero.Z,
+                x.Y * reach + middle.Y * x.Z,
+                z.Y * reach + middle.Y * z.Z,
+                zero.Y * reach + middle.Y * zero.Z,
+                x.Z,
+                z.Z,
+                zero.Z
+            );
         }
     }
 
@@ -68,7 +94,8 @@ readonly struct Lens
     /// </summary>
     public Lens OnWholePixels()
     {
-        if (perspective) return this;
+        if (perspective)
+            return this;
         var zero = See(Vector3.Zero);
         return new(this, middle + new Vector2(MathF.Round(zero.X), MathF.Round(zero.Y)) - zero);
     }

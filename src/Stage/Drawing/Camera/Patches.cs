@@ -9,8 +9,10 @@ namespace Foothold.Stage;
 sealed class Patches
 {
     const int Side = 32;
-    ulong[] now = [], last = [];
-    int wide, high;
+    ulong[] now = [];
+    ulong[] last = [];
+    int wide;
+    int high;
     ulong moment;
 
     /// <summary>What has to be painted anew, after End.</summary>
@@ -18,8 +20,13 @@ sealed class Patches
 
     public void Begin(Vector2 size, SKColor background)
     {
-        (wide, high) = (((int)size.X + Side - 1) / Side, ((int)size.Y + Side - 1) / Side);
-        if (now.Length != wide * high) (now, last) = (new ulong[wide * high], []);
+        wide = ((int)size.X + Side - 1) / Side;
+        high = ((int)size.Y + Side - 1) / Side;
+        if (now.Length != wide * high)
+        {
+            now = new ulong[wide * high];
+            last = [];
+        }
         now.AsSpan().Fill((uint)background);
         moment++;
     }
@@ -30,9 +37,13 @@ sealed class Patches
     public void Add(SKRect place, ulong look)
     {
         // A smooth edge reaches one pixel farther
-        int left = Cell(place.Left - 1, wide), right = Cell(place.Right + 1, wide), top = Cell(place.Top - 1, high), bottom = Cell(place.Bottom + 1, high);
+        int left = Cell(place.Left - 1, wide);
+        int right = Cell(place.Right + 1, wide);
+        int top = Cell(place.Top - 1, high);
+        int bottom = Cell(place.Bottom + 1, high);
         for (var y = top; y <= bottom; y++)
-            foreach (ref var sum in now.AsSpan(y * wide + left, right - left + 1)) sum = Mix(sum, look);
+            foreach (ref var sum in now.AsSpan(y * wide + left, right - left + 1))
+                sum = Mix(sum, look);
     }
 
     public static ulong Mix(ulong sum, ulong next)
@@ -41,9 +52,11 @@ sealed class Patches
         return sum ^ sum >> 32;
     }
 
-    public static ulong Mix<T>(ulong sum, T next) where T : unmanaged
+    public static ulong Mix<T>(ulong sum, T next)
+        where T : unmanaged
     {
-        foreach (var part in MemoryMarshal.Cast<T, uint>(new ReadOnlySpan<T>(in next))) sum = Mix(sum, (ulong)part);
+        foreach (var part in MemoryMarshal.Cast<T, uint>(new ReadOnlySpan<T>(in next)))
+            sum = Mix(sum, (ulong)part);
         return sum;
     }
 
@@ -51,14 +64,17 @@ sealed class Patches
     {
         Changed.Clear();
         for (var y = 0; y < high; y++)
-            for (var x = 0; x < wide; x++)
-            {
-                if (!Differs(y * wide + x)) continue;
-                var from = x;
-                while (x + 1 < wide && Differs(y * wide + x + 1)) x++;
-                Put(new(from * Side, y * Side, (x + 1) * Side, (y + 1) * Side));
-            }
-        if (last.Length != now.Length) last = new ulong[now.Length];
+        for (var x = 0; x < wide; x++)
+        {
+            if (!Differs(y * wide + x))
+                continue;
+            var from = x;
+            while (x + 1 < wide && Differs(y * wide + x + 1))
+                x++;
+            Put(new(from * Side, y * Side, (x + 1) * Side, (y + 1) * Side));
+        }
+        if (last.Length != now.Length)
+            last = new ulong[now.Length];
         (now, last) = (last, now);
     }
 

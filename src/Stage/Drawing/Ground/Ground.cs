@@ -18,14 +18,19 @@ public sealed class Ground : Visual
     /// <summary>In units a second, as seen: right and up.</summary>
     public Vector2 Drift { get; set; }
 
-    /// <summary>Seen only where a unit is larger than so many pixels, and fully at twice that: a grain for what is too smooth from near.</summary>
+    /// <summary>
+    /// Seen only where a unit is larger than so many pixels, and fully at
+    /// twice that: a grain for what is too smooth from near.
+    /// </summary>
     public float From { get; set; }
 
     internal override void Show(Painting painting)
     {
-        if (Picture is null || UnitSize(painting) <= From) return;
+        if (Picture is null || UnitSize(painting) <= From)
+            return;
         painting.Add(this, Object.Position);
-        if (!Repeats) painting.Cover(Place(painting, Picture.Value), Picture.Value);
+        if (!Repeats)
+            painting.Cover(Place(painting, Picture.Value), Picture.Value);
     }
 
     internal override (SKRect, ulong?) Look(Painting painting)
@@ -43,8 +48,15 @@ public sealed class Ground : Visual
         canvas.Save();
         canvas.Concat(place);
         // Below the land only its holes need water
-        if (Repeats) Tile(canvas, image, place.Invert().MapRect(Order < 0 ? painting.Open : painting.Frame), painting.Veil(From > 0 ? UnitSize(painting) / From - 1 : 1));
-        else canvas.DrawImage(image, 0, 0, smooth);
+        if (Repeats)
+            Tile(
+                canvas,
+                image,
+                place.Invert().MapRect(Order < 0 ? painting.Open : painting.Frame),
+                painting.Veil(From > 0 ? UnitSize(painting) / From - 1 : 1)
+            );
+        else
+            canvas.DrawImage(image, 0, 0, smooth);
         canvas.Restore();
     }
 
@@ -53,9 +65,13 @@ public sealed class Ground : Visual
     /// <summary>From the picture's pixels to the usual view, from there to the ground, and on to this camera.</summary>
     SKMatrix Place(Painting painting, GroundPicture picture)
     {
-        var (at, unit, anchor) = (Object.Position, 1 / picture.PixelsPerUnit, picture.Anchor);
+        var at = Object.Position;
+        var unit = 1 / picture.PixelsPerUnit;
+        var anchor = picture.Anchor;
         var moved = Drift * (float)(World.Clock.Time % 100000);
-        var place = painting.Lens.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z)).PreConcat(Lens.Usual.Ground.Invert())
+        var place = painting
+            .Lens.Ground.PreConcat(SKMatrix.CreateTranslation(at.X, at.Z))
+            .PreConcat(Lens.Usual.Ground.Invert())
             .PreConcat(SKMatrix.CreateScaleTranslation(unit, unit, moved.X - anchor.X * unit, -moved.Y - anchor.Y * unit));
         return Straighten(place, new(painting.Frame.MidX, painting.Frame.MidY));
     }
@@ -66,9 +82,15 @@ public sealed class Ground : Visual
     /// </summary>
     static SKMatrix Straighten(SKMatrix place, SKPoint middle)
     {
-        if (place.Persp0 != 0 || MathF.Abs(place.SkewX) + MathF.Abs(place.SkewY) > 0.02f * place.ScaleX) return place;
+        if (place.Persp0 != 0 || MathF.Abs(place.SkewX) + MathF.Abs(place.SkewY) > 0.02f * place.ScaleX)
+            return place;
         var kept = place.Invert().MapPoint(middle);
-        return SKMatrix.CreateScaleTranslation(place.ScaleX, place.ScaleY, middle.X - kept.X * place.ScaleX, middle.Y - kept.Y * place.ScaleY);
+        return SKMatrix.CreateScaleTranslation(
+            place.ScaleX,
+            place.ScaleY,
+            middle.X - kept.X * place.ScaleX,
+            middle.Y - kept.Y * place.ScaleY
+        );
     }
 
     static void Tile(SKCanvas canvas, SKImage image, SKRect seen, SKPaint paint)
@@ -77,12 +99,13 @@ public sealed class Ground : Visual
         seen.Intersect(SKRect.Create(seen.MidX - 20 * image.Width, seen.MidY - 20 * image.Height, 40 * image.Width, 40 * image.Height));
         canvas.ClipRect(seen);
         for (var y = MathF.Floor(seen.Top / image.Height); y * image.Height < seen.Bottom; y++)
-            for (var x = MathF.Floor(seen.Left / image.Width); x * image.Width < seen.Right; x++)
-                canvas.DrawImage(image, x * image.Width, y * image.Height, smooth, paint);
+        for (var x = MathF.Floor(seen.Left / image.Width); x * image.Width < seen.Right; x++)
+            canvas.DrawImage(image, x * image.Width, y * image.Height, smooth, paint);
     }
 
     protected override void OnDestroyed()
     {
-        if (Picture is { IsValueCreated: true }) Picture.Value.Dispose();
+        if (Picture is { IsValueCreated: true })
+            Picture.Value.Dispose();
     }
 }

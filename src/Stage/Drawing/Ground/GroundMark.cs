@@ -22,20 +22,21 @@ public sealed class GroundMark : Visual
     public static SKPath Box(float width, float depth) => Draw(path => path.AddRect(Around(width, depth)));
 
     /// <summary>The lines between cells of one unit.</summary>
-    public static SKPath Grid(int width, int depth) => Draw(path =>
-    {
-        var all = Around(width, depth);
-        for (var x = all.Left; x <= all.Right; x++)
+    public static SKPath Grid(int width, int depth) =>
+        Draw(path =>
         {
-            path.MoveTo(x, all.Top);
-            path.LineTo(x, all.Bottom);
-        }
-        for (var z = all.Top; z <= all.Bottom; z++)
-        {
-            path.MoveTo(all.Left, z);
-            path.LineTo(all.Right, z);
-        }
-    });
+            var all = Around(width, depth);
+            for (var x = all.Left; x <= all.Right; x++)
+            {
+                path.MoveTo(x, all.Top);
+                path.LineTo(x, all.Bottom);
+            }
+            for (var z = all.Top; z <= all.Bottom; z++)
+            {
+                path.MoveTo(all.Left, z);
+                path.LineTo(all.Right, z);
+            }
+        });
 
     public static SKPath Draw(Action<SKPathBuilder> draw)
     {
@@ -48,11 +49,13 @@ public sealed class GroundMark : Visual
 
     internal override void Show(Painting painting)
     {
-        if (Shape is null) return;
+        if (Shape is null)
+            return;
         var bounds = Shape.Bounds;
         var size = Object.WorldScale;
         var far = new Vector2(MathF.Max(-bounds.Left, bounds.Right), MathF.Max(-bounds.Top, bounds.Bottom)).Length() + Width;
-        if (painting.Sees(Object.Position, far * MathF.Max(size.X, size.Z))) painting.Add(this, Object.Position);
+        if (painting.Sees(Object.Position, far * MathF.Max(size.X, size.Z)))
+            painting.Add(this, Object.Position);
     }
 
     internal override (SKRect, ulong?) Look(Painting painting)
@@ -74,8 +77,10 @@ public sealed class GroundMark : Visual
     {
         canvas.Save();
         canvas.Concat(Place(painting));
-        if (Fill.Alpha > 0) canvas.DrawPath(Shape, painting.Pen(Fill));
-        if (Line.Alpha > 0) canvas.DrawPath(Shape, painting.Pen(Line, Width));
+        if (Fill.Alpha > 0)
+            canvas.DrawPath(Shape, painting.Pen(Fill));
+        if (Line.Alpha > 0)
+            canvas.DrawPath(Shape, painting.Pen(Line, Width));
         canvas.Restore();
     }
 

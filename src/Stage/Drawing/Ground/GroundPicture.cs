@@ -6,33 +6,56 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class GroundPicture : IDisposable
 {
-    const int Cells = 32, Strip = 64;
-    readonly SKBitmap whole, half;
-    readonly SKImage wholeImage, halfImage;
+    const int Cells = 32;
+    const int Strip = 64;
+    readonly SKBitmap whole;
+    readonly SKBitmap half;
+    readonly SKImage wholeImage;
+    readonly SKImage halfImage;
     readonly List<SKRectI> holes = [];
 
-    /// <summary>Takes the bitmap over. The anchor is the pixel that lies where the ground's object is, usually the one in the middle.</summary>
+    /// <summary>
+    /// Takes the bitmap over. The anchor is the pixel that lies where the
+    /// ground's object is, usually the one in the middle.
+    /// </summary>
     public GroundPicture(SKBitmap picture, float pixelsPerUnit, SKPoint? anchor = null)
     {
-        (whole, PixelsPerUnit, Anchor) = (picture, pixelsPerUnit, anchor ?? new(picture.Width / 2f, picture.Height / 2f));
+        whole = picture;
+        PixelsPerUnit = pixelsPerUnit;
+        Anchor = anchor ?? new(picture.Width / 2f, picture.Height / 2f);
         half = new SKBitmap(picture.Info.WithSize((picture.Width + 1) / 2, (picture.Height + 1) / 2));
         Parallel.For(0, (half.Height + Strip - 1) / Strip, Halve);
         FindHoles();
-        (wholeImage, halfImage) = (Wrap(whole), Wrap(half));
+        wholeImage = Wrap(whole);
+        halfImage = Wrap(half);
     }
 
     /// <summary>A large ground comes in strips, one below the other, so that all cores can read it.</summary>
     public static GroundPicture Read(IReadOnlyList<string> strips, float pixelsPerUnit, SKPoint? anchor = null)
     {
-        var codecs = strips.Select(path => SKCodec.Create(path) ?? throw new FileNotFoundException("The ground can't be read.", path)).ToArray();
+        var codecs = strips
+            .Select(path => SKCodec.Create(path) ?? throw new FileNotFoundException("The ground can't be read.", path))
+            .ToArray();
         int[] tops = [.. codecs.Select((_, i) => codecs.Take(i).Sum(above => above.Info.Height))];
-        var picture = new SKBitmap(new SKImageInfo(codecs[0].Info.Width, codecs.Sum(strip => strip.Info.Height), SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        Parallel.For(0, codecs.Length, i =>
-        {
-            using var strip = codecs[i];
-            var result = strip.GetPixels(picture.Info.WithSize(picture.Width, strip.Info.Height), picture.GetAddress(0, tops[i]), picture.RowBytes, SKCodecOptions.Default);
-            if (result != SKCodecResult.Success) Log.Error($"The ground {strips[i]} is damaged: {result}");
-        });
+        var picture = new SKBitmap(
+            new SKImageInfo(codecs[0].Info.Width, codecs.Sum(strip => strip.Info.Height), SKImageInfo.PlatformColorType, SKAlphaType.Premul)
+        );
+        Parallel.For(
+            0,
+            codecs.Length,
+            i =>
+            {
+                using var strip = codecs[i];
+                var result = strip.GetPixels(
+                    picture.Info.WithSize(picture.Width, strip.Info.Height),
+                    picture.GetAddress(0, tops[i]),
+                    picture.RowBytes,
+                    SKCodecOptions.Default
+                );
+                if (result != SKCodecResult.Success)
+                    Log.Error($"The ground {strips[i]} is damaged: {result}");
+            }
+        );
         return new(picture, pixelsPerUnit, anchor);
     }
 
@@ -48,7 +71,8 @@ public sealed class GroundPicture : IDisposable
     {
         var all = SKRect.Empty;
         foreach (var hole in holes)
-            if (piece.IntersectsWith(hole)) all = all.IsEmpty ? hole : SKRect.Union(all, hole);
+            if (piece.IntersectsWith(hole))
+                all = all.IsEmpty ? hole : SKRect.Union(all, hole);
         return SKRect.Intersect(all, piece);
     }
 
@@ -56,17 +80,21 @@ public sealed class GroundPicture : IDisposable
     void Halve(int strip)
     {
         var to = SKRectI.Create(0, strip * Strip, half.Width, Math.Min(Strip, half.Height - strip * Strip));
-        using var from = whole.PeekPixels().ExtractSubset(SKRectI.Intersect(new(0, to.Top * 2, whole.Width, to.Bottom * 2), whole.Info.Rect))!;
+        using var from = whole
+            .PeekPixels()
+            .ExtractSubset(SKRectI.Intersect(new(0, to.Top * 2, whole.Width, to.Bottom * 2), whole.Info.Rect))!;
         using var into = half.PeekPixels().ExtractSubset(to)!;
         from.ScalePixels(into, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
     void FindHoles()
     {
-        int wide = (whole.Width + Cells - 1) / Cells, high = (whole.Height + Cells - 1) / Cells;
+        int wide = (whole.Width + Cells - 1) / Cells;
+        int high = (whole.Height + Cells - 1) / Cells;
         for (var top = 0; top < whole.Height; top += high)
-            for (var left = 0; left < whole.Width; left += wide)
-                if (SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect) is var cell && HasHole(cell)) holes.Add(cell);
+        for (var left = 0; left < whole.Width; left += wide)
+            if (SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect) is var cell && HasHole(cell))
+                holes.Add(cell);
     }
 
     /// <summary>One pixel in four by four tells enough: holes are soft-edged and as large as a pond.</summary>
@@ -74,13 +102,15 @@ public sealed class GroundPicture : IDisposable
     {
         var bytes = whole.GetPixelSpan();
         for (var y = cell.Top; y < cell.Bottom; y += 4)
-            for (var x = cell.Left; x < cell.Right; x += 4)
-                if (bytes[y * whole.RowBytes + x * 4 + 3] < 255) return true;
+        for (var x = cell.Left; x < cell.Right; x += 4)
+            if (bytes[y * whole.RowBytes + x * 4 + 3] < 255)
+                return true;
         return false;
     }
 
     /// <summary>Without holes it can be copied instead of mixed.</summary>
-    SKImage Wrap(SKBitmap picture) => SKImage.FromPixels(picture.PeekPixels().WithAlphaType(holes.Count > 0 ? SKAlphaType.Premul : SKAlphaType.Opaque));
+    SKImage Wrap(SKBitmap picture) =>
+        SKImage.FromPixels(picture.PeekPixels().WithAlphaType(holes.Count > 0 ? SKAlphaType.Premul : SKAlphaType.Opaque));
 
     public void Dispose()
     {

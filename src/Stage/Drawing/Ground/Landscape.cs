@@ -11,7 +11,10 @@ public sealed class Landscape
     /// <summary>Between the two tones of the swell: whoever goes without waves still has a sea.</summary>
     static readonly SKColor calm = Look.Hex(0x277998);
 
-    readonly Lazy<GroundPicture> ground, swell, crests, grain;
+    readonly Lazy<GroundPicture> ground;
+    readonly Lazy<GroundPicture> swell;
+    readonly Lazy<GroundPicture> crests;
+    readonly Lazy<GroundPicture> grain;
     readonly List<(string Name, Vector3 At, float Size)> plants = [];
     readonly Dictionary<string, Vector3[]> ways = [];
     SpriteBook? unseen;
@@ -21,18 +24,26 @@ public sealed class Landscape
     {
         var entry = Lines("index.tsv").First(cells => cells[0] == name);
         ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
-        (swell, crests, grain) = (Read("water-0", 32), Read("water-1", 32), Read("grain", 64));
-        foreach (var cells in Lines($"{name}.tsv")) plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2])), Number(cells[3])));
+        swell = Read("water-0", 32);
+        crests = Read("water-1", 32);
+        grain = Read("grain", 64);
+        foreach (var cells in Lines($"{name}.tsv"))
+            plants.Add((cells[0], new(Number(cells[1]), 0, Number(cells[2])), Number(cells[3])));
         if (File.Exists(Path.Combine(folder, $"{name}-ways.tsv")))
-            foreach (var cells in Lines($"{name}-ways.tsv")) ways[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
+            foreach (var cells in Lines($"{name}-ways.tsv"))
+                ways[cells[0]] = [.. cells.Skip(1).Select(Number).Chunk(2).Select(at => new Vector3(at[0], 0, at[1]))];
 
-        Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) => new(() =>
-        {
-            // Whoever sees the ground sees what stands on it, too
-            unseen?.Begin();
-            string[] strips = [.. Enumerable.Range(0, int.MaxValue).Select(i => Path.Combine(folder, $"{file}-{i}.png")).TakeWhile(File.Exists)];
-            return GroundPicture.Read(strips.Length > 0 ? strips : [Path.Combine(folder, $"{file}.png")], pixelsPerUnit, anchor);
-        });
+        Lazy<GroundPicture> Read(string file, float pixelsPerUnit, SKPoint? anchor = null) =>
+            new(() =>
+            {
+                // Whoever sees the ground sees what stands on it, too
+                unseen?.Begin();
+                string[] strips =
+                [
+                    .. Enumerable.Range(0, int.MaxValue).Select(i => Path.Combine(folder, $"{file}-{i}.png")).TakeWhile(File.Exists),
+                ];
+                return GroundPicture.Read(strips.Length > 0 ? strips : [Path.Combine(folder, $"{file}.png")], pixelsPerUnit, anchor);
+            });
         IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
         static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
     }
@@ -44,8 +55,14 @@ public sealed class Landscape
     public Task Prepare(SpriteBook sprites, IEnumerable<string> others, IProgress<float>? progress = null)
     {
         var page = sprites.Prepare(plants.Select(plant => plant.Name).Distinct().Concat(others), progress);
-        if (!sprites.IsWatched) unseen = sprites;
-        return !sprites.IsWatched ? page : Task.WhenAll([page, .. ((Lazy<GroundPicture>[])[ground, swell, crests, grain]).Select(picture => Task.Run(() => picture.Value))]);
+        if (!sprites.IsWatched)
+            unseen = sprites;
+        return !sprites.IsWatched
+            ? page
+            : Task.WhenAll([
+                page,
+                .. ((Lazy<GroundPicture>[])[ground, swell, crests, grain]).Select(picture => Task.Run(() => picture.Value)),
+            ]);
     }
 
     /// <summary>
@@ -57,12 +74,32 @@ public sealed class Landscape
         var land = new SceneObject("Land", parent);
         land.World.Background = calm;
         land.Add<Ground>(g => g.Picture = ground);
-        land.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.From) = (grain, 1, true, 40));
+        land.Add<Ground>(g =>
+        {
+            g.Picture = grain;
+            g.Order = 1;
+            g.Repeats = true;
+            g.From = 40;
+        });
         var sea = new SceneObject("Sea", parent);
-        sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (swell, -2, true, new(0.12f, 0.05f)));
-        sea.Add<Ground>(g => (g.Picture, g.Order, g.Repeats, g.Drift) = (crests, -1, true, new(-0.1f, 0.12f)));
+        sea.Add<Ground>(g =>
+        {
+            g.Picture = swell;
+            g.Order = -2;
+            g.Repeats = true;
+            g.Drift = new(0.12f, 0.05f);
+        });
+        sea.Add<Ground>(g =>
+        {
+            g.Picture = crests;
+            g.Order = -1;
+            g.Repeats = true;
+            g.Drift = new(-0.1f, 0.12f);
+        });
         var wood = new SceneObject("Plants", parent) { Layer = plantLayer };
         foreach (var (name, at, size) in plants)
-            new SceneObject(name, wood) { LocalPosition = at, LocalScale = new(size) }.Add<SpriteView>(view => view.Picture = wood.World.Sprites[name]);
+            new SceneObject(name, wood) { LocalPosition = at, LocalScale = new(size) }.Add<SpriteView>(view =>
+                view.Picture = wood.World.Sprites[name]
+            );
     }
 }

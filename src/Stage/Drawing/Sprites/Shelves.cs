@@ -25,8 +25,10 @@ sealed class Shelves(int width)
             rows.Add((Used, high, 0));
             Used += high;
         }
-        if (row < 0) row = rows.FindIndex(r => r.Height >= high && r.Filled + wide <= width);
-        if (row < 0) return null;
+        if (row < 0)
+            row = rows.FindIndex(r => r.Height >= high && r.Filled + wide <= width);
+        if (row < 0)
+            return null;
         var (top, tall, filled) = rows[row];
         rows[row] = (top, tall, filled + wide);
         return new(filled, top);

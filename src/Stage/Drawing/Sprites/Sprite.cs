@@ -15,12 +15,14 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
     internal bool IsShadow => isShadow;
 
     /// <summary>What it covers on the screen, in units from the place where it stands; down is more.</summary>
-    public SKRect Reach { get; } = SKRect.Create(-anchor.X / pixelsPerUnit, -anchor.Y / pixelsPerUnit, from.Width / pixelsPerUnit, from.Height / pixelsPerUnit);
+    public SKRect Reach { get; } =
+        SKRect.Create(-anchor.X / pixelsPerUnit, -anchor.Y / pixelsPerUnit, from.Width / pixelsPerUnit, from.Height / pixelsPerUnit);
 
     internal SpritePage? Page;
 
     /// <summary>Its place on the page, and that of the same picture at half the size.</summary>
-    internal SKRectI Whole, Half;
+    internal SKRectI Whole;
+    internal SKRectI Half;
 
     /// <summary>Far away the small one is smoother to look at and faster to draw.</summary>
     internal SKRectI For(float width) => width > Half.Width * 1.15f ? Whole : Half;

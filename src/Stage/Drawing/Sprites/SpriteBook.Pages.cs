@@ -10,9 +10,13 @@ public sealed partial class SpriteBook
     readonly HashSet<string> wanted = [];
     readonly ConcurrentQueue<(string Thing, SpritePage Page)> newcomers = [];
     readonly Sprite placeholder = new("", SKRectI.Create(64, 64), new(32, 56), 64, false);
-    Lazy<SpritePage[]>? prepared, next;
+    Lazy<SpritePage[]>? prepared;
+    Lazy<SpritePage[]>? next;
 
-    /// <summary>Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.</summary>
+    /// <summary>
+    /// Somebody watches, so pictures are made beside the game. Otherwise they
+    /// are made when one is asked for, and the game waits.
+    /// </summary>
     internal bool IsWatched => screen is not null;
 
     /// <summary>
@@ -23,62 +27,78 @@ public sealed partial class SpriteBook
     public Task Prepare(IEnumerable<string> names, IProgress<float>? progress = null)
     {
         var members = names.SelectMany(Named).Distinct().ToArray();
-        if (members.Length == 0) return Task.CompletedTask;
+        if (members.Length == 0)
+            return Task.CompletedTask;
         var page = next = new(() => SpritePage.ComposeField(folder, members, progress));
         return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
     IEnumerable<Sprite> Named(string name) =>
-        sets.TryGetValue(name, out var picture) ? picture.Sprites :
-        clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Sprites) :
-        things.TryGetValue(name, out var all) ? all : [];
+        sets.TryGetValue(name, out var picture) ? picture.Sprites
+        : clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Sprites)
+        : things.TryGetValue(name, out var all) ? all
+        : [];
 
     /// <summary>The field's pages will be wanted in a moment.</summary>
     internal void Begin()
     {
-        if (prepared is { IsValueCreated: false } page) Task.Run(() => page.Value);
+        if (prepared is { IsValueCreated: false } page)
+            Task.Run(() => page.Value);
     }
 
     /// <summary>A new scene: what the last one needed is given back.</summary>
     internal void Turn()
     {
-        foreach (var page in pages) page.Dispose();
+        foreach (var page in pages)
+            page.Dispose();
         pages.Clear();
         wanted.Clear();
         if (prepared is { IsValueCreated: true })
-            foreach (var page in prepared.Value) page.Dispose();
-        (prepared, next) = (next, null);
+            foreach (var page in prepared.Value)
+                page.Dispose();
+        prepared = next;
+        next = null;
     }
 
-    /// <summary>Somebody wants to draw a picture that isn't in memory: the field's pages are opened, or its whole thing is fetched.</summary>
+    /// <summary>
+    /// Somebody wants to draw a picture that isn't in memory: the field's pages are opened, or its whole thing is fetched.
+    /// </summary>
     internal void Fetch(Sprite sprite)
     {
         if (prepared is not null)
         {
             pages.AddRange(prepared.Value);
-            foreach (var page in prepared.Value) page.Show(screen);
+            foreach (var page in prepared.Value)
+                page.Show(screen);
             prepared = null;
         }
-        if (sprite.Page is not null || !wanted.Add(sprite.Thing)) return;
+        if (sprite.Page is not null || !wanted.Add(sprite.Thing))
+            return;
         var thing = sprite.Thing;
         var members = thing == "" ? [placeholder] : things[thing].ToArray();
         var finest = pages.Count > 0 ? pages[0].Finest : SpritePage.Sharpest;
-        if (IsWatched) Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
-        else Add(SpritePage.Compose(folder, members, finest));
+        if (IsWatched)
+            Task.Run(() => newcomers.Enqueue((thing, SpritePage.Compose(folder, members, finest))));
+        else
+            Add(SpritePage.Compose(folder, members, finest));
     }
 
     /// <summary>One newcomer a frame, so that none of them is felt.</summary>
     internal void TakeIn()
     {
-        if (!newcomers.TryDequeue(out var newcomer)) return;
-        if (wanted.Contains(newcomer.Thing)) Add(newcomer.Page);
-        else newcomer.Page.Dispose();
+        if (!newcomers.TryDequeue(out var newcomer))
+            return;
+        if (wanted.Contains(newcomer.Thing))
+            Add(newcomer.Page);
+        else
+            newcomer.Page.Dispose();
     }
 
     void Add(SpritePage newcomer)
     {
         foreach (var page in pages)
-            if (page.TakeIn(newcomer)) return;
+            if (page.TakeIn(newcomer))
+                return;
         pages.Add(newcomer);
         newcomer.Show(screen);
     }
@@ -87,6 +107,7 @@ public sealed partial class SpriteBook
     {
         Turn();
         Turn();
-        while (newcomers.TryDequeue(out var newcomer)) newcomer.Page.Dispose();
+        while (newcomers.TryDequeue(out var newcomer))
+            newcomer.Page.Dispose();
     }
 }

@@ -25,23 +25,29 @@ public sealed partial class SpriteBook : IDisposable
     /// </summary>
     public SpriteBook(string folder, Screen? screen = null)
     {
-        (this.folder, this.screen) = (folder, screen);
+        this.folder = folder;
+        this.screen = screen;
         var loose = new Dictionary<string, Sprite>();
         // One picture may have many names: both nations cast the same shadow
         var known = new Dictionary<string, Sprite>();
         foreach (var cells in Lines("index.tsv"))
         {
             var place = string.Join(' ', cells.Skip(1));
-            loose[cells[0]] = known.TryGetValue(place, out var same) ? same : known[place] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+            loose[cells[0]] = known.TryGetValue(place, out var same)
+                ? same
+                : known[place] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
         }
-        foreach (var cells in Lines("clips.tsv")) clips[cells[0]] = new(cells[0], Frames(cells[0], Whole(cells[1]), loose), Number(cells[2]), cells[3] == "loop");
-        foreach (var name in loose.Keys.ToArray()) Gather(Part(name).Name, loose);
+        foreach (var cells in Lines("clips.tsv"))
+            clips[cells[0]] = new(cells[0], Frames(cells[0], Whole(cells[1]), loose), Number(cells[2]), cells[3] == "loop");
+        foreach (var name in loose.Keys.ToArray())
+            Gather(Part(name).Name, loose);
         foreach (var cells in Lines("sockets.tsv"))
         {
             var (name, heading) = Part(cells[0]);
             sets.GetValueOrDefault(name)?.AddSocket(cells[1], heading, new(Number(cells[2]), -Number(cells[3])));
         }
-        foreach (var cells in Lines("moves.tsv")) sets[cells[0]].Moves.Add((clips[cells[1]], new(Number(cells[2]), -Number(cells[3]))));
+        foreach (var cells in Lines("moves.tsv"))
+            sets[cells[0]].Moves.Add((clips[cells[1]], new(Number(cells[2]), -Number(cells[3]))));
     }
 
     public SpriteSet this[string name] => sets.TryGetValue(name, out var picture) ? picture : Missing(name);
@@ -52,53 +58,79 @@ public sealed partial class SpriteBook : IDisposable
     public bool Has(string name) => sets.ContainsKey(name) || clips.ContainsKey(name);
 
     /// <summary>A picture as it lies in its file, for the interface; null if there is none.</summary>
-    internal Picture? Still(string name) => sets.TryGetValue(name, out var set) && set.At(0, out _) is { Thing: not "" } sprite
-        ? new FilePicture(Path.Combine(folder, $"{sprite.Thing}.png"), sprite.From) : null;
+    internal Picture? Still(string name) =>
+        sets.TryGetValue(name, out var set) && set.At(0, out _) is { Thing: not "" } sprite
+            ? new FilePicture(Path.Combine(folder, $"{sprite.Thing}.png"), sprite.From)
+            : null;
 
     /// <summary>An effect as the workshop painted it.</summary>
     public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : new(name, [Missing(name)], 1);
 
-    /// <summary>A movement whose steps are pictures of their own: "u-rifleman-walk" plays "u-rifleman-walk-0" and all that follow it.</summary>
+    /// <summary>
+    /// A movement whose steps are pictures of their own: "u-rifleman-walk"
+    /// plays "u-rifleman-walk-0" and all that follow it.
+    /// </summary>
     public SpriteClip Steps(string name, float perSecond, bool loops = true)
     {
         var steps = new List<SpriteSet>();
-        while (sets.TryGetValue($"{name}-{steps.Count}", out var step)) steps.Add(step);
-        if (steps.Count == 0) steps.Add(this[name]);
+        while (sets.TryGetValue($"{name}-{steps.Count}", out var step))
+            steps.Add(step);
+        if (steps.Count == 0)
+            steps.Add(this[name]);
         return new(name, steps, steps.Count / perSecond, loops);
     }
 
     Sprite Add(string name, string thing, float[] n)
     {
-        var sprite = new Sprite(thing, SKRectI.Create((int)n[0], (int)n[1], (int)n[2], (int)n[3]), new(n[4], n[5]), n[6], Part(name).Name.EndsWith("-shadow", StringComparison.Ordinal));
-        if (!things.TryGetValue(thing, out var all)) things[thing] = all = [];
+        var sprite = new Sprite(
+            thing,
+            SKRectI.Create((int)n[0], (int)n[1], (int)n[2], (int)n[3]),
+            new(n[4], n[5]),
+            n[6],
+            Part(name).Name.EndsWith("-shadow", StringComparison.Ordinal)
+        );
+        if (!things.TryGetValue(thing, out var all))
+            things[thing] = all = [];
         all.Add(sprite);
         return sprite;
     }
 
     static SpriteSet[] Frames(string clip, int count, Dictionary<string, Sprite> loose) =>
-        [.. Enumerable.Range(0, count).Select(i => new SpriteSet(clip, Take($"{clip}@{i}", loose), glow: new(clip, Take($"{clip}-glow@{i}", loose))))];
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i => new SpriteSet(clip, Take($"{clip}@{i}", loose), glow: new(clip, Take($"{clip}-glow@{i}", loose)))),
+        ];
 
     static Sprite[] Take(string name, Dictionary<string, Sprite> loose) => loose.Remove(name, out var sprite) ? [sprite] : [];
 
     /// <summary>Puts all sides of a thing together, with its shadow and its glow.</summary>
     SpriteSet? Gather(string name, Dictionary<string, Sprite> loose)
     {
-        if (sets.TryGetValue(name, out var known)) return known;
-        Sprite[] sides = [.. Take(name, loose), .. Enumerable.Range(0, Headings.Count).SelectMany(heading => Take($"{name}@{heading}", loose))];
+        if (sets.TryGetValue(name, out var known))
+            return known;
+        Sprite[] sides =
+        [
+            .. Take(name, loose),
+            .. Enumerable.Range(0, Headings.Count).SelectMany(heading => Take($"{name}@{heading}", loose)),
+        ];
         return sides.Length == 0 ? null : sets[name] = new(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
     }
 
     /// <summary>The placeholder stands for it, and the log says so once.</summary>
     SpriteSet Missing(string name)
     {
-        if (missing.TryGetValue(name, out var known)) return known;
-        if (folder.Length > 0) Log.Error($"There is no picture {name}.");
+        if (missing.TryGetValue(name, out var known))
+            return known;
+        if (folder.Length > 0)
+            Log.Error($"There is no picture {name}.");
         return missing[name] = new(name, [placeholder]);
     }
 
     IEnumerable<string[]> Lines(string file) => File.ReadLines(Path.Combine(folder, file)).Select(line => line.Split('\t'));
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+
     static int Whole(ReadOnlySpan<char> text) => int.Parse(text, CultureInfo.InvariantCulture);
 
     static (string Name, int Number) Part(string name)

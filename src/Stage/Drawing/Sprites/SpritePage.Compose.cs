@@ -3,11 +3,17 @@ namespace Foothold.Stage;
 sealed partial class SpritePage
 {
     public const float Sharpest = 64;
-    const int Largest = 4096, BlockHeight = 400;
-    const float ShadowSharpness = 32, TallestThing = 8.5f;
+    const int Largest = 4096;
+    const int BlockHeight = 400;
+    const float ShadowSharpness = 32;
+    const float TallestThing = 8.5f;
 
-    /// <summary>A low page for one thing, as sharp as the field's. If no other has room for it, it is shown as it is, and the next ones find room there.</summary>
-    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) => Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
+    /// <summary>
+    /// A low page for one thing, as sharp as the field's. If no other has room for
+    /// it, it is shown as it is, and the next ones find room there.
+    /// </summary>
+    public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) =>
+        Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
 
     /// <summary>
     /// All pictures of a field, with some room for newcomers: on one page if they fit there in full sharpness, or else on two, as sharp
@@ -15,20 +21,41 @@ sealed partial class SpritePage
     /// </summary>
     public static SpritePage[] ComposeField(string folder, IReadOnlyCollection<Sprite> sprites, IProgress<float>? progress)
     {
-        IReadOnlyCollection<Sprite>[] parts = Arrange(sprites, Sharpest, (int)(TallestThing * Sharpest), out _) is null ? Halves(sprites) : [sprites];
+        IReadOnlyCollection<Sprite>[] parts = Arrange(sprites, Sharpest, (int)(TallestThing * Sharpest), out _) is null
+            ? Halves(sprites)
+            : [sprites];
         return Compose(folder, parts, Sharpest, TallestThing, progress);
     }
 
     /// <param name="room">Units that are left free at the lower end of each page.</param>
     /// <param name="more">Pixels that it is wide at least, and so many more high: it may become a page for others, too.</param>
-    static SpritePage[] Compose(string folder, IReadOnlyCollection<Sprite>[] parts, float finest, float room, IProgress<float>? progress, int more = 0)
+    static SpritePage[] Compose(
+        string folder,
+        IReadOnlyCollection<Sprite>[] parts,
+        float finest,
+        float room,
+        IProgress<float>? progress,
+        int more = 0
+    )
     {
         for (; ; finest *= 0.95f)
         {
             var left = (int)(room * finest);
-            var arranged = parts.Select(part => (Places: Arrange(part, finest, left, out var shelves, more), Shelves: shelves)).TakeWhile(part => part.Places is not null).ToArray();
-            if (arranged.Length < parts.Length) continue;
-            SpritePage[] pages = [.. arranged.Select(part => new SpritePage(Empty(part.Shelves.Width, part.Shelves.Height = Math.Min(Largest, part.Shelves.Used + left + more)), finest, part.Shelves, part.Places!))];
+            var arranged = parts
+                .Select(part => (Places: Arrange(part, finest, left, out var shelves, more), Shelves: shelves))
+                .TakeWhile(part => part.Places is not null)
+                .ToArray();
+            if (arranged.Length < parts.Length)
+                continue;
+            SpritePage[] pages =
+            [
+                .. arranged.Select(part => new SpritePage(
+                    Empty(part.Shelves.Width, part.Shelves.Height = Math.Min(Largest, part.Shelves.Used + left + more)),
+                    finest,
+                    part.Shelves,
+                    part.Places!
+                )),
+            ];
             Copy(folder, pages, progress);
             return pages;
         }
@@ -37,18 +64,30 @@ sealed partial class SpritePage
     /// <summary>A thing stays together, and so does what was named together.</summary>
     static IReadOnlyCollection<Sprite>[] Halves(IReadOnlyCollection<Sprite> sprites)
     {
-        var (things, area) = (sprites.GroupBy(sprite => sprite.Thing).ToArray(), 0L);
+        var things = sprites.GroupBy(sprite => sprite.Thing).ToArray();
+        var area = 0L;
         var half = sprites.Sum(Area) / 2;
         var count = things.TakeWhile(thing => (area += thing.Sum(Area)) <= half).Count();
-        return [[.. things.Take(count).SelectMany(thing => thing)], [.. things.Skip(count).SelectMany(thing => thing)]];
+        return
+        [
+            [.. things.Take(count).SelectMany(thing => thing)],
+            [.. things.Skip(count).SelectMany(thing => thing)],
+        ];
 
         static long Area(Sprite sprite) => (long)sprite.From.Width * sprite.From.Height;
     }
 
     /// <summary>Fresh memory is transparent already, and what nothing is written to costs neither time nor memory.</summary>
-    static SKBitmap Empty(int width, int height) => new(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul), SKBitmapAllocFlags.ZeroPixels);
+    static SKBitmap Empty(int width, int height) =>
+        new(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul), SKBitmapAllocFlags.ZeroPixels);
 
-    static List<(Sprite, SKRectI, SKRectI)>? Arrange(IReadOnlyCollection<Sprite> sprites, float finest, int room, out Shelves shelves, int least = 0)
+    static List<(Sprite, SKRectI, SKRectI)>? Arrange(
+        IReadOnlyCollection<Sprite> sprites,
+        float finest,
+        int room,
+        out Shelves shelves,
+        int least = 0
+    )
     {
         var sizes = new List<(int Index, bool Half, SKSizeI Size)>(sprites.Count * 2);
         foreach (var sprite in sprites)
@@ -64,10 +103,12 @@ sealed partial class SpritePage
         var usual = room > 0 ? room / 2 + Math.Sqrt(room * room / 4 + area * 1.1) : area * 1.1 / BlockHeight;
         var width = Math.Min(Largest, Math.Max(Math.Max(least, sizes.Max(s => s.Size.Width) + 1), (int)usual));
         shelves = new(width) { Height = Largest };
-        var (whole, half) = (new SKRectI[sprites.Count], new SKRectI[sprites.Count]);
+        var whole = new SKRectI[sprites.Count];
+        var half = new SKRectI[sprites.Count];
         foreach (var (index, isHalf, size) in sizes.OrderByDescending(s => s.Size.Height).ThenByDescending(s => s.Size.Width))
         {
-            if (shelves.Add(size.Width, size.Height) is not { } corner) return null;
+            if (shelves.Add(size.Width, size.Height) is not { } corner)
+                return null;
             (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
         }
         return shelves.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
@@ -75,18 +116,25 @@ sealed partial class SpritePage
 
     static void Copy(string folder, SpritePage[] pages, IProgress<float>? progress)
     {
-        var (done, count) = (0, pages.Sum(page => page.places.Count));
+        var done = 0;
+        var count = pages.Sum(page => page.places.Count);
         // The other half of the cores paints the loading screen
         var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
         // Each thread has its own canvas on the same memory, and nobody's places overlap
-        Parallel.ForEach(pages.SelectMany(page => page.places.GroupBy(place => place.Sprite.Thing).Select(thing => (page.memory, thing))), half, one =>
-        {
-            var (memory, thing) = one;
-            using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
-            if (file is null) Log.Error($"The pictures of {thing.Key} can't be read.");
-            else Copy(file, memory!, thing);
-            progress?.Report((float)Interlocked.Add(ref done, thing.Count()) / count);
-        });
+        Parallel.ForEach(
+            pages.SelectMany(page => page.places.GroupBy(place => place.Sprite.Thing).Select(thing => (page.memory, thing))),
+            half,
+            one =>
+            {
+                var (memory, thing) = one;
+                using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
+                if (file is null)
+                    Log.Error($"The pictures of {thing.Key} can't be read.");
+                else
+                    Copy(file, memory!, thing);
+                progress?.Report((float)Interlocked.Add(ref done, thing.Count()) / count);
+            }
+        );
     }
 
     static void Copy(SKBitmap file, SKBitmap memory, IEnumerable<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places)
@@ -98,8 +146,15 @@ sealed partial class SpritePage
         using var white = new SKPaint { Color = SKColors.White };
         foreach (var (sprite, whole, half) in places)
         {
-            if (sprite.IsShadow) surface.Canvas.DrawRect(whole, white);
-            surface.Canvas.DrawImage(from, sprite.From, whole, whole.Size == sprite.From.Size ? SKSamplingOptions.Default : new(SKCubicResampler.Mitchell), paint);
+            if (sprite.IsShadow)
+                surface.Canvas.DrawRect(whole, white);
+            surface.Canvas.DrawImage(
+                from,
+                sprite.From,
+                whole,
+                whole.Size == sprite.From.Size ? SKSamplingOptions.Default : new(SKCubicResampler.Mitchell),
+                paint
+            );
             surface.Canvas.DrawImage(page, whole, half, new(SKFilterMode.Linear), paint);
         }
     }
@@ -107,7 +162,12 @@ sealed partial class SpritePage
     public static SKBitmap? Read(string path)
     {
         using var codec = SKCodec.Create(path);
-        return codec is null ? null : SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
+        return codec is null
+            ? null
+            : SKBitmap.Decode(
+                codec,
+                new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul)
+            );
     }
 
     /// <summary>A sign for a picture that nobody made.</summary>
@@ -116,7 +176,14 @@ sealed partial class SpritePage
         var picture = new SKBitmap(new SKImageInfo(64, 64, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         using var canvas = new SKCanvas(picture);
         using var plate = new SKPaint { Color = new(0x8a, 0x8f, 0x94), IsAntialias = true };
-        using var pen = new SKPaint { Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 7, StrokeCap = SKStrokeCap.Round };
+        using var pen = new SKPaint
+        {
+            Color = SKColors.White,
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 7,
+            StrokeCap = SKStrokeCap.Round,
+        };
         canvas.Clear();
         canvas.DrawRoundRect(2, 2, 60, 60, 10, 10, plate);
         using var hook = new SKPathBuilder();

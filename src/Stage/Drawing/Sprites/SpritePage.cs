@@ -14,14 +14,18 @@ sealed partial class SpritePage : IDisposable
 
     SpritePage(SKBitmap memory, float finest, Shelves shelves, List<(Sprite, SKRectI, SKRectI)> places)
     {
-        (this.memory, this.shelves, this.places, Finest) = (memory, shelves, places, finest);
+        this.memory = memory;
+        this.shelves = shelves;
+        this.places = places;
+        Finest = finest;
         Picture = SKImage.FromPixels(memory.PeekPixels());
     }
 
     public SKImage Picture { get; private set; }
 
     /// <summary>The same for triangles, which take their colours from a paint.</summary>
-    public SKShader Shader => shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+    public SKShader Shader =>
+        shader ??= Picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
 
     /// <summary>Pixels for one unit of the pictures that were too sharp for the page.</summary>
     public float Finest { get; }
@@ -33,23 +37,33 @@ sealed partial class SpritePage : IDisposable
         {
             sheet.Canvas.Clear();
             using (Picture)
-            using (var block = Filled()) Lay(sheet, block, SKPointI.Empty);
-            (card, Picture) = (sheet, sheet.Snapshot());
+            using (var block = Filled())
+                Lay(sheet, block, SKPointI.Empty);
+            card = sheet;
+            Picture = sheet.Snapshot();
             memory?.Dispose();
             memory = null;
         }
-        foreach (var (sprite, whole, half) in places) (sprite.Page, sprite.Whole, sprite.Half) = (this, whole, half);
+        foreach (var (sprite, whole, half) in places)
+        {
+            sprite.Page = this;
+            sprite.Whole = whole;
+            sprite.Half = half;
+        }
     }
 
     /// <summary>Lays a smaller page down on this one, if there is room.</summary>
     public bool TakeIn(SpritePage newcomer)
     {
         using var block = newcomer.Filled();
-        if (shelves.Add(block.Width, block.Height) is not { } corner) return false;
+        if (shelves.Add(block.Width, block.Height) is not { } corner)
+            return false;
         Add(block, corner);
         foreach (var (sprite, whole, half) in newcomer.places)
         {
-            (sprite.Page, sprite.Whole, sprite.Half) = (this, Moved(whole), Moved(half));
+            sprite.Page = this;
+            sprite.Whole = Moved(whole);
+            sprite.Half = Moved(half);
             places.Add((sprite, sprite.Whole, sprite.Half));
         }
         newcomer.Dispose();
@@ -83,7 +97,8 @@ sealed partial class SpritePage : IDisposable
     public void Dispose()
     {
         foreach (var (sprite, _, _) in places)
-            if (sprite.Page == this) sprite.Page = null;
+            if (sprite.Page == this)
+                sprite.Page = null;
         shader?.Dispose();
         Picture.Dispose();
         memory?.Dispose();

@@ -22,22 +22,35 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     public bool Turns => sides.Length > 1;
 
     /// <summary>Everything that is drawn with it.</summary>
-    internal IEnumerable<Sprite> Sprites => [.. sides, .. shadow?.Sprites ?? [], .. glow?.Sprites ?? [], .. Moves.SelectMany(move => move.Clip.Frames).SelectMany(frame => frame.Sprites)];
+    internal IEnumerable<Sprite> Sprites =>
+        [
+            .. sides,
+            .. shadow?.Sprites ?? [],
+            .. glow?.Sprites ?? [],
+            .. Moves.SelectMany(move => move.Clip.Frames).SelectMany(frame => frame.Sprites),
+        ];
 
     /// <summary>The picture for a heading. Some frames of an effect have nothing to show but their glow.</summary>
     public Sprite? At(int heading, out bool mirrored)
     {
         heading &= 15;
         mirrored = sides.Length == 9 && heading > 8;
-        return sides.Length switch { 0 => null, 1 => sides[0], _ => sides[mirrored ? 16 - heading : heading] };
+        return sides.Length switch
+        {
+            0 => null,
+            1 => sides[0],
+            _ => sides[mirrored ? 16 - heading : heading],
+        };
     }
 
     /// <summary>A named place on the picture, in units on the screen from where it stands; up is more.</summary>
-    public Vector2? Socket(string socket, int heading = 0) => sockets.TryGetValue(socket, out var places) ? places[Turns ? heading & 15 : 0] : null;
+    public Vector2? Socket(string socket, int heading = 0) =>
+        sockets.TryGetValue(socket, out var places) ? places[Turns ? heading & 15 : 0] : null;
 
     internal void AddSocket(string socket, int heading, Vector2 at)
     {
-        if (!sockets.TryGetValue(socket, out var places)) sockets[socket] = places = new Vector2[Headings.Count];
+        if (!sockets.TryGetValue(socket, out var places))
+            sockets[socket] = places = new Vector2[Headings.Count];
         places[heading] = at;
     }
 }

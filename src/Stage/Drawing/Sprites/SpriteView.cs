@@ -33,18 +33,28 @@ public sealed class SpriteView : Visual
     /// <summary>A named place on the picture, as a place in the world at the same distance from the viewer.</summary>
     public Vector3? Socket(string name)
     {
-        if (Picture?.Socket(name, Heading) is not { } at) return null;
+        if (Picture?.Socket(name, Heading) is not { } at)
+            return null;
         var size = Object.WorldScale;
         return Object.Position + Lens.Usual.Right * at.X * size.X * (Flip ? -1 : 1) + Lens.Usual.Up * at.Y * size.Y;
     }
 
     internal override void Show(Painting painting)
     {
-        if (Picture is not { } picture || Colour.Alpha == 0) return;
-        var (at, size) = (Object.Position, painting.SizeOf(Object));
-        var brush = new Brush { Size = new(MathF.Abs(size.X), size.Y), Colour = Colour, Order = Order, Material = Material };
+        if (Picture is not { } picture || Colour.Alpha == 0)
+            return;
+        var at = Object.Position;
+        var size = painting.SizeOf(Object);
+        var brush = new Brush
+        {
+            Size = new(MathF.Abs(size.X), size.Y),
+            Colour = Colour,
+            Order = Order,
+            Material = Material,
+        };
         var flip = Flip != size.X < 0;
-        if (Points) brush.Turn = painting.Lens.Angle(at, Object.Forward);
+        if (Points)
+            brush.Turn = painting.Lens.Angle(at, Object.Forward);
         Put(painting, picture, at, brush, flip);
         brush.Order++;
         foreach (var (clip, place) in picture.Moves)
@@ -55,12 +65,19 @@ public sealed class SpriteView : Visual
         }
         // The sun doesn't turn with the picture: sixteen shadows, and none of them mirrored. From high above they are paler
         if ((Shadow ?? picture.Shadow)?.At(Heading, out _) is { } shadow)
-            painting.Add(Tier.Shadow, shadow, at with { Y = 0 } + cast * at.Y, new() { Size = brush.Size, Colour = SKColors.White.WithAlpha((byte)(Colour.Alpha / (1 + Haze * MathF.Max(0, at.Y)))) });
+            painting.Add(
+                Tier.Shadow,
+                shadow,
+                at with { Y = 0 } + cast * at.Y,
+                new() { Size = brush.Size, Colour = SKColors.White.WithAlpha((byte)(Colour.Alpha / (1 + Haze * MathF.Max(0, at.Y)))) }
+            );
     }
 
     void Put(Painting painting, SpriteSet picture, Vector3 at, in Brush brush, bool flip)
     {
-        if (picture.At(Heading, out var mirrored) is { } body) painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
-        if (picture.Glow?.At(Heading, out mirrored) is { } glow) painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
+        if (picture.At(Heading, out var mirrored) is { } body)
+            painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
+        if (picture.Glow?.At(Heading, out mirrored) is { } glow)
+            painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
     }
 }

@@ -4,7 +4,8 @@ namespace Foothold.Stage;
 public static class Icon
 {
     public const float Size = 96;
-    const float Outer = 11, Inner = 5;
+    const float Outer = 11;
+    const float Inner = 5;
 
     public static void Draw(SKCanvas c, string name, float cx, float cy, float size, bool outline = true) =>
         Draw(c, Icons.Find(name) ?? Icons.Unknown, cx, cy, size, outline);
@@ -18,22 +19,26 @@ public static class Icon
         if (outline)
         {
             using var ink = Look.Stroke(Look.Ink, Outer * thin);
-            foreach (var part in parts.Where(p => p.Raised)) c.DrawPath(part.Path, ink);
+            foreach (var part in parts.Where(p => p.Raised))
+                c.DrawPath(part.Path, ink);
         }
-        foreach (var part in parts) Paint(c, part, thin);
+        foreach (var part in parts)
+            Paint(c, part, thin);
         c.Restore();
     }
 
     static void Paint(SKCanvas c, Part part, float thin)
     {
-                if (!part.Raised)
+        if (!part.Raised)
         {
             using var flat = Look.Flat(part.Color);
             c.DrawPath(part.Path, flat);
             return;
         }
-        using (var ink = Look.Stroke(Look.Ink, Inner * thin)) c.DrawPath(part.Path, ink);
-        using (var fill = Look.Down(part.Bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f))) c.DrawPath(part.Path, fill);
+        using (var ink = Look.Stroke(Look.Ink, Inner * thin))
+            c.DrawPath(part.Path, ink);
+        using (var fill = Look.Down(part.Bounds, part.Color.Lighter(.18f), part.Color, part.Color.Darker(.22f)))
+            c.DrawPath(part.Path, fill);
         c.Save();
         c.ClipPath(part.Path, antialias: true);
         Rim(c, part.Path, 3.5f * thin, SKColors.White.Fade(.5f));

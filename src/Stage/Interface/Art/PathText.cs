@@ -10,6 +10,7 @@ public ref struct PathText(int letters, int values)
     DefaultInterpolatedStringHandler text = new(letters, values, CultureInfo.InvariantCulture);
 
     public void AppendLiteral(string letters) => text.AppendLiteral(letters);
+
     public void AppendFormatted(float value) => text.AppendFormatted(value);
 
     public string Finish() => text.ToStringAndClear();

@@ -12,7 +12,8 @@ public class Control : Component
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Restate();
         }
@@ -54,13 +55,16 @@ public class Control : Component
     /// <summary>The mouse is over it.</summary>
     public bool IsHovered { get; private set; }
 
-    public event Action? Pressed, Released, Tapped;
+    public event Action? Pressed;
+    public event Action? Released;
+    public event Action? Tapped;
 
     /// <summary>A finger has stayed on it for a while. The tap is off then.</summary>
     public event Action? Held;
 
     /// <summary>The mouse came or went.</summary>
-    public event Action? Entered, Left;
+    public event Action? Entered;
+    public event Action? Left;
 
     /// <summary>A finger has moved it, in canvas units; down is more, as inside a box.</summary>
     public event Action<Vector2>? Dragged;
@@ -70,7 +74,8 @@ public class Control : Component
     internal bool WaitsForHold => Held is not null;
 
     /// <summary>Somebody waits for its touches. A key for which this isn't true does nothing.</summary>
-    public virtual bool IsAnswered => Pressed is not null || Released is not null || Tapped is not null || Held is not null || Dragged is not null;
+    public virtual bool IsAnswered =>
+        Pressed is not null || Released is not null || Tapped is not null || Held is not null || Dragged is not null;
 
     /// <summary>Units that a finger may tremble without dragging.</summary>
     protected internal virtual float Slop => 18;
@@ -78,13 +83,17 @@ public class Control : Component
     /// <summary>Whether a finger that moves this way drags this control, instead of one that it lies on.</summary>
     protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
 
-    /// <summary>A finger came down on it, or on something that lies on it. True if it was moving, and the touch is spent on stopping it.</summary>
+    /// <summary>
+    /// A finger came down on it, or on something that lies on it. True if it
+    /// was moving, and the touch is spent on stopping it.
+    /// </summary>
     protected internal virtual bool Halt() => false;
 
     protected virtual void OnPressed(Vector2 at) => Pressed?.Invoke();
 
     /// <summary>The finger has left the screen, or somebody else got hold of it.</summary>
     protected virtual void OnReleased() => Released?.Invoke();
+
     protected virtual void OnTapped() => Tapped?.Invoke();
 
     /// <summary>At is where the finger is now, seen from the box.</summary>
@@ -115,12 +124,14 @@ public class Control : Component
         IsPressed = false;
         Restate();
         OnReleased();
-        if (tapped) Tap();
+        if (tapped)
+            Tap();
     }
 
     void Tap()
     {
-        if (!Interactable || IsResting || !IsLive) return;
+        if (!Interactable || IsResting || !IsLive)
+            return;
         World.Interface.Tell(this);
         World.Interface.InNameOf(this, OnTapped);
     }
@@ -128,11 +139,14 @@ public class Control : Component
     /// <summary>A key of the keyboard stands for it: the same as a tap, wherever a finger could tap it.</summary>
     public void TapByKey()
     {
-        if (World.Interface.OnScreen(Object) is var place && World.Interface.Reaches(place.Middle, Object)) Tap();
+        if (World.Interface.OnScreen(Object) is var place && World.Interface.Reaches(place.Middle, Object))
+            Tap();
     }
 
     internal void Hold() => Held?.Invoke();
+
     internal void Drag(Vector2 at, Vector2 way) => OnDragged(at, way);
+
     internal void Drop() => OnDropped();
 
     internal void Hover(bool over)
@@ -152,9 +166,18 @@ public class Control : Component
     void Restate()
     {
         // Whoever wakes it may not know that its window is closed
-        if (IsDestroyed) return;
-        var state = ShownAs ?? (!Interactable || IsResting ? State.Disabled : IsPressed ? State.Pressed : IsHovered ? State.Hover : State.Normal);
-        if (state == State) return;
+        if (IsDestroyed)
+            return;
+        var state =
+            ShownAs
+            ?? (
+                !Interactable || IsResting ? State.Disabled
+                : IsPressed ? State.Pressed
+                : IsHovered ? State.Hover
+                : State.Normal
+            );
+        if (state == State)
+            return;
         State = state;
         StateChanged?.Invoke();
     }

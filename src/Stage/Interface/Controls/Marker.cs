@@ -16,12 +16,14 @@ public sealed class Marker : Component
     public float SizedFor { get; set; }
 
     protected override void OnEnabled() => World.Interface.Add(this);
+
     protected override void OnDisabled() => World.Interface.Remove(this);
 
     Camera? Eye => Camera.OrNone() ?? (World.Gallery.Cameras is [var first, ..] ? first : null);
 
     /// <summary>Where on the screen it belongs, if anybody can see the place.</summary>
-    internal Vector2? Seen => To is { IsDestroyed: true } || Object.Parent is null ? null : Eye?.ToScreen((To?.Position ?? default) + Offset);
+    internal Vector2? Seen =>
+        To is { IsDestroyed: true } || Object.Parent is null ? null : Eye?.ToScreen((To?.Position ?? default) + Offset);
 
     /// <param name="at">The place, seen from the parent's box.</param>
     internal void Put(Vector2 at)
@@ -29,6 +31,7 @@ public sealed class Marker : Component
         var box = World.Interface.BoxOf(Object);
         box.AnchorLow = box.AnchorHigh = new(0, 1);
         box.Position = new(at.X, -at.Y);
-        if (SizedFor > 0) Object.LocalScale = new(SizedFor / Eye!.Size);
+        if (SizedFor > 0)
+            Object.LocalScale = new(SizedFor / Eye!.Size);
     }
 }

@@ -14,22 +14,40 @@ public sealed class RowList : Layout
     /// <summary>Fills a row, new or used, with what stands at this place of the list.</summary>
     public Action<SceneObject, int> Show { get; set; } = null!;
 
-    public int Count { get; set => Set(ref field, Math.Max(0, value)); }
+    public int Count
+    {
+        get;
+        set => Set(ref field, Math.Max(0, value));
+    }
 
     /// <summary>Rows side by side.</summary>
-    public int Lanes { get; set => Set(ref field, Math.Max(1, value)); } = 1;
+    public int Lanes
+    {
+        get;
+        set => Set(ref field, Math.Max(1, value));
+    } = 1;
 
     /// <summary>The size of a row. Without a width, the lanes share the room.</summary>
-    public Vector2 Cell { get; set => Set(ref field, value); } = new(0, 78);
-    public Vector2 Spacing { get; set => Set(ref field, value); }
+    public Vector2 Cell
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0, 78);
+    public Vector2 Spacing
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>The rows that there are, by their place in the list.</summary>
     public IReadOnlyDictionary<int, SceneObject> Shown => shown;
 
     public override float PreferredWidth => (IsSideways ? Steps : Lanes) * Pitch.X - Spacing.X + Padding.Width;
+
     public override float HeightFor(float width) => Math.Max(0, (IsSideways ? Lanes : Steps) * Pitch.Y - Spacing.Y) + Padding.Height;
 
-    public ScrollView View => Object.GetInParents<ScrollView>() ?? throw new InvalidOperationException($"{Object.Path} needs a scroll view above it.");
+    public ScrollView View =>
+        Object.GetInParents<ScrollView>() ?? throw new InvalidOperationException($"{Object.Path} needs a scroll view above it.");
     bool IsSideways => !View.Vertical;
     int Steps => (Count + Lanes - 1) / Lanes;
     Vector2 Pitch => Cell + Spacing;
@@ -39,7 +57,8 @@ public sealed class RowList : Layout
     {
         Object.Change();
         foreach (var (index, row) in shown)
-            if (index < Count) Fill(row, index);
+            if (index < Count)
+                Fill(row, index);
     }
 
     /// <summary>How far the scroll view has to move for this row to be the first that is seen.</summary>
@@ -57,18 +76,22 @@ public sealed class RowList : Layout
         var cell = Cell.X > 0 ? Cell : Cell with { X = (size.X - Padding.Width + Spacing.X) / Lanes - Spacing.X };
         for (var index = first; index < end; index++)
         {
-            if (!shown.ContainsKey(index)) shown[index] = Fill(index);
-            var (step, lane) = (index / Lanes, index % Lanes);
+            if (!shown.ContainsKey(index))
+                shown[index] = Fill(index);
+            var step = index / Lanes;
+            var lane = index % Lanes;
             var at = new Vector2(IsSideways ? step : lane, IsSideways ? lane : step) * (cell + Spacing);
             World.Interface.BoxOf(shown[index]).Put(new(Padding.Left + at.X, size.Y - Padding.Top - at.Y - cell.Y), cell);
         }
-        foreach (var row in spare) row.Active = false;
+        foreach (var row in spare)
+            row.Active = false;
     }
 
     (int First, int End) Visible()
     {
         var view = View;
-        var (area, offset) = (view.Object.Need<Box>().Area, view.Offset - new Vector2(Padding.Left, Padding.Top));
+        var area = view.Object.Need<Box>().Area;
+        var offset = view.Offset - new Vector2(Padding.Left, Padding.Top);
         var (from, room, pitch) = IsSideways ? (offset.X, area.Width, Pitch.X) : (offset.Y, area.Height, Pitch.Y);
         return (Math.Clamp((int)(from / pitch) * Lanes, 0, Count), Math.Clamp(((int)((from + room) / pitch) + 1) * Lanes, 0, Count));
     }

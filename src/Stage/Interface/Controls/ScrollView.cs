@@ -6,7 +6,14 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class ScrollView : Control
 {
-    const float Notch = 160, Friction = 4, Spring = 14, Glide = 16, Stretch = 0.5f, Slowest = 6, Fast = 120;
+    const float Notch = 160;
+    const float Friction = 4;
+    const float Spring = 14;
+    const float Glide = 16;
+    const float Stretch = 0.5f;
+    const float Slowest = 6;
+    const float Fast = 120;
+
     /// <summary>How much the last moves of a finger count for its speed.</summary>
     const float Memory = 0.6f;
 
@@ -26,7 +33,8 @@ public sealed class ScrollView : Control
     {
         get
         {
-            var (view, all) = (Object.Need<Box>().Area, Content.Area);
+            var view = Object.Need<Box>().Area;
+            var all = Content.Area;
             return new(Horizontal ? Math.Max(0, all.Width - view.Width) : 0, Vertical ? Math.Max(0, all.Height - view.Height) : 0);
         }
     }
@@ -51,9 +59,17 @@ public sealed class ScrollView : Control
     }
 
     /// <summary>Glides there.</summary>
-    public void ScrollTo(Vector2 offset) => (goal, speed) = (Vector2.Clamp(offset, Vector2.Zero, Range), Vector2.Zero);
+    public void ScrollTo(Vector2 offset)
+    {
+        goal = Vector2.Clamp(offset, Vector2.Zero, Range);
+        speed = Vector2.Zero;
+    }
 
-    public void Stop() => (goal, speed) = (null, Vector2.Zero);
+    public void Stop()
+    {
+        goal = null;
+        speed = Vector2.Zero;
+    }
 
     /// <summary>The content has grown before what is seen: that stays, and so does the way that is left to glide.</summary>
     public void Follow(Vector2 growth)
@@ -79,8 +95,10 @@ public sealed class ScrollView : Control
     {
         var content = World.Interface.BoxOf(Object.Children.Count > 0 ? Object[0] : new SceneObject("Content", Object));
         content.Pivot = new(0, 1);
-        (content.AnchorLow, content.AnchorHigh) = (new(0, Vertical ? 1 : 0), new(Horizontal ? 0 : 1, 1));
-        (content.Position, content.Size) = (Vector2.Zero, Vector2.Zero);
+        content.AnchorLow = new(0, Vertical ? 1 : 0);
+        content.AnchorHigh = new(Horizontal ? 0 : 1, 1);
+        content.Position = Vector2.Zero;
+        content.Size = Vector2.Zero;
         (content.FitsWidth, content.FitsHeight) = (Horizontal, Vertical);
         return content;
     }
@@ -112,7 +130,8 @@ public sealed class ScrollView : Control
     protected internal override bool OnWheel(float notches)
     {
         var range = Range;
-        if (range == Vector2.Zero) return false;
+        if (range == Vector2.Zero)
+            return false;
         ScrollTo((goal ?? Offset) - (range.Y > 0 ? Vector2.UnitY : Vector2.UnitX) * notches * Notch);
         return true;
     }
@@ -126,20 +145,27 @@ public sealed class ScrollView : Control
             speed *= MathF.Exp(-time * Spring);
             return;
         }
-        var (range, now) = (Range, Offset);
+        var range = Range;
+        var now = Offset;
         ground.StopsTouches = range != Vector2.Zero;
         if (goal is { } end)
         {
             Offset = Vector2.DistanceSquared(now, end) < 1 ? end : Vector2.Lerp(now, end, 1 - MathF.Exp(-time * Glide));
-            if (Offset == end) goal = null;
+            if (Offset == end)
+                goal = null;
             return;
         }
         var home = Vector2.Clamp(now, Vector2.Zero, range);
-        if (speed == Vector2.Zero && now == home) return;
+        if (speed == Vector2.Zero && now == home)
+            return;
         // Beyond an end the spring is stronger than the glide
-        speed = new(now.X == home.X ? speed.X : speed.X * MathF.Exp(-time * Spring * 2), now.Y == home.Y ? speed.Y : speed.Y * MathF.Exp(-time * Spring * 2));
+        speed = new(
+            now.X == home.X ? speed.X : speed.X * MathF.Exp(-time * Spring * 2),
+            now.Y == home.Y ? speed.Y : speed.Y * MathF.Exp(-time * Spring * 2)
+        );
         speed *= MathF.Exp(-time * Friction);
-        if (speed.Length() < Slowest) speed = Vector2.Zero;
+        if (speed.Length() < Slowest)
+            speed = Vector2.Zero;
         now += speed * time;
         home = Vector2.Clamp(now, Vector2.Zero, range);
         Offset = Vector2.DistanceSquared(now, home) < 1 ? home : Vector2.Lerp(now, home, 1 - MathF.Exp(-time * Spring));

@@ -11,7 +11,8 @@ public class Slider : Control
         set
         {
             value = Math.Clamp(value, 0, 1);
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             Changed?.Invoke(value);
         }
@@ -21,6 +22,7 @@ public class Slider : Control
     public float Grip { get; set; }
 
     protected internal override float Slop => 0;
+
     protected internal override bool TakesDrag(Vector2 way) => true;
 
     protected override void OnPressed(Vector2 at)
@@ -37,6 +39,7 @@ public class Slider : Control
 
     void Push(Vector2 at)
     {
-        if (Get<Box>() is { } box && box.Area.Width > 2 * Grip) Value = (at.X - Grip) / (box.Area.Width - 2 * Grip);
+        if (Get<Box>() is { } box && box.Area.Width > 2 * Grip)
+            Value = (at.X - Grip) / (box.Area.Width - 2 * Grip);
     }
 }

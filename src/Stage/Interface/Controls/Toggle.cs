@@ -21,9 +21,11 @@ public class Toggle : Button
         get;
         set
         {
-            if (field == value || !value && Group is { AllowsNone: false } && Group.On == this) return;
+            if (field == value || !value && Group is { AllowsNone: false } && Group.On == this)
+                return;
             field = value;
-            if (value) Group?.Choose(this);
+            if (value)
+                Group?.Choose(this);
             OnChanged();
             Changed?.Invoke(value);
         }

@@ -17,19 +17,22 @@ public sealed class ToggleGroup
     internal void Add(Toggle toggle)
     {
         toggles.Add(toggle);
-        if (toggle.IsOn) Choose(toggle);
+        if (toggle.IsOn)
+            Choose(toggle);
     }
 
     internal void Remove(Toggle toggle)
     {
         toggles.Remove(toggle);
-        if (On == toggle) On = null;
+        if (On == toggle)
+            On = null;
     }
 
     internal void Choose(Toggle toggle)
     {
         On = toggle;
         foreach (var other in toggles)
-            if (other != toggle) other.IsOn = false;
+            if (other != toggle)
+                other.IsOn = false;
     }
 }

@@ -23,8 +23,10 @@ public sealed partial class Box
     {
         get
         {
-            if (!FitsWidth) return Size.X;
-            if (wide.Stamp != Stamp) wide = (Stamp, Object.Get<IContent>() is { } content ? OnPixel(Math.Max(LeastWidth, content.PreferredWidth)) : Size.X);
+            if (!FitsWidth)
+                return Size.X;
+            if (wide.Stamp != Stamp)
+                wide = (Stamp, Object.Get<IContent>() is { } content ? OnPixel(Math.Max(LeastWidth, content.PreferredWidth)) : Size.X);
             return wide.Width;
         }
     }
@@ -32,8 +34,10 @@ public sealed partial class Box
     /// <summary>The height that suits it at a given width.</summary>
     public float HeightFor(float width)
     {
-        if (!FitsHeight) return Size.Y;
-        if (high.Stamp != Stamp || high.Width != width) high = (Stamp, width, Object.Get<IContent>() is { } content ? OnPixel(content.HeightFor(width)) : Size.Y);
+        if (!FitsHeight)
+            return Size.Y;
+        if (high.Stamp != Stamp || high.Width != width)
+            high = (Stamp, width, Object.Get<IContent>() is { } content ? OnPixel(content.HeightFor(width)) : Size.Y);
         return high.Height;
     }
 
@@ -45,8 +49,10 @@ public sealed partial class Box
     {
         var span = (AnchorHigh - AnchorLow) * parent;
         var size = span + Size;
-        if (FitsWidth) size.X = PreferredWidth;
-        if (FitsHeight) size.Y = HeightFor(size.X);
+        if (FitsWidth)
+            size.X = PreferredWidth;
+        if (FitsHeight)
+            size.Y = HeightFor(size.X);
         Put(AnchorLow * parent + span * Pivot + Position - size * Pivot, size);
     }
 
@@ -55,7 +61,8 @@ public sealed partial class Box
     {
         var scale = World.Interface.Scale;
         var area = new Area(Whole(corner.X + Shift.X), Whole(corner.Y + Shift.Y), Math.Max(0, Whole(size.X)), Math.Max(0, Whole(size.Y)));
-        if ((area.Width, area.Height) != (Area.Width, Area.Height)) ArrangedAt = -1;
+        if ((area.Width, area.Height) != (Area.Width, Area.Height))
+            ArrangedAt = -1;
         Area = area;
 
         float Whole(float length) => MathF.Round(length * scale) / scale;

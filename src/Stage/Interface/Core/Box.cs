@@ -9,27 +9,71 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed partial class Box : Component
 {
-    public Vector2 AnchorLow { get; set => Set(ref field, value); } = new(0.5f);
-    public Vector2 AnchorHigh { get; set => Set(ref field, value); } = new(0.5f);
-    public Vector2 Pivot { get; set => Set(ref field, value); } = new(0.5f);
-    public Vector2 Position { get; set => Set(ref field, value); }
-    public Vector2 Size { get; set => Set(ref field, value); } = new(100);
+    public Vector2 AnchorLow
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.5f);
+    public Vector2 AnchorHigh
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.5f);
+    public Vector2 Pivot
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.5f);
+    public Vector2 Position
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public Vector2 Size
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(100);
 
     /// <summary>How far it stands beside the place it was given, even in a layout: for things that shake.</summary>
-    public Vector2 Shift { get; set => Set(ref field, value); }
+    public Vector2 Shift
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>As wide as what its object shows: a text, a picture, a row of other things.</summary>
-    public bool FitsWidth { get; set => Set(ref field, value); }
-    public bool FitsHeight { get; set => Set(ref field, value); }
+    public bool FitsWidth
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public bool FitsHeight
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>What a box that fits its content is at least.</summary>
-    public float LeastWidth { get; set => Set(ref field, value); }
+    public float LeastWidth
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>In a row or a column: its share of the room that the others leave, whatever size it wishes for.</summary>
-    public float Grow { get; set => Set(ref field, value); }
+    public float Grow
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Stands where its anchors say, even if the parent has a layout.</summary>
-    public bool IsFree { get; set => Set(ref field, value); }
+    public bool IsFree
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Where it is within its parent. It follows at the end of each frame, or at once with Interface.Arrange.</summary>
     public Area Area { get; private set; }
@@ -66,7 +110,8 @@ public sealed partial class Box : Component
     public Box Hang(float across, float up, float width, float height, float x = 0, float y = 0)
     {
         AnchorLow = AnchorHigh = Pivot = new(across, up);
-        (Size, Position) = (new(width, height), new(x, y));
+        Size = new(width, height);
+        Position = new(x, y);
         (FitsWidth, FitsHeight) = (width == 0, height == 0);
         return this;
     }
@@ -90,7 +135,8 @@ public sealed partial class Box : Component
 
     void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Object.Change();
     }

@@ -11,7 +11,10 @@ public sealed class Canvas : Component
 
     public int Order { get; set; }
 
-    /// <summary>While the language runs from right to left, the canvas is mirrored as a whole; texts and pictures turn themselves back.</summary>
+    /// <summary>
+    /// While the language runs from right to left, the canvas is mirrored as
+    /// a whole; texts and pictures turn themselves back.
+    /// </summary>
     public bool MirrorsWithLanguage { get; set; } = true;
 
     /// <summary>Pixels for one unit.</summary>

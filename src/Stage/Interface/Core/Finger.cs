@@ -7,33 +7,47 @@ sealed class Finger
     const double Long = 0.5;
 
     /// <summary>What it came down on, and what it drags: often the list in which a button lies.</summary>
-    Control? pressed, dragged;
+    Control? pressed;
+    Control? dragged;
     Vector2 began;
     double since;
-    bool isDown, hasMoved, hasHeld;
+    bool isDown;
+    bool hasMoved;
+    bool hasHeld;
 
     public int Id { get; private set; }
     public bool IsOver { get; private set; }
 
     public void Begin(Interface seen, Touch touch, Control? control, double now)
     {
-        (Id, IsOver, pressed, dragged, began, since, hasMoved, hasHeld) = (touch.Id, false, control, null, touch.Position, now, false, false);
+        Id = touch.Id;
+        IsOver = false;
+        pressed = control;
+        dragged = null;
+        began = touch.Position;
+        since = now;
+        hasMoved = false;
+        hasHeld = false;
         for (var at = control?.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true } above && above.Halt()) pressed = above;
+            if (at.Get<Control>() is { IsLive: true } above && above.Halt())
+                pressed = above;
         isDown = pressed is { Interactable: true };
-        if (isDown) pressed!.Press(seen.Within(pressed.Object, touch.Position));
+        if (isDown)
+            pressed!.Press(seen.Within(pressed.Object, touch.Position));
     }
 
     public void Follow(Interface seen, Touch touch, double now)
     {
         IsOver = touch.IsOver;
-        if (touch.Phase == TouchPhase.Moved) Move(seen, touch);
+        if (touch.Phase == TouchPhase.Moved)
+            Move(seen, touch);
         if (!hasMoved && !hasHeld && now - since >= Long && pressed is { IsPressed: true, WaitsForHold: true, IsLive: true })
         {
             hasHeld = true;
             pressed.Hold();
         }
-        if (IsOver) End(lifted: touch.Phase == TouchPhase.Ended);
+        if (IsOver)
+            End(lifted: touch.Phase == TouchPhase.Ended);
     }
 
     void Move(Interface seen, Touch touch)
@@ -42,28 +56,33 @@ sealed class Finger
         {
             hasMoved = true;
             dragged = TakerOf(touch.Position - began);
-            if (dragged != pressed && dragged is not null) LetGo(tapped: false);
+            if (dragged != pressed && dragged is not null)
+                LetGo(tapped: false);
         }
         if (dragged is { IsLive: true })
         {
             var at = seen.Within(dragged.Object, touch.Position);
             dragged.Drag(at, at - seen.Within(dragged.Object, touch.Position - touch.Moved));
         }
-        else if (isDown && pressed is { IsLive: true }) pressed.Slide(seen.ControlAt(touch.Position) == pressed);
+        else if (isDown && pressed is { IsLive: true })
+            pressed.Slide(seen.ControlAt(touch.Position) == pressed);
     }
 
     Control? TakerOf(Vector2 way)
     {
         for (var at = pressed!.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true, Interactable: true } control && control.TakesDrag(way)) return control;
+            if (at.Get<Control>() is { IsLive: true, Interactable: true } control && control.TakesDrag(way))
+                return control;
         return null;
     }
 
     void End(bool lifted)
     {
-        var (drag, tapped) = (dragged, lifted && dragged is null && !hasHeld);
+        var drag = dragged;
+        var tapped = lifted && dragged is null && !hasHeld;
         dragged = null;
-        if (drag is { IsLive: true }) drag.Drop();
+        if (drag is { IsLive: true })
+            drag.Drop();
         LetGo(tapped);
     }
 
@@ -71,7 +90,8 @@ sealed class Finger
     {
         var one = pressed;
         pressed = null;
-        if (isDown && one.Exists()) one.Release(tapped && one.IsPressed);
+        if (isDown && one.Exists())
+            one.Release(tapped && one.IsPressed);
         isDown = false;
     }
 }

@@ -13,6 +13,7 @@ public sealed partial class Interface
     internal bool HasNews { get; set; }
 
     internal void Add(Marker marker) => markers.Add(marker);
+
     internal void Remove(Marker marker) => markers.Remove(marker);
 
     /// <summary>Gives every part its place. It happens at the end of each frame; call it to read sizes right after a change.</summary>
@@ -41,15 +42,18 @@ public sealed partial class Interface
         SKMatrix back = default;
         foreach (var marker in markers)
         {
-            if (marker.Seen is not { } pixel) continue;
+            if (marker.Seen is not { } pixel)
+                continue;
             if (marker.Object.Parent != parent)
             {
                 parent = marker.Object.Parent!;
-                if (!Path(parent).TryInvert(out back)) back = default;
+                if (!Path(parent).TryInvert(out back))
+                    back = default;
             }
             marker.Put(Within(back, pixel));
         }
-        if (markers.Count > 0) Arrange();
+        if (markers.Count > 0)
+            Arrange();
     }
 
     /// <summary>An object's box; it gets one if it has none.</summary>
@@ -57,16 +61,21 @@ public sealed partial class Interface
 
     void Arrange(SceneObject one, Box box)
     {
-        if (box.ArrangedAt == box.Stamp) return;
-        var (size, children) = (new Vector2(box.Area.Width, box.Area.Height), one.Children);
+        if (box.ArrangedAt == box.Stamp)
+            return;
+        var size = new Vector2(box.Area.Width, box.Area.Height);
+        var children = one.Children;
         var layout = one.Get<Layout>() is { IsLive: true } own ? own : null;
         layout?.Arrange(size);
         for (var i = 0; i < children.Count; i++)
         {
-            if (!children[i].Active) continue;
+            if (!children[i].Active)
+                continue;
             var inner = BoxOf(children[i]);
-            if (inner.Canvas is not null) continue;
-            if (layout is null || inner.IsFree) inner.Follow(size);
+            if (inner.Canvas is not null)
+                continue;
+            if (layout is null || inner.IsFree)
+                inner.Follow(size);
             Arrange(children[i], inner);
         }
         var components = one.Components;

@@ -11,17 +11,27 @@ public sealed partial class Interface
     {
         SortCanvases();
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (canvases[i].Order < order && canvases[i].Object.GetInChildren<Case>().LastOrDefault(window => window.Object.GetInParents<Canvas>() == canvases[i]) is { } front) return front;
+            if (
+                canvases[i].Order < order
+                && canvases[i].Object.GetInChildren<Case>().LastOrDefault(window => window.Object.GetInParents<Canvas>() == canvases[i])
+                    is { } front
+            )
+                return front;
         return null;
     }
 
     /// <summary>Enter is the main step of the window in front. Where there are two of them, nobody knows which one is meant.</summary>
     void HearEnter()
     {
-        if (Focus is not null || !world.Input.Pressed(Key.Enter) || FrontWindow is not { } window) return;
-        var keys = window.Object.GetInChildren<KeyFace>().Where(face => face.Object.Need<Control>().Interactable).ToLookup(face => face.Enamel);
+        if (Focus is not null || !world.Input.Pressed(Key.Enter) || FrontWindow is not { } window)
+            return;
+        var keys = window
+            .Object.GetInChildren<KeyFace>()
+            .Where(face => face.Object.Need<Control>().Interactable)
+            .ToLookup(face => face.Enamel);
         // Where something is only taken, the main step is green
         var steps = keys.Contains(Look.Amber) ? keys[Look.Amber] : keys[Look.Green];
-        if (steps.ToList() is [var step]) step.Object.Need<Control>().TapByKey();
+        if (steps.ToList() is [var step])
+            step.Object.Need<Control>().TapByKey();
     }
 }

@@ -4,7 +4,8 @@ namespace Foothold.Stage;
 public sealed partial class Interface
 {
     /// <summary>Where an object's box is on the screen, in pixels, as touches count them.</summary>
-    public Area OnScreen(SceneObject one) => OnScreen(one, one.Get<Box>() is { } box ? new(0, 0, box.Area.Width, box.Area.Height) : default);
+    public Area OnScreen(SceneObject one) =>
+        OnScreen(one, one.Get<Box>() is { } box ? new(0, 0, box.Area.Width, box.Area.Height) : default);
 
     /// <summary>Where a rectangle of an object's box is on the screen.</summary>
     public Area OnScreen(SceneObject one, SKRect place)
@@ -16,15 +17,19 @@ public sealed partial class Interface
     /// <summary>A place on the screen, seen from an object's box.</summary>
     public Vector2 Within(SceneObject one, Vector2 pixel) => Path(one).TryInvert(out var back) ? Within(back, pixel) : Vector2.Zero;
 
-    Vector2 Within(in SKMatrix back, Vector2 pixel) => back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
+    Vector2 Within(in SKMatrix back, Vector2 pixel) =>
+        back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
 
     /// <summary>Whether an object is seen in a mirror. Texts turn themselves back, but start and end change sides.</summary>
     public bool IsMirrored(SceneObject one)
     {
-        if (!RightToLeft) return false;
+        if (!RightToLeft)
+            return false;
         for (var at = one; at is not null; at = at.Parent)
-            if (at.Get<Layer>() is { IsUpright: true }) return false;
-            else if (at.Get<Canvas>() is { } canvas) return canvas.MirrorsWithLanguage;
+            if (at.Get<Layer>() is { IsUpright: true })
+                return false;
+            else if (at.Get<Canvas>() is { } canvas)
+                return canvas.MirrorsWithLanguage;
         return false;
     }
 
@@ -34,10 +39,16 @@ public sealed partial class Interface
 
     static bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity;
 
-    SKMatrix Path(SceneObject one) => one.Get<Box>() is not { } box ? one.Parent is null ? SKMatrix.Identity : Path(one.Parent)
-        : box.Canvas is { } canvas ? SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y, Flips(one, box, false)))
-        : one.Parent is { } parent ? Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0, Flips(one, box, IsMirrored(parent))))
-        : SKMatrix.Identity;
+    SKMatrix Path(SceneObject one) =>
+        one.Get<Box>() is not { } box
+            ? one.Parent is null
+                ? SKMatrix.Identity
+                : Path(one.Parent)
+            : box.Canvas is { } canvas
+                ? SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y, Flips(one, box, false)))
+                : one.Parent is { } parent
+                    ? Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0, Flips(one, box, IsMirrored(parent))))
+                    : SKMatrix.Identity;
 
     /// <summary>From an object's box to that of its parent.</summary>
     static SKMatrix Step(SceneObject one, Box box, float parentHeight, bool flips)
@@ -46,8 +57,10 @@ public sealed partial class Interface
         var step = SKMatrix.CreateTranslation(area.X, parentHeight - area.Top);
         if (!IsPlain(one))
         {
-            float x = area.Width * box.Pivot.X, y = area.Height * (1 - box.Pivot.Y);
-            step = step.PreConcat(SKMatrix.CreateRotationDegrees(-one.LocalAngles.Z, x, y)).PreConcat(SKMatrix.CreateScale(one.LocalScale.X, one.LocalScale.Y, x, y));
+            float x = area.Width * box.Pivot.X;
+            float y = area.Height * (1 - box.Pivot.Y);
+            step = step.PreConcat(SKMatrix.CreateRotationDegrees(-one.LocalAngles.Z, x, y))
+                .PreConcat(SKMatrix.CreateScale(one.LocalScale.X, one.LocalScale.Y, x, y));
         }
         return flips ? step.PreConcat(SKMatrix.CreateScale(-1, 1, area.Width / 2, 0)) : step;
     }
@@ -55,9 +68,12 @@ public sealed partial class Interface
     /// <summary>The same for a point, on the way down.</summary>
     static bool Enter(SceneObject one, Box box, float parentHeight, bool flips, ref Vector2 at)
     {
-        if (IsPlain(one) && !flips) at -= new Vector2(box.Area.X, parentHeight - box.Area.Top);
-        else if (Step(one, box, parentHeight, flips).TryInvert(out var back)) at = back.MapPoint(at.X, at.Y) is var inside ? new(inside.X, inside.Y) : at;
-        else return false;
+        if (IsPlain(one) && !flips)
+            at -= new Vector2(box.Area.X, parentHeight - box.Area.Top);
+        else if (Step(one, box, parentHeight, flips).TryInvert(out var back))
+            at = back.MapPoint(at.X, at.Y) is var inside ? new(inside.X, inside.Y) : at;
+        else
+            return false;
         return true;
     }
 }

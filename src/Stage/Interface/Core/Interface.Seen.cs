@@ -8,7 +8,15 @@ public sealed partial class Interface
     {
         var all = new List<Seen>();
         foreach (var canvas in canvases)
-            Gather(canvas.Object, canvas.Object.Get<Box>()!, SKMatrix.CreateScale(Scale, Scale), canvas.Size.Y, false, new(0, 0, world.ScreenSize.X, world.ScreenSize.Y), all);
+            Gather(
+                canvas.Object,
+                canvas.Object.Get<Box>()!,
+                SKMatrix.CreateScale(Scale, Scale),
+                canvas.Size.Y,
+                false,
+                new(0, 0, world.ScreenSize.X, world.ScreenSize.Y),
+                all
+            );
         all.Reverse();
         return all;
     }
@@ -16,15 +24,26 @@ public sealed partial class Interface
     /// <summary>Places count from the upper left corner here, as in pictures.</summary>
     void Gather(SceneObject one, Box box, SKMatrix path, float parentHeight, bool mirrored, SKRect visible, List<Seen> all)
     {
-        var (layer, flips) = (one.Get<Layer>(), Flips(one, box, mirrored));
-        if (layer is { Alpha: <= 0 }) return;
+        var layer = one.Get<Layer>();
+        var flips = Flips(one, box, mirrored);
+        if (layer is { Alpha: <= 0 })
+            return;
         path = path.PreConcat(Step(one, box, parentHeight, flips));
         var place = SKRect.Intersect(path.MapRect(new SKRect(0, 0, box.Area.Width, box.Area.Height)), visible);
         if (!place.IsEmpty && Describe(one) is { } words)
-            all.Add(new(one, words, new(place.Left, world.ScreenSize.Y - place.Bottom, place.Width, place.Height), ControlOf(one)?.Interactable ?? StopsTouches(one)));
-        if (layer is { Clips: true }) visible = place;
+            all.Add(
+                new(
+                    one,
+                    words,
+                    new(place.Left, world.ScreenSize.Y - place.Bottom, place.Width, place.Height),
+                    ControlOf(one)?.Interactable ?? StopsTouches(one)
+                )
+            );
+        if (layer is { Clips: true })
+            visible = place;
         foreach (var child in one.Children)
-            if (child is { Active: true } && child.Get<Box>() is { Canvas: null } inner) Gather(child, inner, path, box.Area.Height, mirrored ^ flips, visible, all);
+            if (child is { Active: true } && child.Get<Box>() is { Canvas: null } inner)
+                Gather(child, inner, path, box.Area.Height, mirrored ^ flips, visible, all);
     }
 
     /// <summary>Its words; null if there is nothing to see or to touch.</summary>
@@ -32,13 +51,19 @@ public sealed partial class Interface
     {
         string? words = null;
         foreach (var component in one.Components)
-            if (component is Graphic { IsLive: true } graphic) words = string.IsNullOrEmpty(words) ? graphic.Words : graphic.Words.Length > 0 ? $"{words} {graphic.Words}" : words;
-            else if (component is Control { IsLive: true }) words ??= "";
+            if (component is Graphic { IsLive: true } graphic)
+                words =
+                    string.IsNullOrEmpty(words) ? graphic.Words
+                    : graphic.Words.Length > 0 ? $"{words} {graphic.Words}"
+                    : words;
+            else if (component is Control { IsLive: true })
+                words ??= "";
         return words;
     }
 
     /// <summary>
-    /// What part of a place on the screen an object hides from whatever lies behind it, from 0 to 1. Nothing on it counts, and neither do shadows and
+    /// What part of a place on the screen an object hides from whatever lies behind it,
+    /// from 0 to 1. Nothing on it counts, and neither do shadows and
     /// other things that one sees through.
     /// </summary>
     public float Hides(SceneObject one, Area place)
@@ -46,32 +71,40 @@ public sealed partial class Interface
         using var part = SKSurface.Create(new SKImageInfo(Math.Max(1, (int)place.Width), Math.Max(1, (int)place.Height)));
         part.Canvas.Translate(-place.X, place.Top - world.ScreenSize.Y);
         part.Canvas.Concat(Path(one));
-        var (canvas, mirrored) = (painter.Canvas, painter.Mirrored);
-        (painter.Canvas, painter.Mirrored) = (part.Canvas, IsMirrored(one));
+        var canvas = painter.Canvas;
+        var mirrored = painter.Mirrored;
+        painter.Canvas = part.Canvas;
+        painter.Mirrored = IsMirrored(one);
         var area = one.Need<Box>().Area;
         foreach (var component in one.Components)
-            if (component is Graphic { IsLive: true } graphic) Paint(graphic, new(0, 0, area.Width, area.Height));
-        (painter.Canvas, painter.Mirrored) = (canvas, mirrored);
+            if (component is Graphic { IsLive: true } graphic)
+                Paint(graphic, new(0, 0, area.Width, area.Height));
+        painter.Canvas = canvas;
+        painter.Mirrored = mirrored;
         using var pixels = part.PeekPixels();
         var solid = 0;
         foreach (var pixel in pixels.GetPixelSpan<uint>())
-            if (pixel >> 24 > 200) solid++;
+            if (pixel >> 24 > 200)
+                solid++;
         return (float)solid / (pixels.Width * pixels.Height);
     }
 
     static bool StopsTouches(SceneObject one)
     {
         for (var at = one; at is not null; at = at.Parent)
-            if (at.Get<Layer>() is { Touchable: false }) return false;
+            if (at.Get<Layer>() is { Touchable: false })
+                return false;
         return one.Components.Any(component => component is Graphic { StopsTouches: true, IsLive: true });
     }
 
     /// <summary>Whether a touch at this pixel reaches an object: itself, something on it, or another part of the same control.</summary>
     internal bool Reaches(Vector2 pixel, SceneObject one)
     {
-        if (At(pixel)?.Object is not { } front) return false;
+        if (At(pixel)?.Object is not { } front)
+            return false;
         for (var at = front; at is not null; at = at.Parent)
-            if (at == one) return true;
+            if (at == one)
+                return true;
         return ControlOf(front) is { } control && control == ControlOf(one);
     }
 }

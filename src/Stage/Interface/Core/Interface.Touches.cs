@@ -16,7 +16,8 @@ public sealed partial class Interface
     public bool Holds(int finger)
     {
         foreach (var one in fingers)
-            if (one.Id == finger) return true;
+            if (one.Id == finger)
+                return true;
         return false;
     }
 
@@ -31,7 +32,8 @@ public sealed partial class Interface
     static Control? ControlOf(SceneObject one)
     {
         for (var at = one; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { Enabled: true } control) return control;
+            if (at.Get<Control>() is { Enabled: true } control)
+                return control;
         return null;
     }
 
@@ -60,7 +62,8 @@ public sealed partial class Interface
         try
         {
             Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
-            if (world.Input.Wheel != 0) Turn(world.Input.Wheel);
+            if (world.Input.Wheel != 0)
+                Turn(world.Input.Wheel);
             HearEnter();
         }
         catch (Exception e)
@@ -73,7 +76,8 @@ public sealed partial class Interface
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (At(touch.Position) is not { } graphic) return;
+            if (At(touch.Position) is not { } graphic)
+                return;
             var finger = resting.TryPop(out var rested) ? rested : new();
             fingers.Add(finger);
             finger.Begin(this, touch, ControlOf(graphic.Object), world.Clock.RealTime);
@@ -89,42 +93,55 @@ public sealed partial class Interface
 
     void Hover(Control? control)
     {
-        if (control == hovered && control is null or { IsHovered: true }) return;
+        if (control == hovered && control is null or { IsHovered: true })
+            return;
         var last = hovered;
         hovered = control;
-        if (last.Exists()) last.Hover(false);
+        if (last.Exists())
+            last.Hover(false);
         control?.Hover(true);
     }
 
     void Turn(float notches)
     {
         for (var at = hovered.OrNone()?.Object; at is not null; at = at.Parent)
-            if (at.Get<Control>() is { IsLive: true } control && control.OnWheel(notches)) return;
+            if (at.Get<Control>() is { IsLive: true } control && control.OnWheel(notches))
+                return;
     }
 
     Graphic? Search(Vector2 pixel, List<Graphic>? all)
     {
         var at = new Vector2(pixel.X, world.ScreenSize.Y - pixel.Y) / Scale;
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, false, at, all) is { } graphic) return graphic;
+            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, false, at, all) is { } graphic)
+                return graphic;
         return null;
     }
 
     /// <summary>From front to back. It ends with the first one, unless all are wanted.</summary>
     Graphic? Search(SceneObject one, Box box, float parentHeight, bool mirrored, Vector2 at, List<Graphic>? all)
     {
-        var (layer, flips) = (one.Get<Layer>(), Flips(one, box, mirrored));
-        if (layer is { Touchable: false } or { Alpha: <= 0 } || !Enter(one, box, parentHeight, flips, ref at)) return null;
+        var layer = one.Get<Layer>();
+        var flips = Flips(one, box, mirrored);
+        if (layer is { Touchable: false } or { Alpha: <= 0 } || !Enter(one, box, parentHeight, flips, ref at))
+            return null;
         var inside = at.X >= 0 && at.Y >= 0 && at.X <= box.Area.Width && at.Y <= box.Area.Height;
-        if (!inside && layer is { Clips: true }) return null;
+        if (!inside && layer is { Clips: true })
+            return null;
         for (var i = one.Children.Count - 1; i >= 0; i--)
-            if (one[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner
-                && Search(child, inner, box.Area.Height, mirrored ^ flips, at, all) is { } graphic) return graphic;
-        if (!inside) return null;
+            if (
+                one[i] is { Active: true } child
+                && child.Get<Box>() is { Canvas: null } inner
+                && Search(child, inner, box.Area.Height, mirrored ^ flips, at, all) is { } graphic
+            )
+                return graphic;
+        if (!inside)
+            return null;
         for (var i = one.Components.Count - 1; i >= 0; i--)
             if (one.Components[i] is Graphic { StopsTouches: true, IsLive: true } graphic)
             {
-                if (all is null) return graphic;
+                if (all is null)
+                    return graphic;
                 all.Add(graphic);
             }
         return null;

@@ -9,6 +9,7 @@ public sealed partial class Interface
     readonly World world;
     readonly Painter painter;
     readonly SKPaint veil = new();
+
     /// <summary>The farthest first.</summary>
     readonly List<Canvas> canvases = [];
 
@@ -58,7 +59,8 @@ public sealed partial class Interface
     public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
 
     /// <summary>
-    /// The first time takes longest: texts are laid out, letters and surfaces are painted, code is compiled. A window that stands ready behind a cover gets
+    /// The first time takes longest: texts are laid out, letters and surfaces are painted,
+    /// code is compiled. A window that stands ready behind a cover gets
     /// all that done here, seen by nobody, so that it comes up as fast as later.
     /// </summary>
     public void Rehearse(Canvas window)
@@ -77,27 +79,31 @@ public sealed partial class Interface
     }
 
     internal void Add(Canvas canvas) => canvases.Add(canvas);
+
     internal void AddFirst(Canvas canvas) => canvases.Insert(0, canvas);
+
     internal void Remove(Canvas canvas) => canvases.Remove(canvas);
 
     /// <summary>There are few, and they rarely change places.</summary>
     void SortCanvases()
     {
         for (var i = 1; i < canvases.Count; i++)
-            for (var j = i; j > 0 && canvases[j].Order < canvases[j - 1].Order; j--)
-                (canvases[j], canvases[j - 1]) = (canvases[j - 1], canvases[j]);
+        for (var j = i; j > 0 && canvases[j].Order < canvases[j - 1].Order; j--)
+            (canvases[j], canvases[j - 1]) = (canvases[j - 1], canvases[j]);
     }
 
     internal void Draw(SKCanvas target)
     {
-        if (Surfaces.Follow(Scale) || HasNews) Surfaces.MakeReady(DrawAll);
+        if (Surfaces.Follow(Scale) || HasNews)
+            Surfaces.MakeReady(DrawAll);
         HasNews = false;
         DrawAll(target);
     }
 
     void DrawAll(SKCanvas target)
     {
-        foreach (var canvas in canvases) Draw(canvas, target);
+        foreach (var canvas in canvases)
+            Draw(canvas, target);
     }
 
     void Draw(Canvas canvas, SKCanvas target)
@@ -112,25 +118,35 @@ public sealed partial class Interface
 
     void Draw(SceneObject one, Box box, float parentHeight, bool clipped)
     {
-        var (target, area, layer, mirrored) = (painter.Canvas, box.Area, one.Get<Layer>(), painter.Mirrored);
-        if (layer is { Alpha: <= 0 }) return;
+        var target = painter.Canvas;
+        var area = box.Area;
+        var layer = one.Get<Layer>();
+        var mirrored = painter.Mirrored;
+        if (layer is { Alpha: <= 0 })
+            return;
         var place = new SKRect(0, 0, area.Width, area.Height);
         target.Save();
         var flips = Flips(one, box, mirrored);
-        if (IsPlain(one) && !flips) target.Translate(area.X, parentHeight - area.Top);
-        else target.Concat(Step(one, box, parentHeight, flips));
+        if (IsPlain(one) && !flips)
+            target.Translate(area.X, parentHeight - area.Top);
+        else
+            target.Concat(Step(one, box, parentHeight, flips));
         painter.Mirrored ^= flips;
         if (!clipped || !target.QuickReject(place.Inset(-Overhang)))
         {
-            if (layer is not null) Begin(layer, place);
+            if (layer is not null)
+                Begin(layer, place);
             var components = one.Components;
             for (var i = 0; i < components.Count; i++)
-                if (components[i] is Graphic { IsLive: true } graphic) Paint(graphic, place);
+                if (components[i] is Graphic { IsLive: true } graphic)
+                    Paint(graphic, place);
             clipped |= layer is { Clips: true };
             var children = one.Children;
             for (var i = 0; i < children.Count; i++)
-                if (children[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner) Draw(child, inner, area.Height, clipped);
-            if (layer is { Alpha: < 1 }) target.Restore();
+                if (children[i] is { Active: true } child && child.Get<Box>() is { Canvas: null } inner)
+                    Draw(child, inner, area.Height, clipped);
+            if (layer is { Alpha: < 1 })
+                target.Restore();
         }
         painter.Mirrored = mirrored;
         target.Restore();
@@ -154,8 +170,10 @@ public sealed partial class Interface
 
     void Begin(Layer layer, SKRect place)
     {
-        if (layer.Clips) painter.Canvas.ClipRect(place);
-        if (layer.Alpha >= 1) return;
+        if (layer.Clips)
+            painter.Canvas.ClipRect(place);
+        if (layer.Alpha >= 1)
+            return;
         veil.Color = SKColors.White.Fade(layer.Alpha);
         painter.Canvas.SaveLayer(veil);
     }

@@ -14,7 +14,10 @@ public sealed class Painter(World world)
     /// <summary>Pixels for one canvas unit, before any animation.</summary>
     public float Scale => world.Interface.Scale;
 
-    /// <summary>The layer is mirrored for a language that runs from right to left. What must not be seen in a mirror turns itself back.</summary>
+    /// <summary>
+    /// The layer is mirrored for a language that runs from right to left.
+    /// What must not be seen in a mirror turns itself back.
+    /// </summary>
     public bool Mirrored { get; internal set; }
 
     /// <summary>Shows the sprites of an object alone: one unit of the world becomes so many of the canvas.</summary>
@@ -26,7 +29,8 @@ public sealed class Painter(World world)
     /// </summary>
     public void Paint(Recipe recipe, SKRect place, SKPaint? paint = null, bool upright = false)
     {
-        if (world.Interface.Surfaces.Find(recipe, place.Size) is not { } picture) return;
+        if (world.Interface.Surfaces.Find(recipe, place.Size) is not { } picture)
+            return;
         if (paint is null && (world.Clock.RealTime - picture.Comes) / ComingSeconds is < 1 and var share)
         {
             coming.Color = SKColors.White.Fade((float)share);

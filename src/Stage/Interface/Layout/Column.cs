@@ -8,7 +8,8 @@ public sealed class Column() : Line(stretches: true)
         get
         {
             var width = 0f;
-            for (var at = 0; Next(ref at) is { } box;) width = Math.Max(width, box.PreferredWidth);
+            for (var at = 0; Next(ref at) is { } box; )
+                width = Math.Max(width, box.PreferredWidth);
             return width + Padding.Width;
         }
     }
@@ -16,14 +17,17 @@ public sealed class Column() : Line(stretches: true)
     public override float HeightFor(float width)
     {
         var height = -Spacing;
-        for (var at = 0; Next(ref at) is { } box;) height += box.HeightFor(WidthOf(box, width - Padding.Width)) + Spacing;
+        for (var at = 0; Next(ref at) is { } box; )
+            height += box.HeightFor(WidthOf(box, width - Padding.Width)) + Spacing;
         return Math.Max(0, height) + Padding.Height;
     }
 
     protected internal override void Arrange(Vector2 size)
     {
-        float width = size.X - Padding.Width, height = size.Y - Padding.Height;
-        for (var at = 0; Next(ref at) is { } box;) box.Length = box.HeightFor(WidthOf(box, width));
+        float width = size.X - Padding.Width;
+        float height = size.Y - Padding.Height;
+        for (var at = 0; Next(ref at) is { } box; )
+            box.Length = box.HeightFor(WidthOf(box, width));
         Share(height);
         var top = size.Y - Padding.Top - Begin(height);
         for (var at = 0; Next(ref at) is { } box; top -= box.Length + Spacing)

@@ -4,13 +4,26 @@ namespace Foothold.Stage;
 public sealed class Grid : Layout
 {
     /// <summary>The size of a cell. Without a width, the columns share the room.</summary>
-    public Vector2 Cell { get; set => Set(ref field, value); } = new(100);
-    public Vector2 Spacing { get; set => Set(ref field, value); }
+    public Vector2 Cell
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(100);
+    public Vector2 Spacing
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Cells side by side; 0 for as many as there is room for.</summary>
-    public int Columns { get; set => Set(ref field, value); }
+    public int Columns
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
-    public override float PreferredWidth => (Columns > 0 ? Math.Min(Columns, Count) : Count) * (Cell.X + Spacing.X) - Spacing.X + Padding.Width;
+    public override float PreferredWidth =>
+        (Columns > 0 ? Math.Min(Columns, Count) : Count) * (Cell.X + Spacing.X) - Spacing.X + Padding.Width;
 
     public override float HeightFor(float width)
     {
@@ -20,9 +33,14 @@ public sealed class Grid : Layout
 
     protected internal override void Arrange(Vector2 size)
     {
-        var (columns, cell, i) = (ColumnsFor(size.X), CellFor(size.X), 0);
+        var columns = ColumnsFor(size.X);
+        var cell = CellFor(size.X);
+        var i = 0;
         for (var at = 0; Next(ref at) is { } box; i++)
-            box.Put(new(Padding.Left + i % columns * (cell.X + Spacing.X), size.Y - Padding.Top - i / columns * (cell.Y + Spacing.Y) - cell.Y), cell);
+            box.Put(
+                new(Padding.Left + i % columns * (cell.X + Spacing.X), size.Y - Padding.Top - i / columns * (cell.Y + Spacing.Y) - cell.Y),
+                cell
+            );
     }
 
     int Count
@@ -30,12 +48,15 @@ public sealed class Grid : Layout
         get
         {
             var count = 0;
-            for (var at = 0; Next(ref at) is not null;) count++;
+            for (var at = 0; Next(ref at) is not null; )
+                count++;
             return count;
         }
     }
 
-    int ColumnsFor(float width) => Columns > 0 ? Columns : Math.Max(1, (int)((width - Padding.Width + Spacing.X + 0.5f) / (Cell.X + Spacing.X)));
+    int ColumnsFor(float width) =>
+        Columns > 0 ? Columns : Math.Max(1, (int)((width - Padding.Width + Spacing.X + 0.5f) / (Cell.X + Spacing.X)));
 
-    Vector2 CellFor(float width) => Cell.X > 0 ? Cell : Cell with { X = (width - Padding.Width + Spacing.X) / ColumnsFor(width) - Spacing.X };
+    Vector2 CellFor(float width) =>
+        Cell.X > 0 ? Cell : Cell with { X = (width - Padding.Width + Spacing.X) / ColumnsFor(width) - Spacing.X };
 }

@@ -7,7 +7,11 @@ namespace Foothold.Stage;
 public abstract class Layout : Component, IContent
 {
     /// <summary>Room between the edges and the children.</summary>
-    public Edges Padding { get; set => Set(ref field, value); }
+    public Edges Padding
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public abstract float PreferredWidth { get; }
     public abstract float HeightFor(float width);
@@ -20,21 +24,25 @@ public abstract class Layout : Component, IContent
     {
         var children = Object.Children;
         while (index < children.Count)
-            if (children[index++] is { Active: true } child && World.Interface.BoxOf(child) is { IsFree: false, Canvas: null } box) return box;
+            if (children[index++] is { Active: true } child && World.Interface.BoxOf(child) is { IsFree: false, Canvas: null } box)
+                return box;
         return null;
     }
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Object.Change();
     }
 
     protected override void OnDisabled()
     {
-        if (Enabled) return;
+        if (Enabled)
+            return;
         var at = 0;
-        while (Next(ref at) is { } box) box.Keep();
+        while (Next(ref at) is { } box)
+            box.Keep();
     }
 }

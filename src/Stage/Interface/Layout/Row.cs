@@ -8,7 +8,8 @@ public sealed class Row() : Line(stretches: false)
         get
         {
             var width = -Spacing;
-            for (var at = 0; Next(ref at) is { } box;) width += box.PreferredWidth + Spacing;
+            for (var at = 0; Next(ref at) is { } box; )
+                width += box.PreferredWidth + Spacing;
             return Math.Max(0, width) + Padding.Width;
         }
     }
@@ -17,13 +18,15 @@ public sealed class Row() : Line(stretches: false)
     {
         Measure(width - Padding.Width);
         var height = 0f;
-        for (var at = 0; Next(ref at) is { } box;) height = Math.Max(height, box.HeightFor(box.Length));
+        for (var at = 0; Next(ref at) is { } box; )
+            height = Math.Max(height, box.HeightFor(box.Length));
         return height + Padding.Height;
     }
 
     protected internal override void Arrange(Vector2 size)
     {
-        float width = size.X - Padding.Width, height = size.Y - Padding.Height;
+        float width = size.X - Padding.Width;
+        float height = size.Y - Padding.Height;
         Measure(width, height);
         var x = Padding.Left + Begin(width);
         for (var at = 0; Next(ref at) is { } box; x += box.Length + Spacing)
@@ -36,10 +39,11 @@ public sealed class Row() : Line(stretches: false)
     /// <summary>A picture that has to be lower than it wishes is as much narrower, and leaves the room to the words.</summary>
     void Measure(float width, float height = float.PositiveInfinity)
     {
-        for (var at = 0; Next(ref at) is { } box;)
+        for (var at = 0; Next(ref at) is { } box; )
         {
             box.Length = box.PreferredWidth;
-            if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { KeepsAspect: true }) box.Length *= height / box.Size.Y;
+            if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { KeepsAspect: true })
+                box.Length *= height / box.Size.Y;
         }
         Share(width);
     }

@@ -1,3 +1,8 @@
 namespace Foothold.Stage;
 
-public enum Align { Start, Center, End }
+public enum Align
+{
+    Start,
+    Center,
+    End,
+}

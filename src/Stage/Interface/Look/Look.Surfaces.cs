@@ -4,23 +4,44 @@ namespace Foothold.Stage;
 
 public static partial class Look
 {
-    /// <summary>One tile of grain for each window scale, so that its pixels lie on the picture's own; scaling it would take most of a window's time.</summary>
+    /// <summary>
+    /// One tile of grain for each window scale, so that its pixels lie on the
+    /// picture's own; scaling it would take most of a window's time.
+    /// </summary>
     static readonly ConcurrentDictionary<float, Lazy<SKShader>> Grains = [];
 
     public static SKRect Box(float x, float y, float w, float h) => SKRect.Create(x, y, w, h);
+
     public static SKRect Inset(this SKRect r, float by) => new(r.Left + by, r.Top + by, r.Right - by, r.Bottom - by);
+
     public static SKRect Inset(this SKRect r, float x, float y) => new(r.Left + x, r.Top + y, r.Right - x, r.Bottom - y);
+
     public static SKRect Shift(this SKRect r, float x, float y) => new(r.Left + x, r.Top + y, r.Right + x, r.Bottom + y);
 
     public static SKPaint Flat(SKColor color) => new() { Color = color, IsAntialias = true };
-    public static SKPaint Stroke(SKColor color, float width) => new()
-    { Color = color, IsAntialias = true, IsStroke = true, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
-    public static SKPaint Down(SKRect r, params SKColor[] colors) => new()
-    { IsAntialias = true, Shader = SKShader.CreateLinearGradient(new(0, r.Top), new(0, r.Bottom), colors, SKShaderTileMode.Clamp) };
+
+    public static SKPaint Stroke(SKColor color, float width) =>
+        new()
+        {
+            Color = color,
+            IsAntialias = true,
+            IsStroke = true,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
+
+    public static SKPaint Down(SKRect r, params SKColor[] colors) =>
+        new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new(0, r.Top), new(0, r.Bottom), colors, SKShaderTileMode.Clamp),
+        };
 
     public static void Fill(this SKCanvas c, SKRect r, float radius, SKPaint paint)
     {
-        using (paint) c.DrawRoundRect(r, radius, radius, paint);
+        using (paint)
+            c.DrawRoundRect(r, radius, radius, paint);
     }
 
     /// <summary>A soft shadow below a shape; depth is how high the shape floats.</summary>
@@ -55,17 +76,38 @@ public static partial class Look
         c.Save();
         using var shape = new SKRoundRect(r, radius);
         c.ClipRoundRect(shape, antialias: true);
-        using var rest = Shapes.Build(b => { b.AddRect(r.Inset(-60)); b.AddRoundRect(r.Shift(0, dy), radius, radius); });
+        using var rest = Shapes.Build(b =>
+        {
+            b.AddRect(r.Inset(-60));
+            b.AddRoundRect(r.Shift(0, dy), radius, radius);
+        });
         rest.FillType = SKPathFillType.EvenOdd;
         using var paint = Flat(color);
-        if (blur > 0) paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
+        if (blur > 0)
+            paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
         // Nothing of it is seen farther in, and a blur takes its time for every pixel that it may reach
         var reach = radius + MathF.Abs(dy) + blur * 3;
-        if (blur == 0 || r.Height < reach * 4) c.DrawPath(rest, paint);
+        if (blur == 0 || r.Height < reach * 4)
+            c.DrawPath(rest, paint);
         else
         {
-            float top = r.Top + reach, bottom = r.Bottom - reach;
-            foreach (var band in (SKRect[])[r with { Bottom = top }, r with { Top = bottom }, new(r.Left, top, r.Left + reach, bottom), new(r.Right - reach, top, r.Right, bottom)])
+            float top = r.Top + reach;
+            float bottom = r.Bottom - reach;
+            foreach (
+                var band in (SKRect[])
+                    [
+                        r with
+                        {
+                            Bottom = top,
+                        },
+                        r with
+                        {
+                            Top = bottom,
+                        },
+                        new(r.Left, top, r.Left + reach, bottom),
+                        new(r.Right - reach, top, r.Right, bottom),
+                    ]
+            )
             {
                 c.Save();
                 c.ClipRect(band);
@@ -78,7 +120,12 @@ public static partial class Look
 
     public static void Texture(SKCanvas c, SKRect r, float radius, float strength)
     {
-        using var paint = new SKPaint { Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, static scale => new(() => MakeGrain(scale))).Value, Color = SKColors.Black.Fade(strength), IsAntialias = true };
+        using var paint = new SKPaint
+        {
+            Shader = Grains.GetOrAdd(c.TotalMatrix.ScaleY, static scale => new(() => MakeGrain(scale))).Value,
+            Color = SKColors.Black.Fade(strength),
+            IsAntialias = true,
+        };
         c.DrawRoundRect(r, radius, radius, paint);
     }
 
@@ -115,7 +162,8 @@ public static partial class Look
     public static void Well(SKCanvas c, SKRect r, float radius, SKColor color, float depth = 4)
     {
         c.Save();
-        using (var outside = new SKRoundRect(r, radius)) c.ClipRoundRect(outside, SKClipOperation.Difference, true);
+        using (var outside = new SKRoundRect(r, radius))
+            c.ClipRoundRect(outside, SKClipOperation.Difference, true);
         c.Fill(r.Shift(0, 3), radius, Flat(White.Fade(color.Red > 100 ? .8f : .12f)));
         c.Restore();
         c.Fill(r, radius, Flat(color));
@@ -138,12 +186,16 @@ public static partial class Look
         float sink = state == State.Pressed ? lip - 3 : 0;
         var face = new SKRect(r.Left, r.Top + sink, r.Right, r.Bottom - lip + sink);
         var body = new SKRect(r.Left, face.Top, r.Right, r.Bottom);
-        if (state == State.Hover) c.Fill(body.Inset(-9), radius + 9, Flat(Cream.Fade(.9f)));
-        else if (state != State.Pressed) Shadow(c, body, radius, 9, .4f);
+        if (state == State.Hover)
+            c.Fill(body.Inset(-9), radius + 9, Flat(Cream.Fade(.9f)));
+        else if (state != State.Pressed)
+            Shadow(c, body, radius, 9, .4f);
         c.Fill(body.Inset(-Line), radius + Line, Flat(e == Dull ? InkFaint : Ink));
         c.Fill(body, radius, Flat(e.Lip));
-        float lift = state == State.Hover ? .16f : 0, dim = state == State.Pressed ? .16f : 0;
-        var (top, low) = (e.Top.Lighter(lift).Darker(dim), e.Bottom.Lighter(lift).Darker(dim));
+        float lift = state == State.Hover ? .16f : 0;
+        float dim = state == State.Pressed ? .16f : 0;
+        var top = e.Top.Lighter(lift).Darker(dim);
+        var low = e.Bottom.Lighter(lift).Darker(dim);
         c.Fill(face, radius, Down(face, top, top.Mix(low, .45f), low));
         Edge(c, face, radius, state == State.Pressed ? 6 : 3, state == State.Pressed ? Ink.Fade(.35f) : SKColors.White.Fade(.6f));
         Edge(c, face, radius, -3, e.Lip.Fade(.35f));
@@ -178,6 +230,11 @@ public static partial class Look
         using (var picture = SKImage.FromPixelCopy(new SKImageInfo(size, size, SKColorType.Bgra8888, SKAlphaType.Unpremul), noise))
             picture.ScalePixels(tile.PeekPixels(), new SKSamplingOptions(SKFilterMode.Linear));
         using var image = SKImage.FromBitmap(tile);
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKSamplingOptions.Default, SKMatrix.CreateScale(1 / scale, 1 / scale));
+        return image.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Repeat,
+            SKSamplingOptions.Default,
+            SKMatrix.CreateScale(1 / scale, 1 / scale)
+        );
     }
 }

@@ -5,32 +5,64 @@ public static partial class Look
 {
     // The canvas is 1920x1080. Six canvas units are 4 pixels at 1280x720 and 8 at 2560x1440,
     // so every edge on the six-unit grid is sharp at all three sizes.
-    public const float Width = 1920, Height = 1080, Line = 3;
-    public const float Margin = 24, Gap = 12, Touch = 72;
-    public const float RadiusBar = 12, RadiusKey = 15, RadiusCard = 15, RadiusSheet = 18, RadiusCase = 30;
+    public const float Width = 1920;
+    public const float Height = 1080;
+    public const float Line = 3;
+    public const float Margin = 24;
+    public const float Gap = 12;
+    public const float Touch = 72;
+    public const float RadiusBar = 12;
+    public const float RadiusKey = 15;
+    public const float RadiusCard = 15;
+    public const float RadiusSheet = 18;
+    public const float RadiusCase = 30;
 
     // Neutrals
-    public static readonly SKColor Ink = Hex(0x20231A), InkSoft = Hex(0x5E5A46), InkFaint = Hex(0x777156);
-    public static readonly SKColor White = Hex(0xFFFDF4), Cream = Hex(0xFFF3D2);
-    public static readonly SKColor Paper = Hex(0xF5ECD5), PaperHigh = Hex(0xFFFAEA), PaperLow = Hex(0xE4D7B6), PaperEdge = Hex(0xBFAE84);
-    public static readonly SKColor OliveHigh = Hex(0x8C9A62), Olive = Hex(0x66744A);
-    public static readonly SKColor SlateHigh = Hex(0x4C5B62), Slate = Hex(0x313D43), SlateLow = Hex(0x202A2F), SlateDeep = Hex(0x151C20);
+    public static readonly SKColor Ink = Hex(0x20231A);
+    public static readonly SKColor InkSoft = Hex(0x5E5A46);
+    public static readonly SKColor InkFaint = Hex(0x777156);
+    public static readonly SKColor White = Hex(0xFFFDF4);
+    public static readonly SKColor Cream = Hex(0xFFF3D2);
+    public static readonly SKColor Paper = Hex(0xF5ECD5);
+    public static readonly SKColor PaperHigh = Hex(0xFFFAEA);
+    public static readonly SKColor PaperLow = Hex(0xE4D7B6);
+    public static readonly SKColor PaperEdge = Hex(0xBFAE84);
+    public static readonly SKColor OliveHigh = Hex(0x8C9A62);
+    public static readonly SKColor Olive = Hex(0x66744A);
+    public static readonly SKColor SlateHigh = Hex(0x4C5B62);
+    public static readonly SKColor Slate = Hex(0x313D43);
+    public static readonly SKColor SlateLow = Hex(0x202A2F);
+    public static readonly SKColor SlateDeep = Hex(0x151C20);
 
     /// <summary>What window cases, tabs and name plates are painted with, until the game has a better coat for them.</summary>
     public static readonly Coat Primer = new(OliveHigh, Olive, Hex(0x465232), Hex(0x2C3420), SlateHigh, Slate, "plain");
 
     // Meaning
-    public static readonly SKColor Good = Hex(0x2F7A18), Bad = Hex(0xB02717), GoodOnDark = Hex(0xA6E36A), BadOnDark = Hex(0xFF8B76);
+    public static readonly SKColor Good = Hex(0x2F7A18);
+    public static readonly SKColor Bad = Hex(0xB02717);
+    public static readonly SKColor GoodOnDark = Hex(0xA6E36A);
+    public static readonly SKColor BadOnDark = Hex(0xFF8B76);
     public static readonly SKColor BadPale = Hex(0xF6CDBD);
-    public static readonly SKColor Brass = Hex(0xF2B93B), BrassHigh = Hex(0xF7D585), BrassLow = Hex(0xB98A32);
+    public static readonly SKColor Brass = Hex(0xF2B93B);
+    public static readonly SKColor BrassHigh = Hex(0xF7D585);
+    public static readonly SKColor BrassLow = Hex(0xB98A32);
 
     // What bars are filled with, and the blue of levels and names
-    public static readonly SKColor FillGood = Hex(0x6DB83A), FillWarn = Hex(0xFFB42E), FillBad = Hex(0xE04530);
-    public static readonly SKColor FillNow = Hex(0x6C8290), FillXp = Hex(0x55B4E4), FillEnergy = Hex(0xFFDD4A), Level = Hex(0x2D7FB0);
+    public static readonly SKColor FillGood = Hex(0x6DB83A);
+    public static readonly SKColor FillWarn = Hex(0xFFB42E);
+    public static readonly SKColor FillBad = Hex(0xE04530);
+    public static readonly SKColor FillNow = Hex(0x6C8290);
+    public static readonly SKColor FillXp = Hex(0x55B4E4);
+    public static readonly SKColor FillEnergy = Hex(0xFFDD4A);
+    public static readonly SKColor Level = Hex(0x2D7FB0);
 
     // Behind pictures and portraits
-    public static readonly SKColor SkyHigh = Hex(0xBFE3EA), SkyLow = Hex(0x8FC3CF), FaceHigh = Hex(0xA9D2DE), FaceLow = Hex(0x6599AC);
-    public static readonly SKColor GrassHigh = Hex(0x9CC063), GrassLow = Hex(0x6F9A42);
+    public static readonly SKColor SkyHigh = Hex(0xBFE3EA);
+    public static readonly SKColor SkyLow = Hex(0x8FC3CF);
+    public static readonly SKColor FaceHigh = Hex(0xA9D2DE);
+    public static readonly SKColor FaceLow = Hex(0x6599AC);
+    public static readonly SKColor GrassHigh = Hex(0x9CC063);
+    public static readonly SKColor GrassLow = Hex(0x6F9A42);
 
     // Enamels: top and bottom of the face, then the lip below it
     public static readonly Enamel Amber = new(Hex(0xFFD463), Hex(0xF6A21E), Hex(0xA65C0B), Ink, true);
@@ -43,31 +75,62 @@ public static partial class Look
     public static readonly Enamel DullOnField = new(Hex(0x465157), Hex(0x364046), Hex(0x232B30), Hex(0xA3ABA9), true);
 
     // Resources: the bar colour; the icon's shape tells them apart as well
-    public static readonly SKColor Gold = Hex(0xFFC531), Iron = Hex(0x8FB0C4), Gas = Hex(0xF0603F), Titanium = Hex(0xA08BEA), Gem = Hex(0x2CCBB4);
+    public static readonly SKColor Gold = Hex(0xFFC531);
+    public static readonly SKColor Iron = Hex(0x8FB0C4);
+    public static readonly SKColor Gas = Hex(0xF0603F);
+    public static readonly SKColor Titanium = Hex(0xA08BEA);
+    public static readonly SKColor Gem = Hex(0x2CCBB4);
 
-    public static SKColor Of(string resource) => resource switch
-    {
-        "gold" => Gold, "iron" => Iron, "gas" => Gas, "titanium" => Titanium, _ => Gem,
-    };
+    public static SKColor Of(string resource) =>
+        resource switch
+        {
+            "gold" => Gold,
+            "iron" => Iron,
+            "gas" => Gas,
+            "titanium" => Titanium,
+            _ => Gem,
+        };
 
-    public static SKColor OfHealth(float part) => part > .5f ? FillGood : part > .25f ? FillWarn : FillBad;
+    public static SKColor OfHealth(float part) =>
+        part > .5f ? FillGood
+        : part > .25f ? FillWarn
+        : FillBad;
 
     // Type scale: 18 is the smallest text anywhere (12 pixels at 1280x720)
-    public const float Tiny = 18, Small = 21, Body = 24, Strong = 30, Heading = 36, Title = 45, Display = 72;
+    public const float Tiny = 18;
+    public const float Small = 21;
+    public const float Body = 24;
+    public const float Strong = 30;
+    public const float Heading = 36;
+    public const float Title = 45;
+    public const float Display = 72;
 
     public static TextStyle OnPaper(float size, Weight weight = Weight.Medium) => new(size, weight, Ink);
+
     public static TextStyle Quiet(float size) => new(size, Weight.Medium, InkSoft);
+
     public static TextStyle OnDark(float size, Weight weight = Weight.Bold) => new(size, weight, White);
+
     /// <summary>Text straight over the field or over a coloured face: outlined, with a short drop.</summary>
     public static TextStyle OnField(float size, Weight weight = Weight.Heavy) =>
         new(size, weight, White, Outline: MathF.Max(4.5f, size * .17f), Drop: size >= 30 ? 3 : 1.5f);
 
     public static SKColor Hex(uint rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
+
     public static SKColor Fade(this SKColor c, float alpha) => c.WithAlpha((byte)Math.Clamp(alpha * 255, 0, 255));
-    public static SKColor Mix(this SKColor a, SKColor b, float t) => new(
-        (byte)(a.Red + (b.Red - a.Red) * t), (byte)(a.Green + (b.Green - a.Green) * t), (byte)(a.Blue + (b.Blue - a.Blue) * t), a.Alpha);
+
+    public static SKColor Mix(this SKColor a, SKColor b, float t) =>
+        new(
+            (byte)(a.Red + (b.Red - a.Red) * t),
+            (byte)(a.Green + (b.Green - a.Green) * t),
+            (byte)(a.Blue + (b.Blue - a.Blue) * t),
+            a.Alpha
+        );
+
     /// <summary>The same, and the alpha goes along.</summary>
     public static SKColor Blend(this SKColor a, SKColor b, float t) => a.Mix(b, t).WithAlpha((byte)float.Lerp(a.Alpha, b.Alpha, t));
+
     public static SKColor Lighter(this SKColor c, float t) => c.Mix(SKColors.White, t);
+
     public static SKColor Darker(this SKColor c, float t) => c.Mix(Hex(0x14180F), t);
 }

@@ -1,3 +1,9 @@
 namespace Foothold.Stage;
 
-public enum State { Normal, Hover, Pressed, Disabled }
+public enum State
+{
+    Normal,
+    Hover,
+    Pressed,
+    Disabled,
+}

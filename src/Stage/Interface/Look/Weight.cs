@@ -1,3 +1,8 @@
 namespace Foothold.Stage;
 
-public enum Weight { Medium, Bold, Heavy }
+public enum Weight
+{
+    Medium,
+    Bold,
+    Heavy,
+}

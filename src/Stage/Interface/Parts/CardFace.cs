@@ -17,7 +17,8 @@ public sealed class CardFace : Graphic
     protected internal override void Paint(Painter painter, SKRect place)
     {
         var now = (Control?.State ?? State.Normal, IsSelected, IsOff);
-        if (recipe is null || now != shown) recipe = Recipes.ItemCard((shown = now).Item1, IsSelected, IsOff);
+        if (recipe is null || now != shown)
+            recipe = Recipes.ItemCard((shown = now).Item1, IsSelected, IsOff);
         painter.Paint(recipe, place);
     }
 }

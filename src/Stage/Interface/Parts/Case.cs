@@ -7,7 +7,9 @@ namespace Foothold.Stage;
 public sealed class Case : Component, IContent
 {
     /// <summary>A question with at most two answers, one thing in detail, and lists or tabs.</summary>
-    public static readonly Vector2 Small = new(840, 480), Medium = new(1260, 888), Full = new(1824, 1008);
+    public static readonly Vector2 Small = new(840, 480);
+    public static readonly Vector2 Medium = new(1260, 888);
+    public static readonly Vector2 Full = new(1824, 1008);
 
     /// <summary>At the side of the field, which stays in sight.</summary>
     public static readonly Vector2 Beside = new(900, 1032);
@@ -21,7 +23,10 @@ public sealed class Case : Component, IContent
     /// </summary>
     public static void PaintAhead(World world)
     {
-        foreach (var (size, strip) in ((Vector2, float)[])[(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0), (Beside, TabStrip)])
+        foreach (
+            var (size, strip) in ((Vector2, float)[])
+                [(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0), (Beside, TabStrip)]
+        )
             world.Interface.Expect(Recipes.Case(world.Interface.Coat, strip), size.X, size.Y);
     }
 
@@ -65,6 +70,7 @@ public sealed class Case : Component, IContent
 
     protected override void OnEnabled()
     {
-        if (Jolts) World.Tweens.Scale(Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
+        if (Jolts)
+            World.Tweens.Scale(Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();
     }
 }

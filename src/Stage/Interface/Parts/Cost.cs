@@ -11,7 +11,8 @@ public sealed class Cost : Component
     public void Show(string amount, string missing = "")
     {
         var isShort = missing.Length > 0;
-        (Amount.Text, Missing.Text) = (amount, missing);
+        Amount.Text = amount;
+        Missing.Text = missing;
         Amount.Style = Amount.Style.In(isShort ? Look.Bad : Look.Ink);
         Missing.Object.Active = Plus.Object.Active = isShort;
         Words.Fill(57, 0, isShort ? 54 : 12);

@@ -14,8 +14,16 @@ public sealed class ItemCard : Component
     readonly (SceneObject Line, Image Icon, Label Amount)[] prices = new (SceneObject, Image, Label)[MostPrices];
     Surface picture = null!;
     CardFace face = null!;
-    Label name = null!, time = null!, count = null!, reason = null!, ribbon = null!;
-    SceneObject foot = null!, obstacle = null!, built = null!, check = null!, locked = null!;
+    Label name = null!;
+    Label time = null!;
+    Label count = null!;
+    Label reason = null!;
+    Label ribbon = null!;
+    SceneObject foot = null!;
+    SceneObject obstacle = null!;
+    SceneObject built = null!;
+    SceneObject check = null!;
+    SceneObject locked = null!;
 
     public Button Button { get; private set; } = null!;
 
@@ -65,12 +73,22 @@ public sealed class ItemCard : Component
     void BuildFoot()
     {
         var well = face.Well(name: "Time").AtBottom(12, 45, 12, 12);
-        well.Object.Add<Row>(row => (row.Spacing, row.Padding, row.Along) = (12, new(12, 0), Align.Center));
+        well.Object.Add<Row>(row =>
+        {
+            row.Spacing = 12;
+            row.Padding = new(12, 0);
+            row.Along = Align.Center;
+        });
         well.Picture("clock", 33);
         time = well.Text("", Look.OnPaper(Look.Body, Weight.Bold));
         foot = well.Object;
         var plate = face.Well(Look.PaperLow.Darker(.05f), "Reason").AtBottom(12, 129, 12, 12);
-        plate.Object.Add<Column>(column => (column.Spacing, column.Padding, column.Along) = (12, new(15, 6), Align.Center));
+        plate.Object.Add<Column>(column =>
+        {
+            column.Spacing = 12;
+            column.Padding = new(15, 6);
+            column.Along = Align.Center;
+        });
         built = plate.Picture("check").Object;
         reason = plate.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
         obstacle = plate.Object;
@@ -80,26 +98,39 @@ public sealed class ItemCard : Component
     public void Show(Item item, string isNew = "")
     {
         var off = item.Mark is Mark.Locked or Mark.SoldOut;
-        (face.IsSelected, face.IsOff) = (item.Mark == Mark.Selected, off);
+        face.IsSelected = item.Mark == Mark.Selected;
+        face.IsOff = off;
         picture.Recipe = Recipes.Scene(World.Interface.Pictures[item.Picture], off);
-        (name.Text, time.Text, count.Text, reason.Text, ribbon.Text) = (item.Name, item.Time, item.Count, item.Reason, isNew);
+        name.Text = item.Name;
+        time.Text = item.Time;
+        count.Text = item.Count;
+        reason.Text = item.Reason;
+        ribbon.Text = isNew;
         name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
         count.Style = count.Style.In(off ? Look.PaperEdge : Look.White);
         reason.Style = reason.Style.In(item.Mark == Mark.Locked ? Look.Bad : Look.InkSoft);
-        (foot.Active, obstacle.Active, locked.Active, built.Active) = (!off && item.Time.Length > 0, off, item.Mark == Mark.Locked, item.Mark == Mark.SoldOut);
-        (check.Active, ribbon.Object.Parent!.Active, count.Object.Parent!.Active) = (item.Mark == Mark.Selected, item.Mark == Mark.New, item.Count.Length > 0);
-        for (var i = 0; i < MostPrices; i++) ShowPrice(i, off || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
+        foot.Active = !off && item.Time.Length > 0;
+        obstacle.Active = off;
+        locked.Active = item.Mark == Mark.Locked;
+        built.Active = item.Mark == Mark.SoldOut;
+        check.Active = item.Mark == Mark.Selected;
+        ribbon.Object.Parent!.Active = item.Mark == Mark.New;
+        count.Object.Parent!.Active = item.Count.Length > 0;
+        for (var i = 0; i < MostPrices; i++)
+            ShowPrice(i, off || i >= item.Prices.Count ? null : item.Prices[i], item.Prices.Count > 1);
     }
 
     void ShowPrice(int place, Price? price, bool inHalves)
     {
         var (line, icon, amount) = prices[place];
         var isFirst = place % 2 == 0;
-        if (isFirst) line.Parent!.Active = price is not null;
+        if (isFirst)
+            line.Parent!.Active = price is not null;
         // Of several prices each begins at its half, so that they stand in columns
         line.Active = price is not null || inHalves && !isFirst;
         line.Need<Box>().Grow = inHalves ? 1 : 0;
-        (icon.Picture, amount.Text) = (price?.Resource, price?.Amount ?? "");
+        icon.Picture = price?.Resource;
+        amount.Text = price?.Amount ?? "";
         amount.Style = amount.Style.In(price is { IsShort: true } ? Look.Bad : Look.Ink);
     }
 }

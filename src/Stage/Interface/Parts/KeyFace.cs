@@ -6,15 +6,24 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class KeyFace : Graphic
 {
-    const float Sinking = 3, Faded = 0.45f;
+    const float Sinking = 3;
+    const float Faded = 0.45f;
 
     Recipe? recipe;
     Control control = null!;
 
-    public Enamel Enamel { get; set => Set(ref field, value); } = Look.Steel;
+    public Enamel Enamel
+    {
+        get;
+        set => Set(ref field, value);
+    } = Look.Steel;
 
     /// <summary>While the button is switched off.</summary>
-    public Enamel Dull { get; set => Set(ref field, value); } = Look.Dull;
+    public Enamel Dull
+    {
+        get;
+        set => Set(ref field, value);
+    } = Look.Dull;
     public float Radius { get; set; } = Look.RadiusKey;
     public float Lip { get; set; } = 9;
 
@@ -28,13 +37,21 @@ public sealed class KeyFace : Graphic
         Follow();
     }
 
-    protected internal override void Paint(Painter painter, SKRect place) => painter.Paint(recipe ??= Recipes.Key(Colour, control.State, Radius, Lip), place);
+    protected internal override void Paint(Painter painter, SKRect place) =>
+        painter.Paint(recipe ??= Recipes.Key(Colour, control.State, Radius, Lip), place);
 
     Enamel Colour => control.State == State.Disabled ? Dull : Enamel;
 
     /// <summary>Texts on a key: dark ones are bare, light ones have an outline in the colour of the lip.</summary>
-    public static TextStyle Letters(Enamel enamel, float size) => enamel.DarkText ? new(size, Weight.Heavy, enamel.Text)
-        : Look.OnField(size) with { Outline = size * .15f, Drop = 1.5f, Rim = enamel.Lip.Darker(.35f) };
+    public static TextStyle Letters(Enamel enamel, float size) =>
+        enamel.DarkText
+            ? new(size, Weight.Heavy, enamel.Text)
+            : Look.OnField(size) with
+            {
+                Outline = size * .15f,
+                Drop = 1.5f,
+                Rim = enamel.Lip.Darker(.35f),
+            };
 
     void Follow()
     {
@@ -42,13 +59,16 @@ public sealed class KeyFace : Graphic
         Face = World.Interface.BoxOf(Object[0]);
         var sunk = control.State == State.Pressed ? Lip - Sinking : 0;
         Face.Fill(0, sunk, 0, Lip - sunk);
-        foreach (var label in Face.Object.GetInChildren<Label>(alsoInactive: true)) label.Style = Letters(Colour, label.Style.Size);
-        foreach (var image in Face.Object.GetInChildren<Image>(alsoInactive: true)) image.Colour = SKColors.White.Fade(control.State == State.Disabled ? Faded : 1);
+        foreach (var label in Face.Object.GetInChildren<Label>(alsoInactive: true))
+            label.Style = Letters(Colour, label.Style.Size);
+        foreach (var image in Face.Object.GetInChildren<Image>(alsoInactive: true))
+            image.Colour = SKColors.White.Fade(control.State == State.Disabled ? Faded : 1);
     }
 
     void Set<T>(ref T field, T value)
     {
         field = value;
-        if (WasCreated) Follow();
+        if (WasCreated)
+            Follow();
     }
 }

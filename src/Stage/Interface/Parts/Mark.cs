@@ -1,3 +1,10 @@
 namespace Foothold.Stage;
 
-public enum Mark { None, New, Selected, Locked, SoldOut }
+public enum Mark
+{
+    None,
+    New,
+    Selected,
+    Locked,
+    SoldOut,
+}

@@ -12,7 +12,15 @@ public static partial class Parts
         public Counter Counter(string resource, Action? buy = null)
         {
             var plate = parent.Surface(Recipes.Plate(), resource);
-            var bar = plate.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.Colour, bar.StopsTouches) = (null, 4.5f, Look.Of(resource), false)).AtBottom(9, 9, 54, 12);
+            var bar = plate
+                .Put<Bar>(set: bar =>
+                {
+                    bar.Trough = null;
+                    bar.Radius = 4.5f;
+                    bar.Colour = Look.Of(resource);
+                    bar.StopsTouches = false;
+                })
+                .AtBottom(9, 9, 54, 12);
             bar.Trough = Recipes.Flat(Look.SlateDeep, 4.5f);
             var amount = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy), Align.End).Fill(60, 0, buy is null ? 15 : 60, 14);
             plate.Picture(resource, 66).Hang(0, .5f, 66, 66, -18);
@@ -21,7 +29,13 @@ public static partial class Parts
                 plate.Object.Add<Button>().Clicked += buy;
                 plate.PlusKey(buy).Hang(1, .5f, 45, 48, -6);
             }
-            return plate.Object.Add<Counter>(counter => (counter.Bar, counter.Amount) = (bar, amount)).Sized(252, 60);
+            return plate
+                .Object.Add<Counter>(counter =>
+                {
+                    counter.Bar = bar;
+                    counter.Amount = amount;
+                })
+                .Sized(252, 60);
         }
 
         /// <summary>A value today, the value after the upgrade, and both as one bar.</summary>
@@ -35,8 +49,23 @@ public static partial class Parts
             var bonus = row.Text("", Look.OnPaper(Look.Small, Weight.Bold).In(Look.Good), Align.End);
             var arrow = row.Picture("next", 24);
             var later = row.Text(next, Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Good), Align.End);
-            var bar = all.Put<Bar>(set: bar => (bar.Trough, bar.Radius, bar.Colour) = (Recipes.Well(Look.PaperLow.Darker(.06f), 6), 6, Look.FillNow)).AtBottom(6, 12, 66);
-            var stat = all.Add<Stat>(stat => (stat.Icon, stat.Name, stat.Now, stat.Bonus, stat.Next, stat.Arrow, stat.Bar) = (sign, title, today, bonus, later, arrow, bar));
+            var bar = all.Put<Bar>(set: bar =>
+                {
+                    bar.Trough = Recipes.Well(Look.PaperLow.Darker(.06f), 6);
+                    bar.Radius = 6;
+                    bar.Colour = Look.FillNow;
+                })
+                .AtBottom(6, 12, 66);
+            var stat = all.Add<Stat>(stat =>
+            {
+                stat.Icon = sign;
+                stat.Name = title;
+                stat.Now = today;
+                stat.Bonus = bonus;
+                stat.Next = later;
+                stat.Arrow = arrow;
+                stat.Bar = bar;
+            });
             stat.Show(now, next, part, more);
             return stat;
         }
@@ -53,7 +82,15 @@ public static partial class Parts
             var price = words.Text(amount, Look.OnPaper(Look.Strong, Weight.Heavy));
             var rest = words.Text("", Look.Quiet(Look.Tiny).In(Look.Bad) with { Weight = Weight.Bold });
             var plus = well.PlusKey(buy).Hang(1, .5f, 48, 57, -4.5f);
-            var cost = well.Object.Add<Cost>(cost => (cost.Amount, cost.Missing, cost.Plus, cost.Words) = (price, rest, plus, words)).Sized(276, 78);
+            var cost = well
+                .Object.Add<Cost>(cost =>
+                {
+                    cost.Amount = price;
+                    cost.Missing = rest;
+                    cost.Plus = plus;
+                    cost.Words = words;
+                })
+                .Sized(276, 78);
             cost.Show(amount, missing);
             return cost;
         }

@@ -16,7 +16,8 @@ public static partial class Parts
             window.Title = frame.NamePlate(title, paint, closes);
             window.Strip = frame.Group("Strip").AtTop(Recipes.Band, strip, Recipes.Rim, Recipes.Rim);
             window.Page = frame.Group("Page").Fill(Recipes.Rim, Recipes.Band + strip, Recipes.Rim, Recipes.Rim);
-            if (closes) window.CloseKey = frame.CloseKey(window.Close).Hang(1, 1, Look.Touch, Look.Touch, -15, -10.5f);
+            if (closes)
+                window.CloseKey = frame.CloseKey(window.Close).Hang(1, 1, Look.Touch, Look.Touch, -15, -10.5f);
             return window;
         }
 
@@ -29,7 +30,11 @@ public static partial class Parts
             var band = parent.Put<Row>("Title", row => row.Spacing = 24).AtTop(15, 66, 54, 54);
             band.Group("Grooves").Growing().High(66).Surface(Recipes.Grooves(paint));
             var plate = band.Surface(Recipes.NamePlate(paint), "Plate").Sized(0, 66);
-            plate.Object.Add<Row>(row => (row.Padding, row.Along) = (new(66, 0), Align.Center));
+            plate.Object.Add<Row>(row =>
+            {
+                row.Padding = new(66, 0);
+                row.Along = Align.Center;
+            });
             plate.Object.Need<Box>().LeastWidth = 300;
             band.Group("Grooves").Growing().High(66).Surface(Recipes.Grooves(paint)).Fill(right: closes ? 57 : 0);
             return plate.Text(title, Look.OnField(Look.Title).In(Look.Cream) with { Outline = 6 }, Align.Center);

@@ -15,7 +15,13 @@ public static partial class Parts
 
         public Slider Slider(float value, Action<float>? changed = null)
         {
-            var slider = parent.Put<Slider>(set: slider => (slider.Value, slider.Grip) = (value, SliderFace.Knob)).Sized(240, 54);
+            var slider = parent
+                .Put<Slider>(set: slider =>
+                {
+                    slider.Value = value;
+                    slider.Grip = SliderFace.Knob;
+                })
+                .Sized(240, 54);
             slider.Changed += changed;
             slider.Object.Add<SliderFace>();
             return slider;
@@ -23,7 +29,16 @@ public static partial class Parts
 
         public TextField Entry(string placeholder, string? icon = null, Action<string>? changed = null)
         {
-            var entry = parent.Put<TextField>("Entry", entry => (entry.Placeholder, entry.Icon) = (placeholder, icon)).Sized(320, 66);
+            var entry = parent
+                .Put<TextField>(
+                    "Entry",
+                    entry =>
+                    {
+                        entry.Placeholder = placeholder;
+                        entry.Icon = icon;
+                    }
+                )
+                .Sized(320, 66);
             entry.Changed += changed;
             return entry;
         }
@@ -31,9 +46,19 @@ public static partial class Parts
         /// <summary>Tabs for the strip of a window; the chosen one belongs to the page below.</summary>
         public Tabs Tabs(Action<int>? chosen, float width, params (string Words, string Icon)[] names)
         {
-            var row = parent.Put<Row>("Tabs", row => (row.Spacing, row.Across) = (6, Align.End)).Fill(24);
+            var row = parent
+                .Put<Row>(
+                    "Tabs",
+                    row =>
+                    {
+                        row.Spacing = 6;
+                        row.Across = Align.End;
+                    }
+                )
+                .Fill(24);
             var tabs = row.Object.Add<Tabs>();
-            foreach (var (words, icon) in names) tabs.Add(words, icon, width);
+            foreach (var (words, icon) in names)
+                tabs.Add(words, icon, width);
             tabs.Chosen += chosen;
             return tabs;
         }

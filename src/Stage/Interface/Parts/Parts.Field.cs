@@ -20,7 +20,15 @@ public static partial class Parts
         /// <summary>The place for short news.</summary>
         public Toasts Toasts()
         {
-            var column = parent.Put<Column>("Toasts", column => (column.Spacing, column.Stretches, column.Across) = (12, false, Align.Center));
+            var column = parent.Put<Column>(
+                "Toasts",
+                column =>
+                {
+                    column.Spacing = 12;
+                    column.Stretches = false;
+                    column.Across = Align.Center;
+                }
+            );
             return column.Object.Add<Toasts>().AtTop(111, 144, 510, 510);
         }
 
@@ -28,7 +36,11 @@ public static partial class Parts
         public Surface NameTag(string name, string level)
         {
             var plate = parent.Surface(Recipes.Plate(12), "NameTag").Hang(.5f, 0, 0, 48);
-            plate.Object.Add<Row>(row => (row.Spacing, row.Padding) = (18, new(24, 0)));
+            plate.Object.Add<Row>(row =>
+            {
+                row.Spacing = 18;
+                row.Padding = new(24, 0);
+            });
             plate.Text(name, Look.OnDark(Look.Body, Weight.Heavy)).Named("Name");
             plate.Text(level, Look.OnDark(Look.Body).In(Look.Brass)).Named("Level");
             return plate;
@@ -38,7 +50,11 @@ public static partial class Parts
         public Surface Tip(string title, string text, float width = 366)
         {
             var tip = parent.Surface(Recipes.Tip(), "Tip").Hang(.5f, 0, width, 0);
-            tip.Object.Add<Column>(column => (column.Spacing, column.Padding) = (3, new(24, 15, 24, 33)));
+            tip.Object.Add<Column>(column =>
+            {
+                column.Spacing = 3;
+                column.Padding = new(24, 15, 24, 33);
+            });
             tip.Text(title, Look.OnDark(Look.Body, Weight.Heavy).In(Look.Brass)).Named("Title");
             tip.Text(text, Look.OnDark(Look.Small, Weight.Medium), wrap: Wrap.Words);
             return tip;
@@ -64,14 +80,29 @@ public static partial class Parts
             var text = all.Text(left, Look.OnField(Look.Body), Align.Center).AtTop(0, 30, 12, -21);
             var bar = all.Progress(part, Look.FillGood, stripes: true).AtBottom(9, 18, 12);
             all.Picture(icon, 54).Hang(0, 0, 54, 54, -21, -9);
-            return all.Add<Countdown>(countdown => (countdown.Left, countdown.Bar) = (text, bar));
+            return all.Add<Countdown>(countdown =>
+            {
+                countdown.Left = text;
+                countdown.Bar = bar;
+            });
         }
 
         /// <summary>What is left of something that is under fire, and in white what it has just lost.</summary>
-        public Bar Health(float value, float before = 0) => parent.Put<Bar>("Health", bar =>
-        {
-            (bar.Trough, bar.Radius, bar.OtherColour, bar.StopsTouches) = (Recipes.Framed(Look.SlateLow), 3, Look.White, false);
-            (bar.Value, bar.Other, bar.Colour) = (value, before, Look.OfHealth(value));
-        }).Hang(.5f, 0, 96, 12);
+        public Bar Health(float value, float before = 0) =>
+            parent
+                .Put<Bar>(
+                    "Health",
+                    bar =>
+                    {
+                        bar.Trough = Recipes.Framed(Look.SlateLow);
+                        bar.Radius = 3;
+                        bar.OtherColour = Look.White;
+                        bar.StopsTouches = false;
+                        bar.Value = value;
+                        bar.Other = before;
+                        bar.Colour = Look.OfHealth(value);
+                    }
+                )
+                .Hang(.5f, 0, 96, 12);
     }
 }

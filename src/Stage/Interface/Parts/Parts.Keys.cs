@@ -10,9 +10,21 @@ public static partial class Parts
     {
         public Button Key(string words, Enamel enamel, Action? clicked = null, string? icon = null, float size = Look.Strong)
         {
-            var face = parent.KeyOf(enamel, clicked, "Key", out var key).Put<Row>("Face", row => (row.Spacing, row.Padding, row.Along) = (12, new(18, 12), Align.Center));
-            if (icon is not null) face.Picture(icon, 54);
-            if (words.Length > 0) face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
+            var face = parent
+                .KeyOf(enamel, clicked, "Key", out var key)
+                .Put<Row>(
+                    "Face",
+                    row =>
+                    {
+                        row.Spacing = 12;
+                        row.Padding = new(18, 12);
+                        row.Along = Align.Center;
+                    }
+                );
+            if (icon is not null)
+                face.Picture(icon, 54);
+            if (words.Length > 0)
+                face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
             return key.Dressed(enamel);
         }
 
@@ -20,7 +32,17 @@ public static partial class Parts
         public Button PriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
-            var face = parent.KeyOf(colour, clicked, "Key", out var key).Put<Row>("Face", row => (row.Spacing, row.Padding, row.Along) = (12, new(18, 12), Align.Center));
+            var face = parent
+                .KeyOf(colour, clicked, "Key", out var key)
+                .Put<Row>(
+                    "Face",
+                    row =>
+                    {
+                        row.Spacing = 12;
+                        row.Padding = new(18, 12);
+                        row.Along = Align.Center;
+                    }
+                );
             face.Text(words, KeyFace.Letters(colour, Look.Strong), Align.Center, Wrap.Twice);
             face.Tint(colour.Lip.Fade(.5f)).Sized(3, 200);
             face.Picture(currency, 48);
@@ -32,8 +54,17 @@ public static partial class Parts
         public Button SmallPriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
-            var face = parent.KeyOf(colour, clicked, "Key", out var key)
-                .Put<Column>("Face", column => (column.Spacing, column.Padding, column.Along) = (0, new(15, 0), Align.Center));
+            var face = parent
+                .KeyOf(colour, clicked, "Key", out var key)
+                .Put<Column>(
+                    "Face",
+                    column =>
+                    {
+                        column.Spacing = 0;
+                        column.Padding = new(15, 0);
+                        column.Along = Align.Center;
+                    }
+                );
             face.Text(words, KeyFace.Letters(colour, Look.Body), Align.Center);
             var row = face.Row(9, along: Align.Center);
             row.Picture(currency, 39);
@@ -44,10 +75,19 @@ public static partial class Parts
         /// <summary>A square key with a picture and its name, for the edges of the screen.</summary>
         public Button IconKey(string icon, string words, Enamel enamel, Action? clicked = null, float size = Look.Small)
         {
-            var face = parent.KeyOf(enamel, clicked, icon, out var key)
-                .Put<Column>("Face", column => (column.Spacing, column.Padding) = (3, words.Length > 0 ? new(6, size * .6f, 6, 6) : new(12)));
+            var face = parent
+                .KeyOf(enamel, clicked, icon, out var key)
+                .Put<Column>(
+                    "Face",
+                    column =>
+                    {
+                        column.Spacing = 3;
+                        column.Padding = words.Length > 0 ? new(6, size * .6f, 6, 6) : new(12);
+                    }
+                );
             face.Picture(icon).Growing();
-            if (words.Length > 0) face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
+            if (words.Length > 0)
+                face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
             return key.Dressed(enamel, Look.DullOnField, Look.RadiusKey + 3);
         }
 
@@ -97,7 +137,13 @@ public static partial class Parts
 
     public static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)
     {
-        key.Object.Add<KeyFace>(face => (face.Enamel, face.Dull, face.Radius, face.Lip) = (enamel, dull ?? Look.Dull, radius, lip));
+        key.Object.Add<KeyFace>(face =>
+        {
+            face.Enamel = enamel;
+            face.Dull = dull ?? Look.Dull;
+            face.Radius = radius;
+            face.Lip = lip;
+        });
         return key;
     }
 }

@@ -10,7 +10,10 @@ public static partial class Parts
 
         /// <summary>A head or a vehicle; the frame's colour tells the side or the rank.</summary>
         public Surface Face(string picture, SKColor? frame = null, bool grey = false, float size = 84) =>
-            parent.Surface(Recipes.Face(parent.Holder.World.Interface.Pictures[picture], frame ?? Look.PaperEdge, grey), picture).Upright().Sized(size, size);
+            parent
+                .Surface(Recipes.Face(parent.Holder.World.Interface.Pictures[picture], frame ?? Look.PaperEdge, grey), picture)
+                .Upright()
+                .Sized(size, size);
 
         /// <summary>A thing of the field, seen through a window.</summary>
         public Surface Scene(string picture, bool grey = false, float zoom = 1) =>
@@ -30,20 +33,42 @@ public static partial class Parts
         {
             var plate = parent.Surface(Recipes.Badge(colour ?? Look.FillBad), "Badge").Hang(1, 1, 0, 36, -9, -9).Free();
             var box = plate.Object.Need<Box>();
-            (box.Pivot, box.LeastWidth) = (new(.5f), 36);
-            plate.Object.Add<Row>(row => (row.Padding, row.Along) = (new(9, 0), Align.Center));
+            box.Pivot = new(.5f);
+            box.LeastWidth = 36;
+            plate.Object.Add<Row>(row =>
+            {
+                row.Padding = new(9, 0);
+                row.Along = Align.Center;
+            });
             plate.Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center);
             return plate.Object.Add<Badge>(badge => badge.Text = text);
         }
 
         public Stars Stars(int earned, int of = 3, float size = 54, float gap = 3) =>
-            parent.Put<Stars>(set: stars => (stars.Earned, stars.Of, stars.Gap) = (earned, of, gap)).Sized(of * (size + gap) - gap, size);
+            parent
+                .Put<Stars>(set: stars =>
+                {
+                    stars.Earned = earned;
+                    stars.Of = of;
+                    stars.Gap = gap;
+                })
+                .Sized(of * (size + gap) - gap, size);
 
         /// <summary>An amount with an outline and, if wanted, words on it.</summary>
         public Bar Progress(float value, SKColor colour, string words = "", bool stripes = false, float size = Look.Small)
         {
-            var bar = parent.Put<Bar>("Progress", bar => (bar.Value, bar.Colour, bar.Stripes, bar.StopsTouches) = (value, colour, stripes, false));
-            if (words.Length > 0) bar.Text(words, Look.OnField(size), Align.Center).Fill(6, 0, 6, 0);
+            var bar = parent.Put<Bar>(
+                "Progress",
+                bar =>
+                {
+                    bar.Value = value;
+                    bar.Colour = colour;
+                    bar.Stripes = stripes;
+                    bar.StopsTouches = false;
+                }
+            );
+            if (words.Length > 0)
+                bar.Text(words, Look.OnField(size), Align.Center).Fill(6, 0, 6, 0);
             return bar;
         }
     }

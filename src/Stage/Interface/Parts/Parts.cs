@@ -11,7 +11,8 @@ public static partial class Parts
         public SceneObject Holder => parent as SceneObject ?? ((Component)parent).Object;
 
         /// <summary>A child with a box and one component.</summary>
-        public T Put<T>(string? name = null, Action<T>? set = null) where T : Component, new()
+        public T Put<T>(string? name = null, Action<T>? set = null)
+            where T : Component, new()
         {
             var one = new SceneObject(name ?? typeof(T).Name, parent.Holder);
             one.Add<Box>().Fill();
@@ -22,40 +23,118 @@ public static partial class Parts
         public Box Group(string name = "Group") => new SceneObject(name, parent.Holder).Add<Box>().Fill();
 
         public Label Text(string words, TextStyle style, Align align = Align.Start, Wrap wrap = Wrap.Never) =>
-            parent.Put<Label>("Text", label => (label.Text, label.Style, label.Align, label.Wrap, label.StopsTouches) = (words, style, align, wrap, false)).Fitting();
+            parent
+                .Put<Label>(
+                    "Text",
+                    label =>
+                    {
+                        label.Text = words;
+                        label.Style = style;
+                        label.Align = align;
+                        label.Wrap = wrap;
+                        label.StopsTouches = false;
+                    }
+                )
+                .Fitting();
 
-        public Image Picture(string name, float size = 48) => parent.Put<Image>(name, image => (image.Picture, image.StopsTouches) = (name, false)).Sized(size, size);
+        public Image Picture(string name, float size = 48) =>
+            parent
+                .Put<Image>(
+                    name,
+                    image =>
+                    {
+                        image.Picture = name;
+                        image.StopsTouches = false;
+                    }
+                )
+                .Sized(size, size);
 
         public Surface Surface(Recipe recipe, string name = "Surface") => parent.Put<Surface>(name, surface => surface.Recipe = recipe);
 
         /// <summary>One plain colour: a line, a shade over what lies behind.</summary>
-        public Tint Tint(SKColor colour, float radius = 0) => parent.Put<Tint>(set: tint => (tint.Colour, tint.Radius) = (colour, radius));
+        public Tint Tint(SKColor colour, float radius = 0) =>
+            parent.Put<Tint>(set: tint =>
+            {
+                tint.Colour = colour;
+                tint.Radius = radius;
+            });
 
         /// <summary>Children side by side.</summary>
         public Row Row(float spacing = Look.Gap, Edges padding = default, Align along = Align.Start, string name = "Row") =>
-            parent.Put<Row>(name, row => (row.Spacing, row.Padding, row.Along) = (spacing, padding, along)).Fitting();
+            parent
+                .Put<Row>(
+                    name,
+                    row =>
+                    {
+                        row.Spacing = spacing;
+                        row.Padding = padding;
+                        row.Along = along;
+                    }
+                )
+                .Fitting();
 
         /// <summary>Children one below the other.</summary>
         public Column Column(float spacing = Look.Gap, Edges padding = default, Align along = Align.Start, string name = "Column") =>
-            parent.Put<Column>(name, column => (column.Spacing, column.Padding, column.Along) = (spacing, padding, along)).Fitting();
+            parent
+                .Put<Column>(
+                    name,
+                    column =>
+                    {
+                        column.Spacing = spacing;
+                        column.Padding = padding;
+                        column.Along = along;
+                    }
+                )
+                .Fitting();
 
         public Grid Grid(float width, float height, float spacing = Look.Gap, int columns = 0, string name = "Grid") =>
-            parent.Put<Grid>(name, grid => (grid.Cell, grid.Spacing, grid.Columns) = (new(width, height), new(spacing), columns)).Fitting();
+            parent
+                .Put<Grid>(
+                    name,
+                    grid =>
+                    {
+                        grid.Cell = new(width, height);
+                        grid.Spacing = new(spacing);
+                        grid.Columns = columns;
+                    }
+                )
+                .Fitting();
 
         /// <summary>A window onto something larger. What it shows goes under its Content.</summary>
         public ScrollView Scroll(bool vertical = true, string name = "Scroll")
         {
             var view = parent.Group(name).Object;
             view.Group("Content");
-            return view.Add<ScrollView>(scroll => (scroll.Vertical, scroll.Horizontal) = (vertical, !vertical));
+            return view.Add<ScrollView>(scroll =>
+            {
+                scroll.Vertical = vertical;
+                scroll.Horizontal = !vertical;
+            });
         }
 
         /// <summary>A list in a scroll view that makes only the rows that can be seen.</summary>
-        public RowList List(Template row, Action<SceneObject, int> show, int count, float height, int lanes = 1, float spacing = Look.Gap, Edges padding = default)
+        public RowList List(
+            Template row,
+            Action<SceneObject, int> show,
+            int count,
+            float height,
+            int lanes = 1,
+            float spacing = Look.Gap,
+            Edges padding = default
+        )
         {
             var view = parent.Scroll(name: "List");
-            return view.Object[0].Add<RowList>(list =>
-                (list.Template, list.Show, list.Count, list.Cell, list.Lanes, list.Spacing, list.Padding) = (row, show, count, new(0, height), lanes, new(spacing), padding));
+            return view.Object[0]
+                .Add<RowList>(list =>
+                {
+                    list.Template = row;
+                    list.Show = show;
+                    list.Count = count;
+                    list.Cell = new(0, height);
+                    list.Lanes = lanes;
+                    list.Spacing = new(spacing);
+                    list.Padding = padding;
+                });
         }
     }
 }

@@ -6,7 +6,8 @@ namespace Foothold.Stage;
 /// </summary>
 public static class Placing
 {
-    extension<T>(T part) where T : Component
+    extension<T>(T part)
+        where T : Component
     {
         Box Box => part.Object.GetOrAdd<Box>();
 
@@ -14,36 +15,43 @@ public static class Placing
         public T At(float left, float top, float width, float height) => part.With(part.Box.At(left, top, width, height));
 
         /// <summary>Covers the parent, but for a margin.</summary>
-        public T Fill(float left = 0, float top = 0, float right = 0, float bottom = 0) => part.With(part.Box.Fill(left, top, right, bottom));
+        public T Fill(float left = 0, float top = 0, float right = 0, float bottom = 0) =>
+            part.With(part.Box.Fill(left, top, right, bottom));
 
         /// <summary>A strip along the parent's upper edge.</summary>
         public T AtTop(float top, float height, float left = 0, float right = 0) => part.With(part.Box.AtTop(top, height, left, right));
 
         /// <summary>A strip along the parent's lower edge.</summary>
-        public T AtBottom(float bottom, float height, float left = 0, float right = 0) => part.With(part.Box.AtBottom(bottom, height, left, right));
+        public T AtBottom(float bottom, float height, float left = 0, float right = 0) =>
+            part.With(part.Box.AtBottom(bottom, height, left, right));
 
         /// <summary>A strip along the parent's side where lines of text end.</summary>
         public T AtEnd(float end, float width, float top = 0, float bottom = 0) => part.With(part.Box.AtEnd(end, width, top, bottom));
 
         /// <summary>Hangs on one point of the parent, (0, 0) lower start to (1, 1) upper end, by the same point of its own.</summary>
-        public T Hang(float across, float up, float width, float height, float x = 0, float y = 0) => part.With(part.Box.Hang(across, up, width, height, x, y));
+        public T Hang(float across, float up, float width, float height, float x = 0, float y = 0) =>
+            part.With(part.Box.Hang(across, up, width, height, x, y));
 
         /// <summary>The size that it wishes for in a layout.</summary>
         public T Sized(float width, float height)
         {
-            (part.Box.Size, part.Box.FitsWidth, part.Box.FitsHeight) = (new(width, height), width == 0, height == 0);
+            part.Box.Size = new(width, height);
+            part.Box.FitsWidth = width == 0;
+            part.Box.FitsHeight = height == 0;
             return part;
         }
 
         public T Wide(float width)
         {
-            (part.Box.Size, part.Box.FitsWidth) = (part.Box.Size with { X = width }, false);
+            part.Box.Size = part.Box.Size with { X = width };
+            part.Box.FitsWidth = false;
             return part;
         }
 
         public T High(float height)
         {
-            (part.Box.Size, part.Box.FitsHeight) = (part.Box.Size with { Y = height }, false);
+            part.Box.Size = part.Box.Size with { Y = height };
+            part.Box.FitsHeight = false;
             return part;
         }
 

@@ -6,7 +6,9 @@ public sealed class SliderFace : Graphic
     /// <summary>Half its width.</summary>
     public const float Knob = 27;
 
-    static readonly Recipe knob = Recipes.Knob(), track = Recipes.Track(), liquid = Recipes.Liquid(Look.Brass, 9);
+    static readonly Recipe knob = Recipes.Knob();
+    static readonly Recipe track = Recipes.Track();
+    static readonly Recipe liquid = Recipes.Liquid(Look.Brass, 9);
 
     protected internal override void Paint(Painter painter, SKRect place)
     {

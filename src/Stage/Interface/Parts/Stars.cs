@@ -3,7 +3,8 @@ namespace Foothold.Stage;
 /// <summary>Earned stars in gold, the others dark.</summary>
 public sealed class Stars : Graphic
 {
-    static readonly Recipe gold = Recipes.Picture(new DrawnPicture(Icons.Find("star")!)), dark = Recipes.Picture(new DrawnPicture(Icons.Find("dark star")!));
+    static readonly Recipe gold = Recipes.Picture(new DrawnPicture(Icons.Find("star")!));
+    static readonly Recipe dark = Recipes.Picture(new DrawnPicture(Icons.Find("dark star")!));
 
     public int Earned { get; set; }
     public int Of { get; set; } = 3;
@@ -12,6 +13,9 @@ public sealed class Stars : Graphic
     protected internal override void Paint(Painter painter, SKRect place)
     {
         for (var i = 0; i < Of; i++)
-            painter.Paint(i < Earned ? gold : dark, SKRect.Create(place.Left + i * (place.Height + Gap), place.Top, place.Height, place.Height));
+            painter.Paint(
+                i < Earned ? gold : dark,
+                SKRect.Create(place.Left + i * (place.Height + Gap), place.Top, place.Height, place.Height)
+            );
     }
 }

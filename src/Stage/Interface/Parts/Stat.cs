@@ -3,7 +3,8 @@ namespace Foothold.Stage;
 /// <summary>A value, and the one that follows it.</summary>
 public sealed class Stat : Component
 {
-    public const float High = 60, Flat = 42;
+    public const float High = 60;
+    public const float Flat = 42;
 
     public Image Icon { get; internal set; } = null!;
     public Label Name { get; internal set; } = null!;
@@ -16,14 +17,26 @@ public sealed class Stat : Component
     internal Image Arrow = null!;
 
     /// <summary>More of it is no gain.</summary>
-    public void ShowAsPrice() => (Next.Style, Bar.OtherColour) = (Next.Style.In(Look.Ink), Look.FillWarn);
+    public void ShowAsPrice()
+    {
+        Next.Style = Next.Style.In(Look.Ink);
+        Bar.OtherColour = Look.FillWarn;
+    }
 
-    /// <summary>Part and more are the lengths of the bar today and later. A value that has no most has no bar, and needs less room.</summary>
+    /// <summary>
+    /// Part and more are the lengths of the bar today and later. A value that has no most has no bar, and needs less room.
+    /// </summary>
     public void Show(string now, string next = "", float part = 0, float more = 0, string bonus = "")
     {
-        (Now.Text, Next.Text, Bonus.Text) = (now, next, bonus);
-        (Arrow.Object.Active, Next.Object.Active, Bonus.Object.Active) = (next.Length > 0, next.Length > 0, bonus.Length > 0);
-        (Bar.Object.Active, Bar.Value, Bar.Other) = (part > 0, part, more);
+        Now.Text = now;
+        Next.Text = next;
+        Bonus.Text = bonus;
+        Arrow.Object.Active = next.Length > 0;
+        Next.Object.Active = next.Length > 0;
+        Bonus.Object.Active = bonus.Length > 0;
+        Bar.Object.Active = part > 0;
+        Bar.Value = part;
+        Bar.Other = more;
         this.High(part > 0 ? High : Flat);
         Icon.Hang(0, .5f, part > 0 ? 48 : 39, part > 0 ? 48 : 39, part > 0 ? 3 : 7.5f);
     }

@@ -3,7 +3,8 @@ namespace Foothold.Stage;
 /// <summary>A tab that is higher and paper-coloured while it is the chosen one.</summary>
 public sealed class TabFace : Graphic
 {
-    const float Low = 63, High = 72;
+    const float Low = 63;
+    const float High = 72;
     Recipe? recipe;
 
     protected override void OnCreated()

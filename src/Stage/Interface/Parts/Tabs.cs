@@ -24,15 +24,25 @@ public sealed class Tabs : Component
     {
         var index = Count;
         var tab = this.Put<Toggle>("Tab", toggle => toggle.Group = group).Wide(width);
-        var row = tab.Put<Row>("Face", row => (row.Spacing, row.Padding, row.Along) = (12, new(18, 0), Align.Center));
+        var row = tab.Put<Row>(
+            "Face",
+            row =>
+            {
+                row.Spacing = 12;
+                row.Padding = new(18, 0);
+                row.Along = Align.Center;
+            }
+        );
         row.Picture(icon, 42);
         row.Text(words, Look.OnDark(Look.Body), Align.Center);
         tab.Badge().Object.Need<Box>().Position = new(-27, -3);
         tab.Object.Add<TabFace>();
         tab.Changed += on =>
         {
-            if (on) Chosen?.Invoke(index);
+            if (on)
+                Chosen?.Invoke(index);
         };
-        if (index == 0) tab.IsOn = true;
+        if (index == 0)
+            tab.IsOn = true;
     }
 }

@@ -3,13 +3,30 @@ namespace Foothold.Stage;
 /// <summary>An amount as a bar, and behind it another one that it had or will have.</summary>
 public sealed class Bar : Graphic
 {
-    Recipe? liquid, other;
+    Recipe? liquid;
+    Recipe? other;
 
     public Recipe? Trough { get; set; } = Recipes.Trough();
-    public SKColor Colour { get; set => Set(ref field, value); } = Look.FillGood;
-    public SKColor OtherColour { get; set => Set(ref field, value); } = Look.FillGood;
-    public bool Stripes { get; set => Set(ref field, value); }
-    public float Radius { get; set => Set(ref field, value); } = Look.RadiusBar;
+    public SKColor Colour
+    {
+        get;
+        set => Set(ref field, value);
+    } = Look.FillGood;
+    public SKColor OtherColour
+    {
+        get;
+        set => Set(ref field, value);
+    } = Look.FillGood;
+    public bool Stripes
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public float Radius
+    {
+        get;
+        set => Set(ref field, value);
+    } = Look.RadiusBar;
 
     /// <summary>From 0 to 1.</summary>
     public float Value { get; set; }
@@ -17,8 +34,10 @@ public sealed class Bar : Graphic
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        if (Trough is not null) painter.Paint(Trough, place);
-        if (Other > Value) Pour(painter, place, other ??= Recipes.Liquid(OtherColour, Radius), Other);
+        if (Trough is not null)
+            painter.Paint(Trough, place);
+        if (Other > Value)
+            Pour(painter, place, other ??= Recipes.Liquid(OtherColour, Radius), Other);
         Pour(painter, place, liquid ??= Recipes.Liquid(Colour, Radius, Stripes), Value);
     }
 
@@ -26,7 +45,8 @@ public sealed class Bar : Graphic
     static void Pour(Painter painter, SKRect place, Recipe recipe, float value)
     {
         place.Right = place.Left + place.Width * Math.Min(1, value);
-        if (place.Width >= 3) painter.Paint(recipe, place);
+        if (place.Width >= 3)
+            painter.Paint(recipe, place);
     }
 
     void Set<T>(ref T field, T value)

@@ -14,19 +14,23 @@ sealed record FilePicture(string Path, SKRectI From) : Picture(new SKSize(From.W
             var (known, readers) = open.GetValueOrDefault(Path);
             open[Path] = (file = known ?? new(Read), readers + 1);
         }
-        if (file.Value is { } picture) canvas.DrawImage(picture, From, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        if (file.Value is { } picture)
+            canvas.DrawImage(picture, From, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         lock (open)
         {
             var readers = open[Path].Readers - 1;
-            if (readers > 0) open[Path] = (file, readers);
-            else if (open.Remove(Path)) file.Value?.Dispose();
+            if (readers > 0)
+                open[Path] = (file, readers);
+            else if (open.Remove(Path))
+                file.Value?.Dispose();
         }
     }
 
     SKImage? Read()
     {
         using var file = SKImage.FromEncodedData(Path);
-        if (file is null) Log.Error($"The picture {Path} can't be read.");
+        if (file is null)
+            Log.Error($"The picture {Path} can't be read.");
         return file?.ToRasterImage(ensurePixelData: true);
     }
 }

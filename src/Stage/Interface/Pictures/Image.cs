@@ -7,13 +7,25 @@ public sealed class Image : Graphic, IContent
     Recipe? recipe;
     Picture? shown;
 
-    public string? Picture { get; set => Set(ref field, value); }
+    public string? Picture
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>A picture that came from elsewhere, such as a player's own. It goes before the name.</summary>
-    public SKImage? Pixels { get; set => Set(ref field, value); }
+    public SKImage? Pixels
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>What can't be used or isn't owned.</summary>
-    public bool Grey { get; set => Set(ref field, value); }
+    public bool Grey
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Something that is done to the picture while it is drawn.</summary>
     public Material? Material { get; set; }
@@ -27,10 +39,12 @@ public sealed class Image : Graphic, IContent
         get;
         set
         {
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             paint.Color = SKColors.White.WithAlpha(value.Alpha);
-            paint.ColorFilter = value.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
+            paint.ColorFilter =
+                value.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
         }
     } = SKColors.White;
 
@@ -40,19 +54,27 @@ public sealed class Image : Graphic, IContent
 
     public SKSize NaturalSize => Source?.Size ?? SKSize.Empty;
     public float PreferredWidth => NaturalSize.Width;
+
     public float HeightFor(float width) => NaturalSize is { Width: > 0 } size ? size.Height * Math.Min(1, width / size.Width) : 0;
 
-    Picture? Source => shown ??= Pixels is not null ? new GivenPicture(Pixels) : Picture is null ? null : World.Interface.Pictures[Picture];
+    Picture? Source =>
+        shown ??=
+            Pixels is not null ? new GivenPicture(Pixels)
+            : Picture is null ? null
+            : World.Interface.Pictures[Picture];
 
     public void UseNaturalSize(float scale = 1) => Object.GetOrAdd<Box>().Size = new Vector2(NaturalSize.Width, NaturalSize.Height) * scale;
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        if (Source is not { } picture || Fill <= 0) return;
-        if (KeepsAspect) place = place.AspectFit(picture.Size);
+        if (Source is not { } picture || Fill <= 0)
+            return;
+        if (KeepsAspect)
+            place = place.AspectFit(picture.Size);
         recipe ??= Recipes.Picture(picture, Grey);
         painter.Canvas.Save();
-        if (Fill < 1) Clip(painter.Canvas, place);
+        if (Fill < 1)
+            Clip(painter.Canvas, place);
         Material?.Begin(painter.Canvas, place);
         painter.Paint(recipe, place, paint, upright: !picture.Directs);
         Material?.End(painter.Canvas, place);
@@ -72,20 +94,24 @@ public sealed class Image : Graphic, IContent
             canvas.ClipPath(slice, antialias: true);
             return;
         }
-        canvas.ClipRect(FillFrom switch
-        {
-            FillFrom.Start => place with { Right = place.Left + place.Width * Fill },
-            FillFrom.End => place with { Left = place.Right - place.Width * Fill },
-            FillFrom.Bottom => place with { Top = place.Bottom - place.Height * Fill },
-            _ => place with { Bottom = place.Top + place.Height * Fill },
-        });
+        canvas.ClipRect(
+            FillFrom switch
+            {
+                FillFrom.Start => place with { Right = place.Left + place.Width * Fill },
+                FillFrom.End => place with { Left = place.Right - place.Width * Fill },
+                FillFrom.Bottom => place with { Top = place.Bottom - place.Height * Fill },
+                _ => place with { Bottom = place.Top + place.Height * Fill },
+            }
+        );
     }
 
     void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
-        (recipe, shown) = (null, null);
+        recipe = null;
+        shown = null;
         World.Interface.HasNews = true;
         Object.Change();
     }
@@ -94,6 +120,7 @@ public sealed class Image : Graphic, IContent
 
     sealed record GivenPicture(SKImage Pixels) : Picture(new SKSize(Pixels.Width, Pixels.Height))
     {
-        public override void Paint(SKCanvas canvas, SKRect place) => canvas.DrawImage(Pixels, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        public override void Paint(SKCanvas canvas, SKRect place) =>
+            canvas.DrawImage(Pixels, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 }

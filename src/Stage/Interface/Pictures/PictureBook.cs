@@ -15,13 +15,14 @@ public sealed class PictureBook(World world)
     public Func<string, DrawnPicture?> Drawn { private get; set; } = static _ => null;
 
     /// <summary>Other names, and what they stand for at present.</summary>
-    public IReadOnlyDictionary<string, string> Aliases 
+    public IReadOnlyDictionary<string, string> Aliases
     {
         private get;
         set
         {
             field = value;
-            foreach (var name in value.Keys) known.Remove(name);
+            foreach (var name in value.Keys)
+                known.Remove(name);
         }
     } = new Dictionary<string, string>();
 
@@ -29,14 +30,19 @@ public sealed class PictureBook(World world)
 
     Picture Find(string name)
     {
-        if (Aliases.TryGetValue(name, out var alias)) return this[alias];
-        if (Icons.Find(name) is { } icon) return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
-        if (Drawn(name) is { } drawn) return drawn;
+        if (Aliases.TryGetValue(name, out var alias))
+            return this[alias];
+        if (Icons.Find(name) is { } icon)
+            return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
+        if (Drawn(name) is { } drawn)
+            return drawn;
         foreach (var file in from folder in Folders from kind in (string[])["png", "webp"] select Path.Combine(folder, $"{name}.{kind}"))
             if (File.Exists(file))
                 using (var codec = SKCodec.Create(file))
-                    if (codec is not null) return new FilePicture(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
-        if (world.Sprites.Still(name) is { } sprite) return sprite;
+                    if (codec is not null)
+                        return new FilePicture(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
+        if (world.Sprites.Still(name) is { } sprite)
+            return sprite;
         Log.Error($"There is no picture {name}.");
         return new DrawnPicture(Icons.Unknown);
     }

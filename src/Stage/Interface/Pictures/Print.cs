@@ -9,6 +9,7 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
     const int Strip = 160;
 
     readonly int rim = (int)MathF.Ceiling(recipe.Reach * scale);
+
     /// <summary>Where the picture begins, in pixels from the corner of the surface's place.</summary>
     SKPointI corner;
     SKBitmap? pixels;
@@ -46,7 +47,11 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
     public void Paint(int strip)
     {
         var top = strip * Strip;
-        using var surface = SKSurface.Create(pixels!.Info.WithSize(Width, Math.Min(Strip, Height - top)), pixels.GetPixels() + top * pixels.RowBytes, pixels.RowBytes);
+        using var surface = SKSurface.Create(
+            pixels!.Info.WithSize(Width, Math.Min(Strip, Height - top)),
+            pixels.GetPixels() + top * pixels.RowBytes,
+            pixels.RowBytes
+        );
         var canvas = surface.Canvas;
         canvas.Clear();
         canvas.Translate(rim, rim - top);
@@ -71,13 +76,18 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
 
     SKRectI Seen(ReadOnlySpan<uint> all)
     {
-        int left = Width, top = Height, right = 0, bottom = 0;
+        int left = Width;
+        int top = Height;
+        int right = 0;
+        int bottom = 0;
         for (var y = 0; y < Height; y++)
         {
             var row = all.Slice(y * Width, Width);
             var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            if (first < 0)
+                continue;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
             (top, bottom) = (Math.Min(top, y), y + 1);
         }
         return new(left, top, Math.Max(left, right), Math.Max(top, bottom));
@@ -86,11 +96,17 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
     /// <summary>Pixel on pixel where nothing is turned or scaled: that is sharper, and several times as fast.</summary>
     public void Draw(SKCanvas canvas, SKRect place, SKPaint? paint)
     {
-        if (image is null) return;
+        if (image is null)
+            return;
         var matrix = canvas.TotalMatrix;
         var mirrored = matrix.ScaleX < 0;
         canvas.Save();
-        if (matrix.SkewX == 0 && matrix.SkewY == 0 && MathF.Abs(MathF.Abs(matrix.ScaleX) - scale) < 0.0005f && MathF.Abs(matrix.ScaleY - scale) < 0.0005f)
+        if (
+            matrix.SkewX == 0
+            && matrix.SkewY == 0
+            && MathF.Abs(MathF.Abs(matrix.ScaleX) - scale) < 0.0005f
+            && MathF.Abs(matrix.ScaleY - scale) < 0.0005f
+        )
         {
             var at = matrix.MapPoint(place.Left, place.Top);
             canvas.SetMatrix(new(mirrored ? -1 : 1, 0, MathF.Round(at.X), 0, 1, MathF.Round(at.Y), 0, 0, 1));

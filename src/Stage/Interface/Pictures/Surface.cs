@@ -18,6 +18,7 @@ public sealed class Surface : Graphic
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        if (Recipe is not null) painter.Paint(Recipe, place, upright: IsUpright);
+        if (Recipe is not null)
+            painter.Paint(Recipe, place, upright: IsUpright);
     }
 }

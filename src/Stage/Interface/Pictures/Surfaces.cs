@@ -7,6 +7,7 @@ namespace Foothold.Stage;
 sealed class Surfaces(World world) : IDisposable
 {
     const long Most = 192L << 20;
+
     /// <summary>A window that is being dragged to another size shows stretched pictures until it rests for this many frames.</summary>
     const int Rest = 4;
 
@@ -24,13 +25,16 @@ sealed class Surfaces(World world) : IDisposable
     /// <summary>Called once a picture. True if everything has to be painted anew.</summary>
     public bool Follow(float scale)
     {
-        if (scale == Scale) return false;
+        if (scale == Scale)
+            return false;
         rested = scale == resting ? rested + 1 : 0;
         resting = scale;
-        if (rested < Rest && prints.Count > 0) return false;
+        if (rested < Rest && prints.Count > 0)
+            return false;
         Clear();
         Scale = scale;
-        foreach (var (recipe, place) in expected) Begin(recipe, place);
+        foreach (var (recipe, place) in expected)
+            Begin(recipe, place);
         return true;
     }
 
@@ -38,20 +42,25 @@ sealed class Surfaces(World world) : IDisposable
     public Print? Find(Recipe recipe, SKSize place)
     {
         var size = InPixels(place);
-        if (size.Width <= 0 || size.Height <= 0) return null;
+        if (size.Width <= 0 || size.Height <= 0)
+            return null;
         if (recipe.Last is not { } print || print.Owner != this || print.Size != size)
         {
             if (!prints.TryGetValue((recipe, size), out print))
             {
                 print = Add(recipe, size);
-                if (IsLate(recipe)) PaintAside(print);
-                else missing.Add(print);
+                if (IsLate(recipe))
+                    PaintAside(print);
+                else
+                    missing.Add(print);
             }
             recipe.Last = print;
         }
         print.Used = world.Clock.Frame;
-        if (isGathering) return null;
-        if (missing.Count > 0) Paint();
+        if (isGathering)
+            return null;
+        if (missing.Count > 0)
+            Paint();
         if (IsLate(recipe) && print.Painting is { IsCompleted: false })
         {
             print.Comes = world.Clock.RealTime;
@@ -63,7 +72,10 @@ sealed class Surfaces(World world) : IDisposable
 
     bool IsLate(Recipe recipe) => recipe.MayBeLate && world.Sprites.IsWatched;
 
-    /// <summary>Paints on other threads what will be needed soon: window cases, before anybody opens one. Other window sizes get theirs, too.</summary>
+    /// <summary>
+    /// Paints on other threads what will be needed soon: window cases, before
+    /// anybody opens one. Other window sizes get theirs, too.
+    /// </summary>
     public void Expect(Recipe recipe, SKSize place)
     {
         expected.Add((recipe, place));
@@ -77,7 +89,8 @@ sealed class Surfaces(World world) : IDisposable
         isGathering = true;
         picture(nowhere);
         isGathering = false;
-        if (missing.Count > 0) Paint();
+        if (missing.Count > 0)
+            Paint();
     }
 
     /// <summary>Lets a picture that nobody sees yet name its surfaces. Other threads paint them while the game goes on.</summary>
@@ -86,7 +99,8 @@ sealed class Surfaces(World world) : IDisposable
         isGathering = true;
         picture();
         isGathering = false;
-        foreach (var print in missing) PaintAside(print);
+        foreach (var print in missing)
+            PaintAside(print);
         missing.Clear();
     }
 
@@ -95,7 +109,8 @@ sealed class Surfaces(World world) : IDisposable
     /// <summary>The same for what will be seen once, in this window size.</summary>
     public void Begin(Recipe recipe, SKSize place)
     {
-        if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place)))) return;
+        if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place))))
+            return;
         PaintAside(Add(recipe, InPixels(place)));
     }
 
@@ -113,15 +128,23 @@ sealed class Surfaces(World world) : IDisposable
     {
         Paint(missing);
         missing.Clear();
-        if (bytes > Most) Shrink();
+        if (bytes > Most)
+            Shrink();
     }
 
     static void Paint(List<Print> missing)
     {
-        foreach (var print in missing) print.Prepare();
-        if (missing.Count == 1 && missing[0].Strips == 1) missing[0].Paint(0);
-        else Parallel.ForEach(missing.SelectMany(print => Enumerable.Range(0, print.Strips).Select(strip => (print, strip))), one => one.print.Paint(one.strip));
-        foreach (var print in missing) print.Finish();
+        foreach (var print in missing)
+            print.Prepare();
+        if (missing.Count == 1 && missing[0].Strips == 1)
+            missing[0].Paint(0);
+        else
+            Parallel.ForEach(
+                missing.SelectMany(print => Enumerable.Range(0, print.Strips).Select(strip => (print, strip))),
+                one => one.print.Paint(one.strip)
+            );
+        foreach (var print in missing)
+            print.Finish();
     }
 
     /// <summary>Gives up what was not seen for the longest time.</summary>
@@ -129,7 +152,8 @@ sealed class Surfaces(World world) : IDisposable
     {
         foreach (var (key, print) in prints.Where(one => one.Value.Used < world.Clock.Frame - 1).OrderBy(one => one.Value.Used).ToArray())
         {
-            if (bytes < Most * 3 / 4) return;
+            if (bytes < Most * 3 / 4)
+                return;
             prints.Remove(key);
             bytes -= print.Bytes;
             print.Dispose();
@@ -139,7 +163,8 @@ sealed class Surfaces(World world) : IDisposable
     void Clear()
     {
         missing.Clear();
-        foreach (var print in prints.Values) print.Dispose();
+        foreach (var print in prints.Values)
+            print.Dispose();
         prints.Clear();
         bytes = 0;
     }

@@ -5,13 +5,19 @@ public sealed class Tint : Graphic
 {
     readonly SKPaint paint = new() { IsAntialias = true };
 
-    public SKColor Colour { get => paint.Color; set => paint.Color = value; }
+    public SKColor Colour
+    {
+        get => paint.Color;
+        set => paint.Color = value;
+    }
     public float Radius { get; set; }
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        if (Radius > 0) painter.Canvas.DrawRoundRect(place, Radius, Radius, paint);
-        else painter.Canvas.DrawRect(place, paint);
+        if (Radius > 0)
+            painter.Canvas.DrawRoundRect(place, Radius, Radius, paint);
+        else
+            painter.Canvas.DrawRect(place, paint);
     }
 
     protected override void OnDestroyed() => paint.Dispose();

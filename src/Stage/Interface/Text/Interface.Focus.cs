@@ -3,5 +3,9 @@ namespace Foothold.Stage;
 public sealed partial class Interface
 {
     /// <summary>The one control that listens to the keyboard.</summary>
-    public Component? Focus { get => field.OrNone(); set; }
+    public Component? Focus
+    {
+        get => field.OrNone();
+        set;
+    }
 }

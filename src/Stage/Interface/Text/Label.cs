@@ -12,22 +12,57 @@ public sealed class Label : Graphic, IContent
     readonly List<(float Width, float Height, Writing Writing)> made = [];
     Language? language;
 
-    public string Text { get; set => Set(ref field, value); } = "";
-    public TextStyle Style { get; set => Set(ref field, value); } = Look.OnPaper(Look.Body);
-    public Align Align { get; set => Set(ref field, value); }
+    public string Text
+    {
+        get;
+        set => Set(ref field, value);
+    } = "";
+    public TextStyle Style
+    {
+        get;
+        set => Set(ref field, value);
+    } = Look.OnPaper(Look.Body);
+    public Align Align
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Start is the top, End the bottom.</summary>
-    public Align Vertical { get; set => Set(ref field, value); } = Align.Center;
-    public Wrap Wrap { get; set => Set(ref field, value); }
+    public Align Vertical
+    {
+        get;
+        set => Set(ref field, value);
+    } = Align.Center;
+    public Wrap Wrap
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Whether a text that is too long gets smaller before it ends in dots.</summary>
-    public bool Shrinks { get; set => Set(ref field, value); } = true;
+    public bool Shrinks
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 
-    /// <summary>Whether tags count. Names and chat inside other texts go through Markup.Escape; a label that shows nothing else can switch this off.</summary>
-    public bool Markup { get; set => Set(ref field, value); } = true;
+    /// <summary>
+    /// Whether tags count. Names and chat inside other texts go through
+    /// Markup.Escape; a label that shows nothing else can switch this off.
+    /// </summary>
+    public bool Markup
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
 
     /// <summary>About equally long lines, as centred ones have anyway.</summary>
-    public bool Balanced { get; set => Set(ref field, value); }
+    public bool Balanced
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     public override string Words => Stage.Markup.Strip(Text, Markup);
 
@@ -43,11 +78,15 @@ public sealed class Label : Graphic, IContent
     public float HeightFor(float width) => Text.Length == 0 ? 0 : Write(width, float.PositiveInfinity).Height;
 
     /// <summary>A box that was never arranged has all the room in the world.</summary>
-    SKRect Room => Get<Box>() is { Area.Width: > 0 } box ? new(0, 0, box.Area.Width, box.Area.Height) : new(0, 0, float.PositiveInfinity, float.PositiveInfinity);
+    SKRect Room =>
+        Get<Box>() is { Area.Width: > 0 } box
+            ? new(0, 0, box.Area.Width, box.Area.Height)
+            : new(0, 0, float.PositiveInfinity, float.PositiveInfinity);
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        if (Text.Length == 0) return;
+        if (Text.Length == 0)
+            return;
         var (writing, x, y) = WriteIn(place);
         writing.Paint(painter, x, y);
     }
@@ -58,7 +97,8 @@ public sealed class Label : Graphic, IContent
         var (writing, x, y) = WriteIn(Room);
         var first = areas.Count;
         writing.Cover(0, writing.Text.Length, areas);
-        for (var i = first; i < areas.Count; i++) areas[i] = SKRect.Create(areas[i].Left + x, areas[i].Top + y, areas[i].Width, areas[i].Height);
+        for (var i = first; i < areas.Count; i++)
+            areas[i] = SKRect.Create(areas[i].Left + x, areas[i].Top + y, areas[i].Width, areas[i].Height);
         return writing;
     }
 
@@ -66,31 +106,61 @@ public sealed class Label : Graphic, IContent
     (Writing Writing, float X, float Y) WriteIn(SKRect place)
     {
         var writing = Write(place.Width, float.PositiveInfinity);
-        if (writing.Height > place.Height && Wrap != Wrap.Never) writing = Write(place.Width, place.Height);
-        return (writing,
-            Align switch { Align.Start => place.Left, Align.Center => place.MidX, _ => place.Right },
-            Vertical switch { Align.Start => place.Top + writing.Height / 2, Align.Center => place.MidY, _ => place.Bottom - writing.Height / 2 });
+        if (writing.Height > place.Height && Wrap != Wrap.Never)
+            writing = Write(place.Width, place.Height);
+        return (
+            writing,
+            Align switch
+            {
+                Align.Start => place.Left,
+                Align.Center => place.MidX,
+                _ => place.Right,
+            },
+            Vertical switch
+            {
+                Align.Start => place.Top + writing.Height / 2,
+                Align.Center => place.MidY,
+                _ => place.Bottom - writing.Height / 2,
+            }
+        );
     }
 
     Writing Write(float width, float height)
     {
-        if (language != World.Language) Forget();
+        if (language != World.Language)
+            Forget();
         foreach (var one in made)
-            if (one.Width == width && one.Height == height) return one.Writing;
+            if (one.Width == width && one.Height == height)
+                return one.Writing;
         if (made.Count == Kept)
         {
             made[0].Writing.Dispose();
             made.RemoveAt(0);
         }
         language = World.Language;
-        var writing = new Writing(Text, Style, language, new() { Width = width, Height = height, Align = Align, Wrap = Wrap, Shrinks = Shrinks, Markup = Markup, Balanced = Balanced });
+        var writing = new Writing(
+            Text,
+            Style,
+            language,
+            new()
+            {
+                Width = width,
+                Height = height,
+                Align = Align,
+                Wrap = Wrap,
+                Shrinks = Shrinks,
+                Markup = Markup,
+                Balanced = Balanced,
+            }
+        );
         made.Add((width, height, writing));
         return writing;
     }
 
     void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Forget();
         Object.Change();
@@ -98,7 +168,8 @@ public sealed class Label : Graphic, IContent
 
     void Forget()
     {
-        foreach (var (_, _, writing) in made) writing.Dispose();
+        foreach (var (_, _, writing) in made)
+            writing.Dispose();
         made.Clear();
     }
 

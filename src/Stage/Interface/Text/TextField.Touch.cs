@@ -12,23 +12,33 @@ public sealed partial class TextField
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (World.Interface.At(touch.Position) == this) Begin(touch);
-            else if (IsFocused) World.Interface.Focus = null;
+            if (World.Interface.At(touch.Position) == this)
+                Begin(touch);
+            else if (IsFocused)
+                World.Interface.Focus = null;
         }
-        else if (touch.Id != finger) return;
-        else if (touch.IsOver) finger = null;
-        else if (touch.Phase == TouchPhase.Moved) Draft.MoveTo(LetterAt(World.Interface.Within(Object, touch.Position)), select: true);
+        else if (touch.Id != finger)
+            return;
+        else if (touch.IsOver)
+            finger = null;
+        else if (touch.Phase == TouchPhase.Moved)
+            Draft.MoveTo(LetterAt(World.Interface.Within(Object, touch.Position)), select: true);
     }
 
     void Begin(Touch touch)
     {
         // The letters that are being composed can't go elsewhere
-        if (Composed.Length > 0) return;
+        if (Composed.Length > 0)
+            return;
         var place = LetterAt(World.Interface.Within(Object, touch.Position));
         var again = IsFocused && place == Draft.Caret && Clock.RealTime - tapped < DoubleTap;
         Focus();
-        if (again) Draft.SelectWord(place);
-        else Draft.MoveTo(place, select: false);
-        (finger, tapped, lastAct) = (again ? null : touch.Id, Clock.RealTime, Clock.RealTime);
+        if (again)
+            Draft.SelectWord(place);
+        else
+            Draft.MoveTo(place, select: false);
+        finger = again ? null : touch.Id;
+        tapped = Clock.RealTime;
+        lastAct = Clock.RealTime;
     }
 }

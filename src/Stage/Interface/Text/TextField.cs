@@ -13,7 +13,9 @@ public sealed partial class TextField : Graphic
     /// <summary>The player changed the text.</summary>
     public event Action<string>? Changed;
 
-    /// <summary>The player is done: true after Enter, false when the focus went elsewhere. Enter takes the focus away before this.</summary>
+    /// <summary>
+    /// The player is done: true after Enter, false when the focus went elsewhere. Enter takes the focus away before this.
+    /// </summary>
     public event Action<bool>? Ended;
 
     public string Text
@@ -21,16 +23,25 @@ public sealed partial class TextField : Graphic
         get => Draft.Text;
         set
         {
-            if (Draft.Text == value) return;
+            if (Draft.Text == value)
+                return;
             Draft.Reset(value);
             Settle();
         }
     }
 
-    public TextKind Kind { get => Draft.Kind; set => Draft.Kind = value; }
+    public TextKind Kind
+    {
+        get => Draft.Kind;
+        set => Draft.Kind = value;
+    }
 
     /// <summary>The most letters, counted as the player sees them; 0 for any number.</summary>
-    public int Limit { get => Draft.Limit; set => Draft.Limit = value; }
+    public int Limit
+    {
+        get => Draft.Limit;
+        set => Draft.Limit = value;
+    }
 
     /// <summary>Can be selected and copied, but not changed.</summary>
     public bool ReadOnly { get; set; }
@@ -53,7 +64,10 @@ public sealed partial class TextField : Graphic
 
     public bool IsFocused => World.Interface.Focus == this;
 
-    public override string Words => Kind == TextKind.Password ? "" : Draft.Text.Length > 0 ? Draft.Text : Placeholder;
+    public override string Words =>
+        Kind == TextKind.Password ? ""
+        : Draft.Text.Length > 0 ? Draft.Text
+        : Placeholder;
 
     public void Focus() => World.Interface.Focus = this;
 
@@ -61,36 +75,45 @@ public sealed partial class TextField : Graphic
 
     protected override void OnFrame()
     {
-        foreach (var touch in World.Input.Touches) Feel(touch);
+        foreach (var touch in World.Input.Touches)
+            Feel(touch);
         if (IsFocused != hadFocus)
         {
             hadFocus = !hadFocus;
             lastAct = Clock.RealTime;
-            if (!hadFocus) Leave(byEnter: false);
+            if (!hadFocus)
+                Leave(byEnter: false);
         }
-        if (hadFocus) Listen();
+        if (hadFocus)
+            Listen();
     }
 
     protected override void OnDisabled()
     {
-        if (IsFocused) World.Interface.Focus = null;
-        if (!hadFocus) return;
+        if (IsFocused)
+            World.Interface.Focus = null;
+        if (!hadFocus)
+            return;
         hadFocus = false;
-        if (IsDestroyed) Release();
-        else Leave(byEnter: false);
+        if (IsDestroyed)
+            Release();
+        else
+            Leave(byEnter: false);
     }
 
     /// <summary>Leaves the keyboard to others.</summary>
     void Release()
     {
         World.Input.Composition = "";
-        if (World.Interface.Focus is not TextField) World.Input.TextPlace = null;
+        if (World.Interface.Focus is not TextField)
+            World.Input.TextPlace = null;
     }
 
     void Leave(bool byEnter)
     {
         // A syllable that was still being composed counts as typed
-        if (World.Input.Composition is { Length: > 0 } composed) Change(() => Draft.Put(composed));
+        if (World.Input.Composition is { Length: > 0 } composed)
+            Change(() => Draft.Put(composed));
         Release();
         Draft.MoveTo(Draft.Caret, select: false);
         Settle();
@@ -100,7 +123,8 @@ public sealed partial class TextField : Graphic
     void Listen()
     {
         var input = World.Input;
-        if (input.Text.Length > 0) Change(() => Draft.Put(input.Text, typed: true));
+        if (input.Text.Length > 0)
+            Change(() => Draft.Put(input.Text, typed: true));
         // While letters are composed the keys belong to them
         if (input.Composition.Length == 0)
             foreach (var press in input.Keys)
@@ -111,59 +135,87 @@ public sealed partial class TextField : Graphic
                     Leave(byEnter: true);
                     return;
                 }
-                else Press(press.Key, press.With.HasFlag(Modifiers.Shift), press.With.HasFlag(Modifiers.Control));
+                else
+                    Press(press.Key, press.With.HasFlag(Modifiers.Shift), press.With.HasFlag(Modifiers.Control));
         Settle();
-        if (ReadOnly) return;
+        if (ReadOnly)
+            return;
         var caret = CaretArea(Inside(Place));
-        input.TextPlace = World.Interface.OnScreen(Object, IsMirrored ? new(Place.Width - caret.Right, caret.Top, Place.Width - caret.Left, caret.Bottom) : caret);
+        input.TextPlace = World.Interface.OnScreen(
+            Object,
+            IsMirrored ? new(Place.Width - caret.Right, caret.Top, Place.Width - caret.Left, caret.Bottom) : caret
+        );
     }
 
     void Press(Key key, bool shift, bool control)
     {
         switch (key)
         {
-            case Key.Enter: Change(() => Draft.Put("\n")); break;
-            case Key.Backspace or Key.Delete: Change(() => Draft.Erase(key == Key.Delete, control)); break;
-            case Key.X when control: Change(Cut); break;
-            case Key.V when control: Change(() => Draft.Put(World.Device.Clipboard)); break;
-            case Key.Z when control: Change(shift ? Draft.Redo : Draft.Undo); break;
-            case Key.C when control: Copy(); break;
-            case Key.A when control: Draft.SelectAll(); break;
-            case Key.Left or Key.Right or Key.Up or Key.Down or Key.Home or Key.End: Draft.MoveTo(Target(key, shift, control), shift); break;
-            default: return;
+            case Key.Enter:
+                Change(() => Draft.Put("\n"));
+                break;
+            case Key.Backspace or Key.Delete:
+                Change(() => Draft.Erase(key == Key.Delete, control));
+                break;
+            case Key.X when control:
+                Change(Cut);
+                break;
+            case Key.V when control:
+                Change(() => Draft.Put(World.Device.Clipboard));
+                break;
+            case Key.Z when control:
+                Change(shift ? Draft.Redo : Draft.Undo);
+                break;
+            case Key.C when control:
+                Copy();
+                break;
+            case Key.A when control:
+                Draft.SelectAll();
+                break;
+            case Key.Left or Key.Right or Key.Up or Key.Down or Key.Home or Key.End:
+                Draft.MoveTo(Target(key, shift, control), shift);
+                break;
+            default:
+                return;
         }
         lastAct = Clock.RealTime;
     }
 
     void Copy()
     {
-        if (Draft.Selected.Length > 0 && Kind != TextKind.Password) World.Device.Clipboard = Draft.Selected;
+        if (Draft.Selected.Length > 0 && Kind != TextKind.Password)
+            World.Device.Clipboard = Draft.Selected;
     }
 
     void Cut()
     {
-        if (Draft.Selected.Length == 0 || Kind == TextKind.Password) return;
+        if (Draft.Selected.Length == 0 || Kind == TextKind.Password)
+            return;
         Copy();
         Draft.Erase(forward: false, word: false);
     }
 
     void Change(Action edit)
     {
-        if (ReadOnly) return;
+        if (ReadOnly)
+            return;
         var before = Draft.Text;
         edit();
         lastAct = Clock.RealTime;
-        if (Draft.Text != before) Changed?.Invoke(Draft.Text);
+        if (Draft.Text != before)
+            Changed?.Invoke(Draft.Text);
     }
 
     /// <summary>Where a key leads to. Left and right are those of the eye.</summary>
     int Target(Key key, bool select, bool control)
     {
-        var (writing, caret) = (Write(), Draft.Caret);
+        var writing = Write();
+        var caret = Draft.Caret;
         if (key is Key.Left or Key.Right)
         {
             var forward = key == Key.Right ^ writing.RunsLeft(caret);
-            if (!select && Draft.From != Draft.To) return forward ? Draft.To : Draft.From;
+            if (!select && Draft.From != Draft.To)
+                return forward ? Draft.To : Draft.From;
             return (forward, control) switch
             {
                 (true, true) => Draft.NextWord(caret),
@@ -172,7 +224,8 @@ public sealed partial class TextField : Graphic
                 _ => Draft.Last(caret),
             };
         }
-        if (control) return key is Key.Up or Key.Home ? 0 : Draft.Text.Length;
+        if (control)
+            return key is Key.Up or Key.Home ? 0 : Draft.Text.Length;
         var at = writing.CaretAt(caret);
         return key switch
         {

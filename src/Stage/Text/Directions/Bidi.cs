@@ -13,6 +13,7 @@ ref struct Bidi
     readonly Span<byte> levels;
     readonly byte basis;
     readonly Direction[] kinds;
+
     /// <summary>For a sign that begins or ends an isolated part: where the other one stands, or -1.</summary>
     readonly int[] partners;
 
@@ -23,11 +24,17 @@ ref struct Bidi
         foreach (var letter in text.EnumerateRunes())
             switch (Directions.Of(letter.Value))
             {
-                case Direction.LRI or Direction.RLI or Direction.FSI: depth++; break;
-                case Direction.PDI when depth > 0: depth--; break;
-                case Direction.R or Direction.AL when depth == 0: return 1;
+                case Direction.LRI or Direction.RLI or Direction.FSI:
+                    depth++;
+                    break;
+                case Direction.PDI when depth > 0:
+                    depth--;
+                    break;
+                case Direction.R or Direction.AL when depth == 0:
+                    return 1;
                 // A sentence of such a language may well begin with a foreign name
-                case Direction.L when depth == 0 && !languageRightToLeft: return 0;
+                case Direction.L when depth == 0 && !languageRightToLeft:
+                    return 0;
             }
         return 0;
     }
@@ -35,7 +42,8 @@ ref struct Bidi
     public static void Level(ReadOnlySpan<char> text, byte basis, Span<byte> levels)
     {
         levels.Fill(basis);
-        if (basis == 0 && text.IndexOfAnyExceptInRange('\0', '\u058F') < 0) return;
+        if (basis == 0 && text.IndexOfAnyExceptInRange('\0', '\u058F') < 0)
+            return;
         new Bidi(text, basis, levels).Run();
     }
 
@@ -49,11 +57,11 @@ ref struct Bidi
             highest = Math.Max(highest, levels[i]);
         }
         for (var level = highest; level > 0; level--)
-            for (int i = 0, end; i < order.Length; i = end + 1)
-            {
-                for (end = i; end < order.Length && levels[order[end]] >= level; end++) { }
-                order[i..end].Reverse();
-            }
+        for (int i = 0, end; i < order.Length; i = end + 1)
+        {
+            for (end = i; end < order.Length && levels[order[end]] >= level; end++) { }
+            order[i..end].Reverse();
+        }
     }
 
     Bidi(ReadOnlySpan<char> text, byte basis, Span<byte> levels)
@@ -64,8 +72,10 @@ ref struct Bidi
         kinds = new Direction[text.Length];
         partners = new int[text.Length];
         for (var i = 0; i < text.Length; i++)
-            if (i + 1 < text.Length && char.IsSurrogatePair(text[i], text[i + 1])) kinds[i] = kinds[++i] = Directions.Of(char.ConvertToUtf32(text[i - 1], text[i]));
-            else kinds[i] = Directions.Of(text[i]);
+            if (i + 1 < text.Length && char.IsSurrogatePair(text[i], text[i + 1]))
+                kinds[i] = kinds[++i] = Directions.Of(char.ConvertToUtf32(text[i - 1], text[i]));
+            else
+                kinds[i] = Directions.Of(text[i]);
     }
 
     readonly void Run()
@@ -75,10 +85,12 @@ ref struct Bidi
         // X9: what only gives directions stands in nobody's way
         var kept = new List<int>(text.Length);
         for (var i = 0; i < text.Length; i++)
-            if (kinds[i] != Direction.BN) kept.Add(i);
+            if (kinds[i] != Direction.BN)
+                kept.Add(i);
         ResolveSequences(kept);
         for (var i = 0; i < text.Length; i++)
-            if (kinds[i] == Direction.BN) levels[i] = i == 0 ? basis : levels[i - 1];
+            if (kinds[i] == Direction.BN)
+                levels[i] = i == 0 ? basis : levels[i - 1];
     }
 
     readonly void FindPartners()
@@ -86,8 +98,13 @@ ref struct Bidi
         Array.Fill(partners, -1);
         var open = new Stack<int>();
         for (var i = 0; i < text.Length; i++)
-            if (BeginsIsolate(kinds[i])) open.Push(i);
-            else if (kinds[i] == Direction.PDI && open.TryPop(out var begin)) (partners[begin], partners[i]) = (i, begin);
+            if (BeginsIsolate(kinds[i]))
+                open.Push(i);
+            else if (kinds[i] == Direction.PDI && open.TryPop(out var begin))
+            {
+                partners[begin] = i;
+                partners[i] = begin;
+            }
     }
 
     static bool BeginsIsolate(Direction kind) => kind is Direction.LRI or Direction.RLI or Direction.FSI;
@@ -96,13 +113,16 @@ ref struct Bidi
     readonly void Embed()
     {
         var stack = new Stack<(byte Level, Direction Forced, bool Isolate)>([(basis, Direction.ON, false)]);
-        int lostIsolates = 0, lostEmbeddings = 0, isolates = 0;
+        int lostIsolates = 0;
+        int lostEmbeddings = 0;
+        int isolates = 0;
         for (var i = 0; i < text.Length; i++)
         {
             var kind = kinds[i];
             if (kind == Direction.PDI)
             {
-                if (lostIsolates > 0) lostIsolates--;
+                if (lostIsolates > 0)
+                    lostIsolates--;
                 else if (isolates > 0)
                 {
                     lostEmbeddings = 0;
@@ -116,15 +136,31 @@ ref struct Bidi
             {
                 case Direction.LRE or Direction.LRO or Direction.RLE or Direction.RLO:
                     kinds[i] = Direction.BN;
-                    if (Next(level, kind is Direction.RLE or Direction.RLO) is var deeper && deeper <= Deepest && lostIsolates + lostEmbeddings == 0)
-                        stack.Push((deeper, kind == Direction.LRO ? Direction.L : kind == Direction.RLO ? Direction.R : Direction.ON, false));
-                    else if (lostIsolates == 0) lostEmbeddings++;
+                    if (
+                        Next(level, kind is Direction.RLE or Direction.RLO) is var deeper
+                        && deeper <= Deepest
+                        && lostIsolates + lostEmbeddings == 0
+                    )
+                        stack.Push(
+                            (
+                                deeper,
+                                kind == Direction.LRO ? Direction.L
+                                : kind == Direction.RLO ? Direction.R
+                                : Direction.ON,
+                                false
+                            )
+                        );
+                    else if (lostIsolates == 0)
+                        lostEmbeddings++;
                     continue;
                 case Direction.PDF:
                     kinds[i] = Direction.BN;
-                    if (lostIsolates > 0) continue;
-                    if (lostEmbeddings > 0) lostEmbeddings--;
-                    else if (!inIsolate && stack.Count > 1) stack.Pop();
+                    if (lostIsolates > 0)
+                        continue;
+                    if (lostEmbeddings > 0)
+                        lostEmbeddings--;
+                    else if (!inIsolate && stack.Count > 1)
+                        stack.Pop();
                     continue;
                 case Direction.BN:
                     continue;
@@ -136,10 +172,12 @@ ref struct Bidi
                         isolates++;
                         stack.Push((inner, Direction.ON, true));
                     }
-                    else lostIsolates++;
+                    else
+                        lostIsolates++;
                     break;
             }
-            if (forced != Direction.ON) kinds[i] = forced;
+            if (forced != Direction.ON)
+                kinds[i] = forced;
         }
     }
 
@@ -150,27 +188,32 @@ ref struct Bidi
     {
         var begins = new Dictionary<int, int>();
         for (var i = 0; i < kept.Count; i++)
-            if (i == 0 || levels[kept[i]] != levels[kept[i - 1]]) begins.Add(kept[i], i);
+            if (i == 0 || levels[kept[i]] != levels[kept[i - 1]])
+                begins.Add(kept[i], i);
         var resolved = new List<(List<int> Places, Direction Before, Direction After)>();
         foreach (var (first, from) in begins)
         {
-            if (text[first] == '\u2069' && partners[first] >= 0) continue;
+            if (text[first] == '\u2069' && partners[first] >= 0)
+                continue;
             var places = new List<int>();
             var level = levels[first];
-            int at = from, last;
+            int at = from;
+            int last;
             while (true)
             {
                 do places.Add(kept[at++]);
                 while (at < kept.Count && levels[kept[at]] == level);
                 last = places[^1];
-                if (text[last] is < '\u2066' or > '\u2068' || partners[last] < 0) break;
+                if (text[last] is < '\u2066' or > '\u2068' || partners[last] < 0)
+                    break;
                 at = begins[partners[last]];
             }
             var before = from == 0 ? basis : levels[kept[from - 1]];
             var after = at == kept.Count || text[last] is >= '\u2066' and <= '\u2068' ? basis : levels[kept[at]];
             resolved.Add((places, Side(Math.Max(before, level)), Side(Math.Max(after, level))));
         }
-        foreach (var (places, before, after) in resolved) new BidiSequence(text, kinds, levels, places, before, after).Resolve();
+        foreach (var (places, before, after) in resolved)
+            new BidiSequence(text, kinds, levels, places, before, after).Resolve();
     }
 
     static Direction Side(int level) => (level & 1) == 1 ? Direction.R : Direction.L;
@@ -179,7 +222,8 @@ ref struct Bidi
     public static bool IsBracket(char letter, out int pair, out bool opens)
     {
         var at = Brackets.IndexOf(letter);
-        (pair, opens) = (at / 2, at % 2 == 0);
+        pair = at / 2;
+        opens = at % 2 == 0;
         return at >= 0;
     }
 }

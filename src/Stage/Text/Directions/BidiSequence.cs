@@ -1,7 +1,14 @@
 namespace Foothold.Stage;
 
 /// <summary>Letters of one level that follow each other, and the directions of what lies before and after them.</summary>
-readonly ref struct BidiSequence(ReadOnlySpan<char> text, Direction[] kinds, Span<byte> levels, List<int> places, Direction before, Direction after)
+readonly ref struct BidiSequence(
+    ReadOnlySpan<char> text,
+    Direction[] kinds,
+    Span<byte> levels,
+    List<int> places,
+    Direction before,
+    Direction after
+)
 {
     readonly ReadOnlySpan<char> text = text;
     readonly Span<byte> levels = levels;
@@ -32,33 +39,48 @@ readonly ref struct BidiSequence(ReadOnlySpan<char> text, Direction[] kinds, Spa
 
     void ResolveWeak()
     {
-        var (previous, strong) = (before, before);
+        var previous = before;
+        var strong = before;
         for (var i = 0; i < places.Count; i++)
         {
-            if (this[i] == Direction.NSM) this[i] = previous is Direction.LRI or Direction.RLI or Direction.FSI or Direction.PDI ? Direction.ON : previous; // W1
+            if (this[i] == Direction.NSM)
+                this[i] = previous is Direction.LRI or Direction.RLI or Direction.FSI or Direction.PDI ? Direction.ON : previous; // W1
             previous = this[i];
-            if (previous is Direction.L or Direction.R or Direction.AL) strong = previous;
-            if (previous == Direction.EN && strong == Direction.AL) this[i] = Direction.AN; // W2
+            if (previous is Direction.L or Direction.R or Direction.AL)
+                strong = previous;
+            if (previous == Direction.EN && strong == Direction.AL)
+                this[i] = Direction.AN; // W2
         }
         for (var i = 0; i < places.Count; i++)
-            if (this[i] == Direction.AL) this[i] = Direction.R; // W3
+            if (this[i] == Direction.AL)
+                this[i] = Direction.R; // W3
         for (var i = 1; i < places.Count - 1; i++) // W4
-            if (this[i - 1] == this[i + 1] && (this[i], this[i - 1]) is (Direction.ES or Direction.CS, Direction.EN) or (Direction.CS, Direction.AN)) this[i] = this[i - 1];
+            if (
+                this[i - 1] == this[i + 1]
+                && (this[i], this[i - 1]) is (Direction.ES or Direction.CS, Direction.EN) or (Direction.CS, Direction.AN)
+            )
+                this[i] = this[i - 1];
         // Beyond the rules: the sign of a number stands on its left in every language
         for (var i = places.Count - 2; i >= 0; i--)
-            if (this[i] == Direction.ES && this[i + 1] is Direction.EN or Direction.AN) this[i] = this[i + 1];
+            if (this[i] == Direction.ES && this[i + 1] is Direction.EN or Direction.AN)
+                this[i] = this[i + 1];
         for (int i = 0, end; i < places.Count; i = end) // W5
         {
             for (end = i; end < places.Count && this[end] == Direction.ET; end++) { }
-            if (end > i && (i > 0 && this[i - 1] == Direction.EN || end < places.Count && this[end] == Direction.EN)) Set(i, end, Direction.EN);
-            if (end == i) end++;
+            if (end > i && (i > 0 && this[i - 1] == Direction.EN || end < places.Count && this[end] == Direction.EN))
+                Set(i, end, Direction.EN);
+            if (end == i)
+                end++;
         }
         strong = before;
         for (var i = 0; i < places.Count; i++)
         {
-            if (this[i] is Direction.ES or Direction.ET or Direction.CS) this[i] = Direction.ON; // W6
-            if (this[i] is Direction.L or Direction.R) strong = this[i];
-            if (this[i] == Direction.EN && strong == Direction.L) this[i] = Direction.L; // W7
+            if (this[i] is Direction.ES or Direction.ET or Direction.CS)
+                this[i] = Direction.ON; // W6
+            if (this[i] is Direction.L or Direction.R)
+                strong = this[i];
+            if (this[i] == Direction.EN && strong == Direction.L)
+                this[i] = Direction.L; // W7
         }
     }
 
@@ -69,8 +91,10 @@ readonly ref struct BidiSequence(ReadOnlySpan<char> text, Direction[] kinds, Spa
         var pairs = new List<(int Open, int Close)>();
         for (var i = 0; i < places.Count; i++)
         {
-            if (this[i] != Direction.ON || !Bidi.IsBracket(text[places[i]], out var pair, out var opens)) continue;
-            if (opens) open.Add((pair, i));
+            if (this[i] != Direction.ON || !Bidi.IsBracket(text[places[i]], out var pair, out var opens))
+                continue;
+            if (opens)
+                open.Add((pair, i));
             else if (open.FindLastIndex(one => one.Pair == pair) is >= 0 and var match)
             {
                 pairs.Add((open[match].At, i));
@@ -81,10 +105,13 @@ readonly ref struct BidiSequence(ReadOnlySpan<char> text, Direction[] kinds, Spa
         var own = (levels[places[0]] & 1) == 1 ? Direction.R : Direction.L;
         foreach (var (from, to) in pairs)
         {
-            bool sameWay = false, otherWay = false;
+            bool sameWay = false;
+            bool otherWay = false;
             for (var i = from + 1; i < to; i++)
-                if (Strong(this[i]) is { } inside) _ = inside == own ? sameWay = true : otherWay = true;
-            if (!sameWay && !otherWay) continue;
+                if (Strong(this[i]) is { } inside)
+                    _ = inside == own ? sameWay = true : otherWay = true;
+            if (!sameWay && !otherWay)
+                continue;
             var context = before;
             for (var i = from - 1; i >= 0 && !sameWay; i--)
                 if (Strong(this[i]) is { } last)
@@ -107,20 +134,23 @@ readonly ref struct BidiSequence(ReadOnlySpan<char> text, Direction[] kinds, Spa
             var next = end < places.Count ? Strong(this[end])!.Value : after;
             Set(i, end, last == next ? last : own);
             last = next;
-            if (end < places.Count) end++;
+            if (end < places.Count)
+                end++;
         }
     }
 
     /// <summary>Numbers count as running from right to left here.</summary>
-    static Direction? Strong(Direction kind) => kind switch
-    {
-        Direction.L => Direction.L,
-        Direction.R or Direction.EN or Direction.AN => Direction.R,
-        _ => null,
-    };
+    static Direction? Strong(Direction kind) =>
+        kind switch
+        {
+            Direction.L => Direction.L,
+            Direction.R or Direction.EN or Direction.AN => Direction.R,
+            _ => null,
+        };
 
     void Set(int from, int to, Direction kind)
     {
-        for (var i = from; i < to; i++) this[i] = kind;
+        for (var i = from; i < to; i++)
+            this[i] = kind;
     }
 }

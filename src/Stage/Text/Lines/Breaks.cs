@@ -10,7 +10,8 @@ static class Breaks
     const char NoWidth = '\u200B';
 
     // In Chinese and Japanese every letter may begin a line, but for these; French sets a space before some of them
-    const string NeverFirst = "!?,.:;)]}%»…‥›’”‰℃°、。，．・：；？！）］｝〕〉》」』】ゝゞ々ー～〜％ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ،؛؟٪";
+    const string NeverFirst =
+        "!?,.:;)]}%»…‥›’”‰℃°、。，．・：；？！）］｝〕〉》」』】ゝゞ々ー～〜％ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ،؛؟٪";
     const string NeverLast = "([{«‹‘“（［｛〔〈《「『【¥$€￥＄#＃";
 
     /// <summary>For each letter how well a line may end before it.</summary>
@@ -20,9 +21,11 @@ static class Breaks
         for (int at = 0, next; at < text.Length; at = next)
         {
             next = at + LetterLength(text, at);
-            if (next < text.Length) breaks[next] = Between(text, at, next);
+            if (next < text.Length)
+                breaks[next] = Between(text, at, next);
         }
-        if (text.AsSpan().ContainsAnyInRange(Thai.First, Thai.Last)) Thai.Mark(text, breaks);
+        if (text.AsSpan().ContainsAnyInRange(Thai.First, Thai.Last))
+            Thai.Mark(text, breaks);
         return breaks;
     }
 
@@ -32,15 +35,26 @@ static class Breaks
 
     static Break Between(string text, int at, int next)
     {
-        char last = text[next - 1], first = text[next];
-        if (last == '\n') return Break.Always;
-        if (first is ' ' or '\n' or NoWidth or SoftHyphen || Binds(last) || Binds(first)) return Break.Never;
-        if (last is ' ' or NoWidth) return NeverFirst.Contains(first) && (next + 1 == text.Length || !char.IsLetterOrDigit(text[next + 1])) ? Break.Never : Break.Usual;
-        if (last == SoftHyphen) return Break.Hyphen;
-        if (last is '-' or '–' or '—') return char.IsLetter(first) && at > 0 && text[at - 1] != ' ' ? Break.Usual : Break.Anywhere;
-        if (NeverFirst.Contains(first) || NeverLast.Contains(last)) return Break.Anywhere;
-        if (IsKatakana(last) && IsKatakana(first)) return Break.InWord;
-        if (IsEastAsian(text, at) || IsEastAsian(text, next)) return char.IsDigit(last) ? Break.InWord : Break.Usual;
+        char last = text[next - 1];
+        char first = text[next];
+        if (last == '\n')
+            return Break.Always;
+        if (first is ' ' or '\n' or NoWidth or SoftHyphen || Binds(last) || Binds(first))
+            return Break.Never;
+        if (last is ' ' or NoWidth)
+            return NeverFirst.Contains(first) && (next + 1 == text.Length || !char.IsLetterOrDigit(text[next + 1]))
+                ? Break.Never
+                : Break.Usual;
+        if (last == SoftHyphen)
+            return Break.Hyphen;
+        if (last is '-' or '–' or '—')
+            return char.IsLetter(first) && at > 0 && text[at - 1] != ' ' ? Break.Usual : Break.Anywhere;
+        if (NeverFirst.Contains(first) || NeverLast.Contains(last))
+            return Break.Anywhere;
+        if (IsKatakana(last) && IsKatakana(first))
+            return Break.InWord;
+        if (IsEastAsian(text, at) || IsEastAsian(text, next))
+            return char.IsDigit(last) ? Break.InWord : Break.Usual;
         return IsKorean(last) && IsKorean(first) ? Break.InWord : Break.Anywhere;
     }
 
@@ -52,6 +66,7 @@ static class Breaks
     static bool IsKorean(char letter) => letter is >= '가' and <= '힣';
 
     /// <summary>Han letters, kana and pictures: no spaces stand between them.</summary>
-    static bool IsEastAsian(string text, int at) => text[at] is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF01' and <= '\uFF9F'
+    static bool IsEastAsian(string text, int at) =>
+        text[at] is >= '\u2E80' and <= '\uA4CF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF01' and <= '\uFF9F'
         || char.IsHighSurrogate(text[at]) && Rune.TryGetRuneAt(text, at, out var letter) && letter.Value is >= 0x1F000 and < 0x40000;
 }

@@ -14,24 +14,32 @@ readonly struct Cutter(Shaping text)
             var to = EndOfLine(from, room);
             lines.Add(Trim(from, to));
             from = to;
-        }
-        while (from < text.Text.Length);
+        } while (from < text.Text.Length);
         // The caret may stand behind the last break
-        if (text.Text.EndsWith('\n')) lines.Add(new(from, from, from, 0));
+        if (text.Text.EndsWith('\n'))
+            lines.Add(new(from, from, from, 0));
         return lines;
     }
 
     /// <summary>The same number of lines in the narrowest room that breaks no word anew.</summary>
     public List<Cut> Balance(List<Cut> lines, float room)
     {
-        if (lines.Count < 2) return lines;
-        var (narrow, wide, worst) = (lines.Sum(line => line.Width) / lines.Count, Math.Min(room, lines.Max(line => line.Width)), Worst(lines));
+        if (lines.Count < 2)
+            return lines;
+        var narrow = lines.Sum(line => line.Width) / lines.Count;
+        var wide = Math.Min(room, lines.Max(line => line.Width));
+        var worst = Worst(lines);
         while (wide - narrow > text.Runs.Max(run => run.Size) / 4)
         {
             var middle = (narrow + wide) / 2;
             var tried = Lines(middle);
-            if (tried.Count == lines.Count && Worst(tried) >= worst) (lines, wide) = (tried, middle);
-            else narrow = middle;
+            if (tried.Count == lines.Count && Worst(tried) >= worst)
+            {
+                lines = tried;
+                wide = middle;
+            }
+            else
+                narrow = middle;
         }
         return lines;
     }
@@ -39,9 +47,11 @@ readonly struct Cutter(Shaping text)
     /// <summary>Makes room for the last line if only a short word would stand there.</summary>
     public List<Cut> Complete(List<Cut> lines, float room)
     {
-        if (lines.Count < 2 || lines[^1].Width > room / 4) return lines;
+        if (lines.Count < 2 || lines[^1].Width > room / 4)
+            return lines;
         for (var narrow = room * 0.96f; narrow > room * 0.8f; narrow -= room * 0.04f)
-            if (Lines(narrow) is var tried && tried.Count == lines.Count && tried[^1].Width > room / 4 && Worst(tried) >= Worst(lines)) return tried;
+            if (Lines(narrow) is var tried && tried.Count == lines.Count && tried[^1].Width > room / 4 && Worst(tried) >= Worst(lines))
+                return tried;
         return lines;
     }
 
@@ -50,7 +60,8 @@ readonly struct Cutter(Shaping text)
     {
         var worst = Break.Always;
         foreach (var line in lines)
-            if (line.To < text.Text.Length && text.Breaks[line.To] < worst) worst = text.Breaks[line.To];
+            if (line.To < text.Text.Length && text.Breaks[line.To] < worst)
+                worst = text.Breaks[line.To];
         return worst;
     }
 
@@ -63,15 +74,18 @@ readonly struct Cutter(Shaping text)
             lines[^1] = EndInDots(lines[^1].From, room);
         }
         for (var i = 0; i < lines.Count; i++)
-            if (lines[i].Width > room + 0.5f) lines[i] = EndInDots(lines[i].From, room);
+            if (lines[i].Width > room + 0.5f)
+                lines[i] = EndInDots(lines[i].From, room);
     }
 
     Cut EndInDots(int from, float room)
     {
-        var (end, width) = (from, 0f);
+        var end = from;
+        var width = 0f;
         room -= TailWidth(from, Dots);
         for (var at = from; at < text.Text.Length && text.Text[at] != '\n' && (width += text.Widths[at]) <= room; at++)
-            if (at + 1 == text.Text.Length || text.Breaks[at + 1] != Break.Inside) end = at + 1;
+            if (at + 1 == text.Text.Length || text.Breaks[at + 1] != Break.Inside)
+                end = at + 1;
         var line = Trim(from, end);
         return line with { To = line.End, Width = line.Width + TailWidth(line.End, Dots), Tail = Dots };
     }
@@ -80,31 +94,52 @@ readonly struct Cutter(Shaping text)
     {
         // The same letters in another order are as wide, but for the last digit
         room += 0.01f;
-        var (breaks, widths, letters) = (text.Breaks, text.Widths, text.Text);
-        int word = from, hyphen = 0, inWord = 0, anywhere = 0;
+        var breaks = text.Breaks;
+        var widths = text.Widths;
+        var letters = text.Text;
+        int word = from;
+        int hyphen = 0;
+        int inWord = 0;
+        int anywhere = 0;
         var width = 0f;
         for (var at = from; at < letters.Length; at++)
         {
             if (at > from)
                 switch (breaks[at])
                 {
-                    case Break.Always: return at;
-                    case Break.Usual: word = at; break;
-                    case Break.Hyphen when width + TailWidth(at, '-') <= room: hyphen = at; break;
-                    case Break.InWord: inWord = at; break;
-                    case Break.Anywhere: anywhere = at; break;
+                    case Break.Always:
+                        return at;
+                    case Break.Usual:
+                        word = at;
+                        break;
+                    case Break.Hyphen when width + TailWidth(at, '-') <= room:
+                        hyphen = at;
+                        break;
+                    case Break.InWord:
+                        inWord = at;
+                        break;
+                    case Break.Anywhere:
+                        anywhere = at;
+                        break;
                 }
             width += widths[at];
-            if (width <= room || letters[at] is ' ' or '\n') continue;
+            if (width <= room || letters[at] is ' ' or '\n')
+                continue;
             // A word that fits on a line of its own stays whole
-            if (word > from && WidthOfWord(word) <= room) return word;
-            if (hyphen > word) return hyphen;
-            if (word > from) return word;
-            if (inWord > from) return inWord;
-            if (anywhere > from) return anywhere;
+            if (word > from && WidthOfWord(word) <= room)
+                return word;
+            if (hyphen > word)
+                return hyphen;
+            if (word > from)
+                return word;
+            if (inWord > from)
+                return inWord;
+            if (anywhere > from)
+                return anywhere;
             // Not even one letter fits: it stands there all the same
             var next = at + 1;
-            while (next < letters.Length && breaks[next] == Break.Inside) next++;
+            while (next < letters.Length && breaks[next] == Break.Inside)
+                next++;
             return next;
         }
         return letters.Length;
@@ -113,16 +148,20 @@ readonly struct Cutter(Shaping text)
     float WidthOfWord(int from)
     {
         var to = from + 1;
-        while (to < text.Text.Length && text.Breaks[to] < Break.Usual) to++;
+        while (to < text.Text.Length && text.Breaks[to] < Break.Usual)
+            to++;
         return Trim(from, to).Width;
     }
 
     Cut Trim(int from, int to)
     {
         var end = to;
-        while (end > from && text.Text[end - 1] is ' ' or '\n' or '\u200B' or '\u3000') end--;
+        while (end > from && text.Text[end - 1] is ' ' or '\n' or '\u200B' or '\u3000')
+            end--;
         var width = text.WidthOf(from, end);
-        return end > from && end < text.Text.Length && text.Text[end - 1] == Breaks.SoftHyphen ? new(from, end, to, width + TailWidth(end, '-'), '-') : new(from, end, to, width);
+        return end > from && end < text.Text.Length && text.Text[end - 1] == Breaks.SoftHyphen
+            ? new(from, end, to, width + TailWidth(end, '-'), '-')
+            : new(from, end, to, width);
     }
 
     float TailWidth(int end, char tail) => text.TailOf(end, tail)?.Width ?? 0;

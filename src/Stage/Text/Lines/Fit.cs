@@ -4,13 +4,18 @@ public enum Wrap
 {
     /// <summary>One line, which shrinks and then ends in dots.</summary>
     Never,
+
     /// <summary>For names: one line, which shrinks and then breaks in two. In three only if it would be cut otherwise.</summary>
     Twice,
+
     /// <summary>As many lines as it takes.</summary>
     Words,
 }
 
-/// <summary>The room that a text has and how it uses it. What is too long shrinks to 70 percent, but never below the smallest size of all.</summary>
+/// <summary>
+/// The room that a text has and how it uses it. What is too long shrinks to
+/// 70 percent, but never below the smallest size of all.
+/// </summary>
 public sealed record Fit
 {
     public static readonly Fit Free = new();
@@ -19,6 +24,7 @@ public sealed record Fit
     public float Height { get; init; } = float.PositiveInfinity;
     public Align Align { get; init; }
     public Wrap Wrap { get; init; }
+
     /// <summary>Off while somebody types: size and line ends then stay as they come.</summary>
     public bool Shrinks { get; init; } = true;
 

@@ -6,11 +6,14 @@ namespace Foothold.Stage;
 /// </summary>
 static class Thai
 {
-    public const char First = '\u0E00', Last = '\u0E7F';
+    public const char First = '\u0E00';
+    public const char Last = '\u0E7F';
 
     const string LeadingVowels = "เแโใไ";
+
     /// <summary>Repeats the word before it.</summary>
     const char Again = 'ๆ';
+
     /// <summary>Signs that belong to the syllable before them.</summary>
     const string Following = "ะัาำิีึืุู็่้๊๋์";
 
@@ -32,11 +35,13 @@ static class Thai
     {
         for (var at = 0; at < text.Length; at++)
         {
-            if (LeadingVowels.Contains(text[at]) && at > 0 && text[at - 1] is not ('ะ' or 'ำ')) Allow(at, breaks, text);
+            if (LeadingVowels.Contains(text[at]) && at > 0 && text[at - 1] is not ('ะ' or 'ำ'))
+                Allow(at, breaks, text);
             foreach (var word in words)
             {
                 var end = at + word.Length;
-                if (!text[at..].StartsWith(word, StringComparison.Ordinal) || end < text.Length && Following.Contains(text[end])) continue;
+                if (!text[at..].StartsWith(word, StringComparison.Ordinal) || end < text.Length && Following.Contains(text[end]))
+                    continue;
                 Allow(at, breaks, text);
                 Allow(end, breaks, text);
                 at = end - 1;
@@ -47,7 +52,8 @@ static class Thai
 
     static void Allow(int at, Span<Break> breaks, ReadOnlySpan<char> text)
     {
-        if (at > 0 && at < text.Length && breaks[at] == Break.Anywhere && text[at] != Again && IsThai(text[at - 1]) && IsThai(text[at])) breaks[at] = Break.Usual;
+        if (at > 0 && at < text.Length && breaks[at] == Break.Anywhere && text[at] != Again && IsThai(text[at - 1]) && IsThai(text[at]))
+            breaks[at] = Break.Usual;
     }
 
     static bool IsThai(char letter) => letter is >= First and <= Last;

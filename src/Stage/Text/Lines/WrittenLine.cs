@@ -8,17 +8,20 @@ sealed class WrittenLine : IDisposable
 
     public WrittenLine(Shaping text, Cut cut, float scale)
     {
-        (Cut, Width) = (cut, cut.Width * scale);
+        Cut = cut;
+        Width = cut.Width * scale;
         var pen = Pen.Own;
         foreach (var (run, from, to, _, start) in text.Order(cut))
         {
-            if (from >= cut.End) continue;
+            if (from >= cut.End)
+                continue;
             pen.Take(run.Face, run.Size * scale, run.Slanted);
             var x = start;
             for (var i = run.FirstGlyph; i < run.EndGlyph; i++)
             {
                 var glyph = text.Glyphs[i];
-                if (glyph.Letter < from || glyph.Letter >= to) continue;
+                if (glyph.Letter < from || glyph.Letter >= to)
+                    continue;
                 pen.Put(glyph.Id, (x + glyph.X) * scale, glyph.Y * scale, text.StretchAt(glyph.Letter).Style.Color);
                 x += glyph.Width;
             }
@@ -36,8 +39,10 @@ sealed class WrittenLine : IDisposable
 
     public void Outline(SKCanvas canvas, float x, float y, SKPaint paint)
     {
-        if (outlined is not null) canvas.DrawText(outlined, x, y, paint);
-        else if (inks.Count > 0) canvas.DrawText(inks[0].Letters, x, y, paint);
+        if (outlined is not null)
+            canvas.DrawText(outlined, x, y, paint);
+        else if (inks.Count > 0)
+            canvas.DrawText(inks[0].Letters, x, y, paint);
     }
 
     /// <summary>A shader colours the letters that have no colour of their own; it is seen from the start of the line, too.</summary>
@@ -62,7 +67,8 @@ sealed class WrittenLine : IDisposable
 
     public void Dispose()
     {
-        foreach (var (_, letters) in inks) letters.Dispose();
+        foreach (var (_, letters) in inks)
+            letters.Dispose();
         outlined?.Dispose();
     }
 }

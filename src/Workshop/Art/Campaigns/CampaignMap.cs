@@ -46,7 +46,12 @@ public sealed class CampaignMap
             canvas.DrawPaint(paint);
         }
         Lay(canvas, new GroundPainter(field).Paint());
-        var things = Growth.All(field).Select(one => (At: field.View.Pixel(one.At), Look: Draw(one.Sprite))).OrderBy(one => !one.Look.IsFlat).ThenBy(one => one.At.Y).ToArray();
+        var things = Growth
+            .All(field)
+            .Select(one => (At: field.View.Pixel(one.At), Look: Draw(one.Sprite)))
+            .OrderBy(one => !one.Look.IsFlat)
+            .ThenBy(one => one.At.Y)
+            .ToArray();
         Lay(canvas, Shadows(things.Select(one => (one.At, one.Look.Shadow)), width, height));
         foreach (var (at, (body, _, _)) in things)
         {
@@ -54,7 +59,10 @@ public sealed class CampaignMap
             canvas.DrawBitmap(picture, MathF.Round(at.X - body.Anchor.X), MathF.Round(at.Y - body.Anchor.Y), SKSamplingOptions.Default);
         }
         canvas.Flush();
-        using var map = whole.Resize(Picture.Format(Width, Width * height / width), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        using var map = whole.Resize(
+            Picture.Format(Width, Width * height / width),
+            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+        );
         return Picture.Of(map, default);
     }
 
@@ -70,22 +78,35 @@ public sealed class CampaignMap
         var sheet = new Picture(width, height, new uint[width * height], default);
         foreach (var (at, shadow) in all)
         {
-            int left = (int)MathF.Round(at.X - shadow.Anchor.X), top = (int)MathF.Round(at.Y - shadow.Anchor.Y);
+            int left = (int)MathF.Round(at.X - shadow.Anchor.X);
+            int top = (int)MathF.Round(at.Y - shadow.Anchor.Y);
             for (var y = Math.Max(0, -top); y < Math.Min(shadow.Height, height - top); y++)
-                for (var x = Math.Max(0, -left); x < Math.Min(shadow.Width, width - left); x++)
-                {
-                    ref var under = ref sheet.Pixels[(top + y) * width + left + x];
-                    if (shadow.Pixels[y * shadow.Width + x] is var over && over >> 24 > under >> 24) under = over;
-                }
+            for (var x = Math.Max(0, -left); x < Math.Min(shadow.Width, width - left); x++)
+            {
+                ref var under = ref sheet.Pixels[(top + y) * width + left + x];
+                if (shadow.Pixels[y * shadow.Width + x] is var over && over >> 24 > under >> 24)
+                    under = over;
+            }
         }
         return sheet;
     }
 
-    static (Picture Body, Picture Shadow, bool IsFlat) Draw(string sprite) => drawn.GetOrAdd(sprite, static name => new(() =>
-    {
-        var (pose, nation) = Roster.Find(name) ?? throw new FormatException($"No model is called {name}.");
-        var model = Modeler.Build(m => pose.Make(m, nation));
-        var renderer = SpriteRenderer.Whole([model]);
-        return (renderer.Draw(Scale, LightRig.Village)[0], renderer.Shadow(Scale, LightRig.Village), model.Bounds().Max.Z < Flat);
-    })).Value;
+    static (Picture Body, Picture Shadow, bool IsFlat) Draw(string sprite) =>
+        drawn
+            .GetOrAdd(
+                sprite,
+                static name =>
+                    new(() =>
+                    {
+                        var (pose, nation) = Roster.Find(name) ?? throw new FormatException($"No model is called {name}.");
+                        var model = Modeler.Build(m => pose.Make(m, nation));
+                        var renderer = SpriteRenderer.Whole([model]);
+                        return (
+                            renderer.Draw(Scale, LightRig.Village)[0],
+                            renderer.Shadow(Scale, LightRig.Village),
+                            model.Bounds().Max.Z < Flat
+                        );
+                    })
+            )
+            .Value;
 }

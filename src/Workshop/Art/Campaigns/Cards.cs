@@ -5,5 +5,6 @@ namespace Foothold.Workshop.Art.Campaigns;
 /// <summary>What the card of each campaign shows, in their order.</summary>
 static class Cards
 {
-    public static IEnumerable<Scene> All() => [Faces.Beach(), Column.Scene(), RailYard.Scene(), OilCoast.Scene(), MountainPass.Scene(), Stronghold.Scene()];
+    public static IEnumerable<Scene> All() =>
+        [Faces.Beach(), Column.Scene(), RailYard.Scene(), OilCoast.Scene(), MountainPass.Scene(), Stronghold.Scene()];
 }

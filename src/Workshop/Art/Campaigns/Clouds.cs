@@ -9,13 +9,23 @@ namespace Foothold.Workshop.Art.Campaigns;
 /// <summary>A few thin clouds around the edges of a map; its middle stays free.</summary>
 static class Clouds
 {
-    const int Width = 1200, Height = 680;
+    const int Width = 1200;
+    const int Height = 680;
     const float Scale = 48;
 
     static readonly Stuff vapour = new(Tone.Shown("ffffff"), Tone.Shown("cfdbe6"), 0.7f, 0.7f);
 
     /// <summary>x, y and size, in units from the upper left corner.</summary>
-    static readonly Vector3[] all = [new(1.5f, 1.2f, 1.5f), new(7.4f, 0.2f, 1), new(22.6f, 1.6f, 1.7f), new(24.4f, 9, 1.2f), new(18, 13.8f, 1.4f), new(4, 13.2f, 1.6f), new(0.2f, 7.6f, 1)];
+    static readonly Vector3[] all =
+    [
+        new(1.5f, 1.2f, 1.5f),
+        new(7.4f, 0.2f, 1),
+        new(22.6f, 1.6f, 1.7f),
+        new(24.4f, 9, 1.2f),
+        new(18, 13.8f, 1.4f),
+        new(4, 13.2f, 1.6f),
+        new(0.2f, 7.6f, 1),
+    ];
 
     public static Picture Paint()
     {
@@ -31,9 +41,17 @@ static class Clouds
             {
                 // Seen from above: thick in the middle, torn at its ends
                 var x = dice.Between(-1, 1);
-                plate.Puff(new(x * 2.7f, dice.Between(-1, 1) * 1.1f * (1 - x * x), 0), dice.Between(0.3f, 0.75f) * (1.1f - 0.6f * x * x), vapour, 0.2f * (1.1f - x * x), 0, i);
+                plate.Puff(
+                    new(x * 2.7f, dice.Between(-1, 1) * 1.1f * (1 - x * x), 0),
+                    dice.Between(0.3f, 0.75f) * (1.1f - 0.6f * x * x),
+                    vapour,
+                    0.2f * (1.1f - x * x),
+                    0,
+                    i
+                );
             }
-            if (plate.Finish().Body is not { } body) continue;
+            if (plate.Finish().Body is not { } body)
+                continue;
             using var picture = body.ToBitmap();
             canvas.DrawBitmap(picture, cloud.X * Scale - body.Anchor.X, cloud.Y * Scale - body.Anchor.Y, SKSamplingOptions.Default, thin);
         }

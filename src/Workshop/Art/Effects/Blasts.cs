@@ -26,11 +26,17 @@ public static class Blasts
         for (var i = 0; i < lobes; i++)
         {
             // Big hot lobes in the middle, small cool ones around them
-            float outer = (i + 0.5f) / lobes, late = dice.Between(-0.12f, 0.12f);
+            float outer = (i + 0.5f) / lobes;
+            float late = dice.Between(-0.12f, 0.12f);
             var way = dice.Direction();
             way.Z = MathF.Abs(way.Z) * 0.9f + 0.1f;
             var at = way * size * burst * (0.18f + 0.72f * outer) + Vector3.UnitZ * size * (0.25f + t * (0.7f + 0.9f * way.Z));
-            var radius = size * (0.56f - 0.3f * outer) * dice.Between(0.85f, 1.15f) * (0.4f + 0.8f * burst) * (1 - 0.5f * Noise.Ramp(0.55f, 1.05f, t + late));
+            var radius =
+                size
+                * (0.56f - 0.3f * outer)
+                * dice.Between(0.85f, 1.15f)
+                * (0.4f + 0.8f * burst)
+                * (1 - 0.5f * Noise.Ramp(0.55f, 1.05f, t + late));
             var heat = 1.3f - 0.42f * outer - t * (dice.Between(1.1f, 1.6f) + 0.6f * outer + 0.9f * way.Z);
             p.Puff(at, radius, i % 3 == 0 ? Stuff.Soot : Stuff.Smoke, 1 - Noise.Ramp(0.55f, 1, t + late), heat, i + seed);
         }
@@ -49,7 +55,14 @@ public static class Blasts
         {
             var (sin, cos) = MathF.SinCos((i + dice.Between(-0.4f, 0.4f)) * MathF.Tau / puffs);
             var far = size * (0.2f + 1.0f * burst) * dice.Between(0.75f, 1.15f);
-            p.Puff(new(cos * far, sin * far, size * (0.08f + 0.2f * t * dice.Next())), size * dice.Between(0.26f, 0.42f) * (0.5f + 0.7f * burst), Stuff.Dust, 0.8f * (1 - Noise.Ramp(0.25f, 0.95f, t)), 0, i + 40);
+            p.Puff(
+                new(cos * far, sin * far, size * (0.08f + 0.2f * t * dice.Next())),
+                size * dice.Between(0.26f, 0.42f) * (0.5f + 0.7f * burst),
+                Stuff.Dust,
+                0.8f * (1 - Noise.Ramp(0.25f, 0.95f, t)),
+                0,
+                i + 40
+            );
         }
         p.Settle();
     }
@@ -59,7 +72,9 @@ public static class Blasts
         for (var i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(dice.Next() * MathF.Tau);
-            float speed = size * dice.Between(1.4f, 2.1f), up = size * dice.Between(2f, 3.6f), grain = dice.Between(0.05f, 0.1f) * MathF.Sqrt(size);
+            float speed = size * dice.Between(1.4f, 2.1f);
+            float up = size * dice.Between(2f, 3.6f);
+            float grain = dice.Between(0.05f, 0.1f) * MathF.Sqrt(size);
             Vector3 Path(float at) => new(cos * speed * at, sin * speed * at, MathF.Max(0, 0.2f * size + up * at - size * 4.2f * at * at));
             if (i % 2 == 0)
                 p.Chip(Path(t), grain, t * 14 + i, alpha: 1 - Noise.Ramp(0.75f, 1, t));
@@ -76,7 +91,14 @@ public static class Blasts
         for (var i = 0; i < 14; i++)
         {
             var at = dice.Direction() * 0.5f * burst * (0.3f + 0.7f * i / 14) + new Vector3(0.35f * t, 0, 0.12f * t);
-            p.Puff(at, dice.Between(0.24f, 0.4f) * (0.5f + 0.6f * burst), Stuff.Soot, 1 - Noise.Ramp(0.45f, 1, t), 1.2f - t * 7 - 0.3f * i / 14, i);
+            p.Puff(
+                at,
+                dice.Between(0.24f, 0.4f) * (0.5f + 0.6f * burst),
+                Stuff.Soot,
+                1 - Noise.Ramp(0.45f, 1, t),
+                1.2f - t * 7 - 0.3f * i / 14,
+                i
+            );
         }
         p.Settle();
         var flash = 1 - Noise.Ramp(0, 0.18f, t);
@@ -93,46 +115,71 @@ public static class Blasts
         for (var i = 0; i < puffs; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            float far = MathF.Sqrt((i + 0.5f) / puffs), high = dice.Next(), late = dice.Between(-0.15f, 0.12f), big = dice.Between(0.45f, 0.75f);
-            var at = new Vector3(cos, sin, 0) * far * (1.2f + 1.15f * burst) + Vector3.UnitZ * (0.25f + high * (1 - far * 0.75f) * (0.6f + 2f * burst));
+            float far = MathF.Sqrt((i + 0.5f) / puffs);
+            float high = dice.Next();
+            float late = dice.Between(-0.15f, 0.12f);
+            float big = dice.Between(0.45f, 0.75f);
+            var at =
+                new Vector3(cos, sin, 0) * far * (1.2f + 1.15f * burst)
+                + Vector3.UnitZ * (0.25f + high * (1 - far * 0.75f) * (0.6f + 2f * burst));
             p.Puff(at, big * (0.6f + 0.6f * burst), Stuff.Dust, 1 - Noise.Ramp(0.45f, 1, t + late), 0, i);
         }
         p.Settle();
         for (var i = 0; i < 22; i++)
         {
             var (sin, cos) = MathF.SinCos(dice.Next() * MathF.Tau);
-            float speed = dice.Between(1f, 2.6f), up = dice.Between(2.5f, 5.5f), size = dice.Between(0.1f, 0.2f);
-            p.Chip(new(cos * speed * t, sin * speed * t, MathF.Max(0, 0.8f + up * t - 8f * t * t)), size, t * 9 + i, i % 3 == 0 ? "c0603f" : "d8cfba", i % 3 == 0 ? "6e3524" : "7d7566", 1 - Noise.Ramp(0.65f, 0.95f, t));
+            float speed = dice.Between(1f, 2.6f);
+            float up = dice.Between(2.5f, 5.5f);
+            float size = dice.Between(0.1f, 0.2f);
+            p.Chip(
+                new(cos * speed * t, sin * speed * t, MathF.Max(0, 0.8f + up * t - 8f * t * t)),
+                size,
+                t * 9 + i,
+                i % 3 == 0 ? "c0603f" : "d8cfba",
+                i % 3 == 0 ? "6e3524" : "7d7566",
+                1 - Noise.Ramp(0.65f, 0.95f, t)
+            );
         }
     }
 
     /// <summary>What a heavy bomb leaves: a pit with thrown-up earth around it, in a wide black star.</summary>
-    static void Crater(Plate p, float _) => p.Ground((x, y) =>
-    {
-        float far = MathF.Sqrt(x * x + y * y), turn = MathF.Atan2(y, x), lumps = Noise.Cloudy(new(x * 2.6f, y * 2.6f, 9)) - 0.5f;
-        var rays = Noise.Smooth(new(MathF.Cos(turn) * 5, MathF.Sin(turn) * 5, 3));
-        var soot = 0.8f * Noise.Ramp(1.35f + 1f * rays, 0.5f, far + 0.4f * lumps);
-        var pit = Noise.Ramp(0.85f, 0.62f, far + 0.25f * lumps);
-        var bank = Noise.Ramp(0.35f, 0.05f, MathF.Abs(far + 0.25f * lumps - 0.95f));
-        // The sun comes from the left, over the far side
-        var lit = Math.Clamp(0.5f + 0.55f * (far > 0 ? (y - x) / far : 0) * (far < 0.95f ? -1 : 1), 0, 1);
-        var earth = Vector3.Lerp(Tone.Shown("5a4230"), Tone.Shown("c09a66"), lit);
-        var ground = Vector3.Lerp(Tone.Shown("2e2420"), Tone.Shown("4a382a"), lit * pit);
-        return (Vector3.Lerp(ground, earth, bank), MathF.Max(soot, MathF.Max(pit, bank)));
-    });
+    static void Crater(Plate p, float _) =>
+        p.Ground(
+            (x, y) =>
+            {
+                float far = MathF.Sqrt(x * x + y * y);
+                float turn = MathF.Atan2(y, x);
+                float lumps = Noise.Cloudy(new(x * 2.6f, y * 2.6f, 9)) - 0.5f;
+                var rays = Noise.Smooth(new(MathF.Cos(turn) * 5, MathF.Sin(turn) * 5, 3));
+                var soot = 0.8f * Noise.Ramp(1.35f + 1f * rays, 0.5f, far + 0.4f * lumps);
+                var pit = Noise.Ramp(0.85f, 0.62f, far + 0.25f * lumps);
+                var bank = Noise.Ramp(0.35f, 0.05f, MathF.Abs(far + 0.25f * lumps - 0.95f));
+                // The sun comes from the left, over the far side
+                var lit = Math.Clamp(0.5f + 0.55f * (far > 0 ? (y - x) / far : 0) * (far < 0.95f ? -1 : 1), 0, 1);
+                var earth = Vector3.Lerp(Tone.Shown("5a4230"), Tone.Shown("c09a66"), lit);
+                var ground = Vector3.Lerp(Tone.Shown("2e2420"), Tone.Shown("4a382a"), lit * pit);
+                return (Vector3.Lerp(ground, earth, bank), MathF.Max(soot, MathF.Max(pit, bank)));
+            }
+        );
 
     /// <summary>Stays on the ground: embers at first, then only soot.</summary>
     static void Scorch(Plate p, float t)
     {
-        p.Ground((x, y) =>
-        {
-            float far = MathF.Sqrt(x * x + y * y), turn = MathF.Atan2(y, x);
-            var rays = Noise.Smooth(new(MathF.Cos(turn) * 4, MathF.Sin(turn) * 4, 7));
-            var soot = Noise.Ramp(0.62f + 0.42f * rays, 0.1f, far + 0.22f * (Noise.Cloudy(new(x * 5, y * 5, 3)) - 0.5f));
-            var pit = Noise.Ramp(0.42f, 0.3f, far + 0.15f * (rays - 0.5f));
-            var rim = pit * (1 - Noise.Ramp(0.36f, 0.24f, far - 0.1f * (y - x)));
-            return (Vector3.Lerp(Vector3.Lerp(Tone.Shown("3a2c26"), Tone.Shown("211a1a"), pit), Tone.Shown("a98a5c"), rim * 0.6f), soot * 0.82f);
-        });
+        p.Ground(
+            (x, y) =>
+            {
+                float far = MathF.Sqrt(x * x + y * y);
+                float turn = MathF.Atan2(y, x);
+                var rays = Noise.Smooth(new(MathF.Cos(turn) * 4, MathF.Sin(turn) * 4, 7));
+                var soot = Noise.Ramp(0.62f + 0.42f * rays, 0.1f, far + 0.22f * (Noise.Cloudy(new(x * 5, y * 5, 3)) - 0.5f));
+                var pit = Noise.Ramp(0.42f, 0.3f, far + 0.15f * (rays - 0.5f));
+                var rim = pit * (1 - Noise.Ramp(0.36f, 0.24f, far - 0.1f * (y - x)));
+                return (
+                    Vector3.Lerp(Vector3.Lerp(Tone.Shown("3a2c26"), Tone.Shown("211a1a"), pit), Tone.Shown("a98a5c"), rim * 0.6f),
+                    soot * 0.82f
+                );
+            }
+        );
         var embers = new Dice(4);
         for (var i = 0; i < 16; i++)
         {

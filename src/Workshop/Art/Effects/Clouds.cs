@@ -22,7 +22,14 @@ public static class Clouds
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 7 + dice.Next());
             var far = 0.08f + 0.26f * MathF.Sqrt(t);
-            p.Puff(new(cos * far, sin * far, 0.08f + 0.35f * t * dice.Next()), dice.Between(0.12f, 0.2f) * (0.6f + 0.8f * MathF.Sqrt(t)), Stuff.Dust, 0.85f * (1 - Noise.Ramp(0.25f, 1, t)), 0, i);
+            p.Puff(
+                new(cos * far, sin * far, 0.08f + 0.35f * t * dice.Next()),
+                dice.Between(0.12f, 0.2f) * (0.6f + 0.8f * MathF.Sqrt(t)),
+                Stuff.Dust,
+                0.85f * (1 - Noise.Ramp(0.25f, 1, t)),
+                0,
+                i
+            );
         }
     }
 
@@ -30,7 +37,14 @@ public static class Clouds
     static void Trail(Plate p, float t, Stuff stuff)
     {
         for (var i = 0; i < 3; i++)
-            p.Puff(new(0.1f * MathF.Cos(i * 2.1f + 1) * t, 0, 0.1f * MathF.Sin(i * 2.1f + 1) * t + 0.08f * t), 0.11f + 0.2f * MathF.Sqrt(t), stuff, 0.9f * (1 - Noise.Ramp(0.25f, 1, t)), 0.8f - t * 14, i);
+            p.Puff(
+                new(0.1f * MathF.Cos(i * 2.1f + 1) * t, 0, 0.1f * MathF.Sin(i * 2.1f + 1) * t + 0.08f * t),
+                0.11f + 0.2f * MathF.Sqrt(t),
+                stuff,
+                0.9f * (1 - Noise.Ramp(0.25f, 1, t)),
+                0.8f - t * 14,
+                i
+            );
     }
 
     /// <summary>A cloud that lies on the ground and breathes; the game fades it in and out.</summary>
@@ -39,10 +53,17 @@ public static class Clouds
         var dice = new Dice(31);
         for (var i = 0; i < 30; i++)
         {
-            float turn = i * 2.4f, far = 1.3f * MathF.Sqrt((i + 0.5f) / 30), phase = dice.Next() * MathF.Tau, big = dice.Between(0.42f, 0.66f);
+            float turn = i * 2.4f;
+            float far = 1.3f * MathF.Sqrt((i + 0.5f) / 30);
+            float phase = dice.Next() * MathF.Tau;
+            float big = dice.Between(0.42f, 0.66f);
             var (sin, cos) = MathF.SinCos(turn);
             var (up, along) = MathF.SinCos(t * MathF.Tau + phase);
-            var at = new Vector3(cos * far + 0.12f * along, sin * far + 0.08f * up, 0.3f + height * (1 - far / 1.5f) * dice.Next() + 0.07f * up);
+            var at = new Vector3(
+                cos * far + 0.12f * along,
+                sin * far + 0.08f * up,
+                0.3f + height * (1 - far / 1.5f) * dice.Next() + 0.07f * up
+            );
             p.Puff(at, big * (1 + 0.08f * along), stuff, cover * (1 - 0.4f * far / 1.3f), 0, i);
         }
     }

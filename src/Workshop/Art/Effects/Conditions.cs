@@ -43,8 +43,10 @@ public static class Conditions
             canvas.RotateDegrees(-180 * t);
             for (var i = 0; i < 2; i++)
             {
-                using (var arc = Pens.Arc(0.6f, 20, 118)) canvas.Lined(arc, "e07aff", 0.13f);
-                using (var tip = Pens.Polygon(new(0.82f, 0.2f), new(0.36f, 0.2f), new(0.6f, -0.14f))) canvas.Filled(tip, "f2b4ff");
+                using (var arc = Pens.Arc(0.6f, 20, 118))
+                    canvas.Lined(arc, "e07aff", 0.13f);
+                using (var tip = Pens.Polygon(new(0.82f, 0.2f), new(0.36f, 0.2f), new(0.6f, -0.14f)))
+                    canvas.Filled(tip, "f2b4ff");
                 canvas.RotateDegrees(180);
             }
         });
@@ -54,7 +56,8 @@ public static class Conditions
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 for (var k = -3; k < 3; k++)
                 {
-                    Vector3 On(float turn) => new(side * (0.2f + 0.3f * life) * MathF.Cos(turn), 0, 1.35f + (0.2f + 0.3f * life) * MathF.Sin(turn));
+                    Vector3 On(float turn) =>
+                        new(side * (0.2f + 0.3f * life) * MathF.Cos(turn), 0, 1.35f + (0.2f + 0.3f * life) * MathF.Sin(turn));
                     p.Spark(On(k * 0.25f), On((k + 1) * 0.25f), 0.07f, "e58aff", MathF.Sin(life * MathF.PI), true);
                 }
         }
@@ -66,7 +69,8 @@ public static class Conditions
         for (var i = 0; i < 3; i++)
         {
             var life = (t + i / 3f) % 1;
-            float x = (i - 1) * 0.44f, strength = MathF.Min(1, 2.4f * MathF.Sin(life * MathF.PI));
+            float x = (i - 1) * 0.44f;
+            float strength = MathF.Min(1, 2.4f * MathF.Sin(life * MathF.PI));
             Marks.Cross(p, new(x, 0, 0.3f + life * 1.7f), 0.17f, strength);
         }
     }
@@ -78,34 +82,60 @@ public static class Conditions
         {
             var life = (t + i / 10f) % 1;
             var side = i % 2 * 2 - 1;
-            p.Puff(new(side * (0.22f + 0.4f * life), 0.1f, 0.06f + 0.32f * life), 0.07f + 0.15f * life, Stuff.Steam, 0.95f * (1 - Noise.Ramp(0.3f, 1, life)), 0, i);
+            p.Puff(
+                new(side * (0.22f + 0.4f * life), 0.1f, 0.06f + 0.32f * life),
+                0.07f + 0.15f * life,
+                Stuff.Steam,
+                0.95f * (1 - Noise.Ramp(0.3f, 1, life)),
+                0,
+                i
+            );
         }
         p.Settle();
-        p.Standing(default, canvas =>
-        {
-            for (var i = 0; i < 2; i++)
+        p.Standing(
+            default,
+            canvas =>
             {
-                var life = (t + i / 2f) % 1;
-                var z = 1.05f + 0.6f * life;
-                using var chevron = Pens.Polygon(new(-0.28f, z - 0.14f), new(0, z + 0.1f), new(0.28f, z - 0.14f), new(0.28f, z + 0.04f), new(0, z + 0.28f), new(-0.28f, z + 0.04f));
-                canvas.Filled(chevron, "ffb52c", MathF.Min(1, 1.8f * MathF.Sin(life * MathF.PI)));
+                for (var i = 0; i < 2; i++)
+                {
+                    var life = (t + i / 2f) % 1;
+                    var z = 1.05f + 0.6f * life;
+                    using var chevron = Pens.Polygon(
+                        new(-0.28f, z - 0.14f),
+                        new(0, z + 0.1f),
+                        new(0.28f, z - 0.14f),
+                        new(0.28f, z + 0.04f),
+                        new(0, z + 0.28f),
+                        new(-0.28f, z + 0.04f)
+                    );
+                    canvas.Filled(chevron, "ffb52c", MathF.Min(1, 1.8f * MathF.Sin(life * MathF.PI)));
+                }
             }
-        });
+        );
     }
 
     /// <summary>Flames that one still recognises the victim through.</summary>
     static void Burning(Plate p, float t)
     {
         foreach (var (x, size, shift) in ((float, float, float)[])[(-0.2f, 0.72f, 0), (0.2f, 0.62f, 0.37f), (0.02f, 0.5f, 0.7f)])
-            p.Upright((across, z) =>
-            {
-                var heat = Fires.Tongues((across - x) / size, (z - 0.1f) / size, (t + shift) % 1);
-                return (Tones.Fire(0.4f + 0.5f * Noise.Ramp(0, 0.85f, heat)), 0.92f * Noise.Ramp(0, 0.07f, heat));
-            });
+            p.Upright(
+                (across, z) =>
+                {
+                    var heat = Fires.Tongues((across - x) / size, (z - 0.1f) / size, (t + shift) % 1);
+                    return (Tones.Fire(0.4f + 0.5f * Noise.Ramp(0, 0.85f, heat)), 0.92f * Noise.Ramp(0, 0.07f, heat));
+                }
+            );
         for (var i = 0; i < 4; i++)
         {
             var life = (t + i / 4f) % 1;
-            p.Puff(new(0.1f * MathF.Sin(i * 2.2f) + 0.15f * life, 0, 0.75f + 0.6f * life), 0.07f + 0.12f * life, Stuff.Soot, 0.65f * Noise.Ramp(0, 0.2f, life) * (1 - Noise.Ramp(0.5f, 1, life)), 0, i);
+            p.Puff(
+                new(0.1f * MathF.Sin(i * 2.2f) + 0.15f * life, 0, 0.75f + 0.6f * life),
+                0.07f + 0.12f * life,
+                Stuff.Soot,
+                0.65f * Noise.Ramp(0, 0.2f, life) * (1 - Noise.Ramp(0.5f, 1, life)),
+                0,
+                i
+            );
         }
         p.Settle();
         p.Glow(new(0, 0, 0.4f), 0.55f, "ff5a10", 0.35f + 0.05f * MathF.Sin(t * MathF.Tau));

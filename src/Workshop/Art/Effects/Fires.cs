@@ -17,11 +17,13 @@ public static class Fires
 
     static void Fire(Plate p, float t)
     {
-        p.Upright((x, z) =>
-        {
-            var heat = Tongues(x, z, t);
-            return (Tones.Fire(0.36f + 0.54f * Noise.Ramp(0, 0.85f, heat)), Noise.Ramp(0, 0.07f, heat));
-        });
+        p.Upright(
+            (x, z) =>
+            {
+                var heat = Tongues(x, z, t);
+                return (Tones.Fire(0.36f + 0.54f * Noise.Ramp(0, 0.85f, heat)), Noise.Ramp(0, 0.07f, heat));
+            }
+        );
         var dice = new Dice(3);
         for (var i = 0; i < 6; i++)
         {
@@ -38,7 +40,8 @@ public static class Fires
         float Licks(float time) => Noise.Cloudy(new(x * 4.8f + 3, z * 2f - time * 2.6f, 4)) - 0.47f;
         var lick = float.Lerp(Licks(t), Licks(t - 1), t) * (1 + 0.5f * MathF.Sin(t * MathF.PI));
         var high = MathF.Max(0, z) / 1.45f;
-        float side = x / (0.54f - 0.2f * high), foot = MathF.Min(0, z - 0.08f) / 0.2f;
+        float side = x / (0.54f - 0.2f * high);
+        float foot = MathF.Min(0, z - 0.08f) / 0.2f;
         return 0.95f - side * side - foot * foot - 1.25f * high + lick * (1.1f + 1.5f * high);
     }
 
@@ -50,9 +53,21 @@ public static class Fires
         for (var i = 0; i < puffs; i++)
         {
             var life = (t + (float)i / puffs) % 1;
-            float side = dice.Between(-1, 1), swing = dice.Between(0, 6);
-            var at = new Vector3(side * (0.12f + 0.3f * life) + 1.5f * life * life + 0.1f * MathF.Sin(life * 6 + swing), dice.Between(-0.2f, 0.2f), 0.1f + 5.3f * MathF.Pow(life, 0.85f));
-            p.Puff(at * size, (0.24f + 0.56f * life) * size, stuff, 0.95f * Noise.Ramp(0, 0.06f, life) * (1 - Noise.Ramp(0.5f, 1, life)), 0, i);
+            float side = dice.Between(-1, 1);
+            float swing = dice.Between(0, 6);
+            var at = new Vector3(
+                side * (0.12f + 0.3f * life) + 1.5f * life * life + 0.1f * MathF.Sin(life * 6 + swing),
+                dice.Between(-0.2f, 0.2f),
+                0.1f + 5.3f * MathF.Pow(life, 0.85f)
+            );
+            p.Puff(
+                at * size,
+                (0.24f + 0.56f * life) * size,
+                stuff,
+                0.95f * Noise.Ramp(0, 0.06f, life) * (1 - Noise.Ramp(0.5f, 1, life)),
+                0,
+                i
+            );
         }
     }
 
@@ -62,7 +77,14 @@ public static class Fires
         for (var i = 0; i < puffs; i++)
         {
             var life = (t + (float)i / puffs) % 1;
-            p.Puff(new(1.15f * life + 0.08f * MathF.Sin(i * 1.9f), 0, 0.05f + 2f * life), 0.1f + 0.3f * life, Stuff.Smoke, 0.8f * Noise.Ramp(0, 0.1f, life) * (1 - Noise.Ramp(0.35f, 1, life)), 0, i);
+            p.Puff(
+                new(1.15f * life + 0.08f * MathF.Sin(i * 1.9f), 0, 0.05f + 2f * life),
+                0.1f + 0.3f * life,
+                Stuff.Smoke,
+                0.8f * Noise.Ramp(0, 0.1f, life) * (1 - Noise.Ramp(0.35f, 1, life)),
+                0,
+                i
+            );
         }
     }
 
@@ -76,7 +98,14 @@ public static class Fires
             var life = (t + (float)i / puffs) % 1;
             var side = dice.Between(-1, 1);
             var at = new Vector3(3f * MathF.Pow(life, 0.8f), 0, side * 0.34f * life + 0.22f * life * life);
-            p.Puff(at, 0.08f + 0.38f * life * (1 - 0.45f * Noise.Ramp(0.7f, 1, life)), life > 0.8f ? Stuff.Soot : Stuff.Flame, 1 - Noise.Ramp(0.72f, 1, life), 1.05f - 0.66f * life, i);
+            p.Puff(
+                at,
+                0.08f + 0.38f * life * (1 - 0.45f * Noise.Ramp(0.7f, 1, life)),
+                life > 0.8f ? Stuff.Soot : Stuff.Flame,
+                1 - Noise.Ramp(0.72f, 1, life),
+                1.05f - 0.66f * life,
+                i
+            );
         }
         p.Settle();
         p.Glow(new(0.9f, 0, 0), 0.9f, "ff6018", 0.35f);
@@ -94,7 +123,13 @@ public static class Fires
         {
             var life = (t + i / 9f) % 1;
             var (sin, cos) = MathF.SinCos(i * 2.4f);
-            p.Spark(new(cos * 0.2f * life, 0, sin * 0.2f * life - 0.2f * life * life), new(cos * 0.6f * life, 0, sin * 0.6f * life - 0.5f * life * life), 0.05f, "ff9a70", 1 - life);
+            p.Spark(
+                new(cos * 0.2f * life, 0, sin * 0.2f * life - 0.2f * life * life),
+                new(cos * 0.6f * life, 0, sin * 0.6f * life - 0.5f * life * life),
+                0.05f,
+                "ff9a70",
+                1 - life
+            );
         }
     }
 }

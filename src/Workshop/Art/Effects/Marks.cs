@@ -18,7 +18,10 @@ public static class Marks
         yield return new("strafe", 12, 1, new(5.9f, 4.4f, 5.9f, 4.4f), Strafe, PixelsPerUnit: 28);
         yield return new("range-far", 8, 1.6f, new(2.7f, 2.05f, 2.7f, 2.05f), (p, t) => Range(p, t, "ffffff", 24), true, 40);
         yield return new("range-near", 8, 1.6f, new(2.7f, 2.05f, 2.7f, 2.05f), (p, t) => Range(p, t, "ff5038", 16), true, 32);
-        foreach (var (name, colour) in ((string, string)[])[("gold", "ffd23c"), ("iron", "c4d6ee"), ("gas", "ff7a50"), ("titanium", "cdbcff"), ("gem", "6af0b8"), ("all", "fff0a8")])
+        foreach (
+            var (name, colour) in ((string, string)[])
+                [("gold", "ffd23c"), ("iron", "c4d6ee"), ("gas", "ff7a50"), ("titanium", "cdbcff"), ("gem", "6af0b8"), ("all", "fff0a8")]
+        )
             yield return new($"sparkle-{name}", 10, 0.7f, new(0.55f, 0.95f, 0.55f, 0.3f), (p, t) => Sparkle(p, t, colour));
     }
 
@@ -42,12 +45,29 @@ public static class Marks
         p.Glow(Vector3.Zero, 1.1f, "50d060", 0.22f);
     }
 
-    internal static void Cross(Plate p, Vector3 at, float half, float strength) => p.Standing(at, canvas =>
-    {
-        var thin = half * 0.36f;
-        using var cross = Polygon(new(-thin, half), new(thin, half), new(thin, thin), new(half, thin), new(half, -thin), new(thin, -thin), new(thin, -half), new(-thin, -half), new(-thin, -thin), new(-half, -thin), new(-half, thin), new(-thin, thin));
-        canvas.Filled(cross, "b4f79a", strength, 0.09f);
-    });
+    internal static void Cross(Plate p, Vector3 at, float half, float strength) =>
+        p.Standing(
+            at,
+            canvas =>
+            {
+                var thin = half * 0.36f;
+                using var cross = Polygon(
+                    new(-thin, half),
+                    new(thin, half),
+                    new(thin, thin),
+                    new(half, thin),
+                    new(half, -thin),
+                    new(thin, -thin),
+                    new(thin, -half),
+                    new(-thin, -half),
+                    new(-thin, -thin),
+                    new(-half, -thin),
+                    new(-half, thin),
+                    new(-thin, thin)
+                );
+                canvas.Filled(cross, "b4f79a", strength, 0.09f);
+            }
+        );
 
     /// <summary>Runs over everybody in a circle of two units, with sparks along its rim.</summary>
     static void Wave(Plate p, float t, string colour, string light)
@@ -80,10 +100,12 @@ public static class Marks
     /// <summary>A whistle blows, and everybody in the circle is off.</summary>
     static void SteamUp(Plate p, float t)
     {
-        var (radius, fade) = (0.3f + 1.5f * MathF.Sqrt(t), 1 - Noise.Ramp(0.5f, 1, t));
+        var radius = 0.3f + 1.5f * MathF.Sqrt(t);
+        var fade = 1 - Noise.Ramp(0.5f, 1, t);
         p.OnGround(canvas =>
         {
-            using (var pool = Pen("ffb52c", 0.3f * fade)) canvas.DrawCircle(0, 0, radius, pool);
+            using (var pool = Pen("ffb52c", 0.3f * fade))
+                canvas.DrawCircle(0, 0, radius, pool);
             using var ring = Arc(radius, 0, 359.9f);
             canvas.Lined(ring, "ffc648", 0.1f, fade);
         });
@@ -92,21 +114,39 @@ public static class Marks
         {
             var (sin, cos) = MathF.SinCos((i + dice.Next()) * MathF.Tau / 60);
             var far = radius * dice.Between(0.82f, 1.08f);
-            p.Puff(new(cos * far, sin * far, 0.05f + dice.Next() * (0.15f + 0.5f * t)), dice.Between(0.08f, 0.16f) + 0.12f * t, Stuff.Steam, 0.5f * fade, 0, i);
+            p.Puff(
+                new(cos * far, sin * far, 0.05f + dice.Next() * (0.15f + 0.5f * t)),
+                dice.Between(0.08f, 0.16f) + 0.12f * t,
+                Stuff.Steam,
+                0.5f * fade,
+                0,
+                i
+            );
         }
         p.Settle();
         for (var i = 0; i < 3; i++)
-            p.Standing(new(0, 0, 0.2f + i * 0.42f + 0.6f * t), canvas =>
-            {
-                using var chevron = Polygon(new(-0.42f, -0.2f), new(0, 0.16f), new(0.42f, -0.2f), new(0.42f, 0.04f), new(0, 0.4f), new(-0.42f, 0.04f));
-                canvas.Filled(chevron, "ffb52c", fade * MathF.Min(1, t * 6 - i));
-            });
+            p.Standing(
+                new(0, 0, 0.2f + i * 0.42f + 0.6f * t),
+                canvas =>
+                {
+                    using var chevron = Polygon(
+                        new(-0.42f, -0.2f),
+                        new(0, 0.16f),
+                        new(0.42f, -0.2f),
+                        new(0.42f, 0.04f),
+                        new(0, 0.4f),
+                        new(-0.42f, 0.04f)
+                    );
+                    canvas.Filled(chevron, "ffb52c", fade * MathF.Min(1, t * 6 - i));
+                }
+            );
     }
 
     /// <summary>A ring that closes in on a cross.</summary>
     static void Target(Plate p, float t, string colour)
     {
-        var (close, fade) = (1 - Noise.Ramp(0, 0.4f, t), MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t)));
+        var close = 1 - Noise.Ramp(0, 0.4f, t);
+        var fade = MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t));
         p.OnGround(canvas =>
         {
             canvas.RotateDegrees(45 + close * 60);
@@ -125,35 +165,41 @@ public static class Marks
         p.Glow(Vector3.Zero, 0.8f, colour, 0.25f * fade);
     }
 
-    /// <summary>Arrows run along the line that a fighter rakes. All of them come from the same side: the line follows the ground's z.</summary>
-    static void Strafe(Plate p, float t) => p.OnGround(canvas =>
-    {
-        const int arrows = 10;
-        const float far = 7;
-        var fade = MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t));
-        canvas.RotateDegrees(135);
-        using (var lane = Pen("ff8a2c", 0.16f * fade)) canvas.DrawRect(-far, -0.8f, far * 2, 1.6f, lane);
-        for (var i = 0; i < arrows; i++)
+    /// <summary>
+    /// Arrows run along the line that a fighter rakes. All of them come
+    /// from the same side: the line follows the ground's z.
+    /// </summary>
+    static void Strafe(Plate p, float t) =>
+        p.OnGround(canvas =>
         {
-            var x = far * (2 * i + 0.4f) / arrows - far;
-            using var arrow = Draw(path => path.AddPoly([new(x, -0.5f), new(x + 0.5f, 0), new(x, 0.5f)], false));
-            canvas.Lined(arrow, "ff8a2c", 0.2f, fade * (0.45f + 0.55f * MathF.Max(0, MathF.Cos((t * 2 - i / 7f) * MathF.Tau))));
-        }
-    });
+            const int arrows = 10;
+            const float far = 7;
+            var fade = MathF.Min(Noise.Ramp(-0.1f, 0.15f, t), 1 - Noise.Ramp(0.8f, 1.02f, t));
+            canvas.RotateDegrees(135);
+            using (var lane = Pen("ff8a2c", 0.16f * fade))
+                canvas.DrawRect(-far, -0.8f, far * 2, 1.6f, lane);
+            for (var i = 0; i < arrows; i++)
+            {
+                var x = far * (2 * i + 0.4f) / arrows - far;
+                using var arrow = Draw(path => path.AddPoly([new(x, -0.5f), new(x + 0.5f, 0), new(x, 0.5f)], false));
+                canvas.Lined(arrow, "ff8a2c", 0.2f, fade * (0.45f + 0.55f * MathF.Max(0, MathF.Cos((t * 2 - i / 7f) * MathF.Tau))));
+            }
+        });
 
     /// <summary>Two and a half units in radius; the game scales it to the true range.</summary>
-    static void Range(Plate p, float t, string colour, int dashes) => p.OnGround(canvas =>
-    {
-        using var pool = Pen(colour, 0.1f);
-        canvas.DrawCircle(0, 0, 2.5f, pool);
-        canvas.RotateDegrees(t * 360 / dashes);
-        foreach (var (wide, ink, strength) in ((float, string, float)[])[(0.15f, "20242c", 0.25f), (0.09f, colour, 1)])
+    static void Range(Plate p, float t, string colour, int dashes) =>
+        p.OnGround(canvas =>
         {
-            using var pen = Pen(ink, strength, wide);
-            for (var i = 0; i < dashes; i++)
-                canvas.DrawArc(new(-2.5f, -2.5f, 2.5f, 2.5f), i * 360f / dashes, 216f / dashes, false, pen);
-        }
-    });
+            using var pool = Pen(colour, 0.1f);
+            canvas.DrawCircle(0, 0, 2.5f, pool);
+            canvas.RotateDegrees(t * 360 / dashes);
+            foreach (var (wide, ink, strength) in ((float, string, float)[])[(0.15f, "20242c", 0.25f), (0.09f, colour, 1)])
+            {
+                using var pen = Pen(ink, strength, wide);
+                for (var i = 0; i < dashes; i++)
+                    canvas.DrawArc(new(-2.5f, -2.5f, 2.5f, 2.5f), i * 360f / dashes, 216f / dashes, false, pen);
+            }
+        });
 
     static void Sparkle(Plate p, float t, string colour)
     {

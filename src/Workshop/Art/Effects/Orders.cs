@@ -5,7 +5,9 @@ namespace Foothold.Workshop.Art.Effects;
 /// <summary>What the player chose and told his soldiers. Brass stands for his own people, red for their target.</summary>
 public static class Orders
 {
-    const string Brass = "ffc93c", Red = "ff4a36", Light = "fff3c4";
+    const string Brass = "ffc93c";
+    const string Red = "ff4a36";
+    const string Light = "fff3c4";
 
     public static IEnumerable<Recipe> All()
     {
@@ -18,72 +20,112 @@ public static class Orders
     }
 
     /// <summary>A small triangle that points down at him and hops; its tip is where it is put.</summary>
-    static void ChosenMark(Plate p, float t) => p.Standing(default, canvas =>
-    {
-        var z = 0.08f + 0.16f * MathF.Abs(MathF.Sin(t * MathF.PI));
-        using (var shape = Pens.Polygon(new(0, z), new(0.34f, z + 0.5f), new(-0.34f, z + 0.5f))) canvas.Filled(shape, Brass, edge: 0.13f);
-        using var shine = Pens.Pen(Light, 1);
-        using var top = Pens.Polygon(new(-0.26f, z + 0.49f), new(0.26f, z + 0.49f), new(0.2f, z + 0.39f), new(-0.2f, z + 0.39f));
-        canvas.DrawPath(top, shine);
-    });
+    static void ChosenMark(Plate p, float t) =>
+        p.Standing(
+            default,
+            canvas =>
+            {
+                var z = 0.08f + 0.16f * MathF.Abs(MathF.Sin(t * MathF.PI));
+                using (var shape = Pens.Polygon(new(0, z), new(0.34f, z + 0.5f), new(-0.34f, z + 0.5f)))
+                    canvas.Filled(shape, Brass, edge: 0.13f);
+                using var shine = Pens.Pen(Light, 1);
+                using var top = Pens.Polygon(new(-0.26f, z + 0.49f), new(0.26f, z + 0.49f), new(0.2f, z + 0.39f), new(-0.2f, z + 0.39f));
+                canvas.DrawPath(top, shine);
+            }
+        );
 
-    static void ChosenRing(Plate p, float t) => p.OnGround(canvas =>
-    {
-        using (var pool = Pens.Pen(Brass, 0.32f)) canvas.DrawCircle(0, 0, 0.48f, pool);
-        using var ring = Pens.Arc(0.48f, 0, 359.9f);
-        canvas.Lined(ring, Brass, 0.09f, edge: 0.07f);
-    });
+    static void ChosenRing(Plate p, float t) =>
+        p.OnGround(canvas =>
+        {
+            using (var pool = Pens.Pen(Brass, 0.32f))
+                canvas.DrawCircle(0, 0, 0.48f, pool);
+            using var ring = Pens.Arc(0.48f, 0, 359.9f);
+            canvas.Lined(ring, Brass, 0.09f, edge: 0.07f);
+        });
 
     /// <summary>Four arrows close in on the place, and a ring spreads from it.</summary>
-    static void MoveMarker(Plate p, float t) => p.OnGround(canvas =>
-    {
-        var (near, fade) = (0.42f + 0.4f * MathF.Pow(MathF.Abs(MathF.Cos(t * MathF.PI)), 1.5f), 1 - Noise.Ramp(0.2f, 1, t));
-        using (var wave = Pens.Pen(Light, 0.8f * fade, 0.08f)) canvas.DrawCircle(0, 0, 0.3f + 1.05f * t, wave);
-        using (var pool = Pens.Pen(Brass, 0.25f)) canvas.DrawCircle(0, 0, 0.34f, pool);
-        canvas.RotateDegrees(45);
-        for (var i = 0; i < 4; i++)
+    static void MoveMarker(Plate p, float t) =>
+        p.OnGround(canvas =>
         {
-            using var arrow = Pens.Polygon(new(near - 0.14f, 0), new(near + 0.36f, 0.36f), new(near + 0.36f, -0.36f));
-            canvas.Filled(arrow, Brass, edge: 0.12f);
-            canvas.RotateDegrees(90);
-        }
-    });
+            var near = 0.42f + 0.4f * MathF.Pow(MathF.Abs(MathF.Cos(t * MathF.PI)), 1.5f);
+            var fade = 1 - Noise.Ramp(0.2f, 1, t);
+            using (var wave = Pens.Pen(Light, 0.8f * fade, 0.08f))
+                canvas.DrawCircle(0, 0, 0.3f + 1.05f * t, wave);
+            using (var pool = Pens.Pen(Brass, 0.25f))
+                canvas.DrawCircle(0, 0, 0.34f, pool);
+            canvas.RotateDegrees(45);
+            for (var i = 0; i < 4; i++)
+            {
+                using var arrow = Pens.Polygon(new(near - 0.14f, 0), new(near + 0.36f, 0.36f), new(near + 0.36f, -0.36f));
+                canvas.Filled(arrow, Brass, edge: 0.12f);
+                canvas.RotateDegrees(90);
+            }
+        });
 
     /// <summary>One unit in radius, for everything that stands; the game scales it to what it surrounds.</summary>
-    static void TargetRing(Plate p, float t) => p.OnGround(canvas =>
-    {
-        var radius = 1 + 0.05f * MathF.Sin(t * MathF.Tau);
-        using (var ring = Pens.Arc(radius, 0, 359.9f)) canvas.Lined(ring, Red, 0.07f, edge: 0.05f);
-        canvas.RotateDegrees(45);
-        for (var i = 0; i < 4; i++)
+    static void TargetRing(Plate p, float t) =>
+        p.OnGround(canvas =>
         {
-            using (var tooth = Pens.Draw(path => { path.MoveTo(radius * 0.8f, 0); path.LineTo(radius * 1.16f, 0); })) canvas.Lined(tooth, Red, 0.09f, edge: 0.05f);
-            canvas.RotateDegrees(90);
-        }
-    });
+            var radius = 1 + 0.05f * MathF.Sin(t * MathF.Tau);
+            using (var ring = Pens.Arc(radius, 0, 359.9f))
+                canvas.Lined(ring, Red, 0.07f, edge: 0.05f);
+            canvas.RotateDegrees(45);
+            for (var i = 0; i < 4; i++)
+            {
+                using (
+                    var tooth = Pens.Draw(path =>
+                    {
+                        path.MoveTo(radius * 0.8f, 0);
+                        path.LineTo(radius * 1.16f, 0);
+                    })
+                )
+                    canvas.Lined(tooth, Red, 0.09f, edge: 0.05f);
+                canvas.RotateDegrees(90);
+            }
+        });
 
     /// <summary>Hops over the roof of what was told to be attacked; its tip is where it is put.</summary>
-    static void TargetArrow(Plate p, float t) => p.Standing(default, canvas =>
-    {
-        var z = 0.1f + 0.4f * MathF.Abs(MathF.Sin(t * MathF.PI));
-        using (var arrow = Pens.Polygon(new(0, z), new(0.45f, z + 0.48f), new(0.2f, z + 0.48f), new(0.2f, z + 1.02f), new(-0.2f, z + 1.02f), new(-0.2f, z + 0.48f), new(-0.45f, z + 0.48f))) canvas.Filled(arrow, "e8412e", edge: 0.14f);
-        using var shine = Pens.Pen("ff9a84", 1);
-        using var top = Pens.Polygon(new(-0.13f, z + 0.98f), new(0.13f, z + 0.98f), new(0.13f, z + 0.6f), new(-0.13f, z + 0.6f));
-        canvas.DrawPath(top, shine);
-    });
+    static void TargetArrow(Plate p, float t) =>
+        p.Standing(
+            default,
+            canvas =>
+            {
+                var z = 0.1f + 0.4f * MathF.Abs(MathF.Sin(t * MathF.PI));
+                using (
+                    var arrow = Pens.Polygon(
+                        new(0, z),
+                        new(0.45f, z + 0.48f),
+                        new(0.2f, z + 0.48f),
+                        new(0.2f, z + 1.02f),
+                        new(-0.2f, z + 1.02f),
+                        new(-0.2f, z + 0.48f),
+                        new(-0.45f, z + 0.48f)
+                    )
+                )
+                    canvas.Filled(arrow, "e8412e", edge: 0.14f);
+                using var shine = Pens.Pen("ff9a84", 1);
+                using var top = Pens.Polygon(new(-0.13f, z + 0.98f), new(0.13f, z + 0.98f), new(0.13f, z + 0.6f), new(-0.13f, z + 0.6f));
+                canvas.DrawPath(top, shine);
+            }
+        );
 
     /// <summary>Two and a half units in radius: within it guided shells look for their targets.</summary>
-    static void TargetArea(Plate p, float t) => p.OnGround(canvas =>
-    {
-        using (var pool = Pens.Pen(Red, 0.16f)) canvas.DrawCircle(0, 0, 2.5f, pool);
-        using (var wave = Pens.Pen("ffb0a0", 0.7f * (1 - t), 0.08f)) canvas.DrawCircle(0, 0, 0.2f + 2.2f * t, wave);
-        canvas.RotateDegrees(t * 30);
-        for (var i = 0; i < 12; i++)
+    static void TargetArea(Plate p, float t) =>
+        p.OnGround(canvas =>
         {
-            using (var dash = Pens.Arc(2.5f, 0, 19)) canvas.Lined(dash, Red, 0.11f);
-            if (i % 3 == 0)
-                using (var tooth = Pens.Polygon(new(2.35f, -0.16f), new(2.35f, 0.16f), new(1.95f, 0))) canvas.Filled(tooth, Red);
-            canvas.RotateDegrees(30);
-        }
-    });
+            using (var pool = Pens.Pen(Red, 0.16f))
+                canvas.DrawCircle(0, 0, 2.5f, pool);
+            using (var wave = Pens.Pen("ffb0a0", 0.7f * (1 - t), 0.08f))
+                canvas.DrawCircle(0, 0, 0.2f + 2.2f * t, wave);
+            canvas.RotateDegrees(t * 30);
+            for (var i = 0; i < 12; i++)
+            {
+                using (var dash = Pens.Arc(2.5f, 0, 19))
+                    canvas.Lined(dash, Red, 0.11f);
+                if (i % 3 == 0)
+                    using (var tooth = Pens.Polygon(new(2.35f, -0.16f), new(2.35f, 0.16f), new(1.95f, 0)))
+                        canvas.Filled(tooth, Red);
+                canvas.RotateDegrees(30);
+            }
+        });
 }

@@ -10,11 +10,13 @@ namespace Foothold.Workshop.Art.Effects;
 /// </summary>
 static class Prints
 {
-    const float PixelsPerUnit = 40, Half = 0.5f;
+    const float PixelsPerUnit = 40;
+    const float Half = 0.5f;
 
     static readonly (string Name, Action<SKCanvas> Draw)[] all = [("footprints", Boots), ("track-marks", Tracks), ("wheel-marks", Wheels)];
 
-    public static IEnumerable<Work> Works() => all.Select(print => new Work(print.Name, Key, () => Make(print.Name, print.Draw)) { IsPure = true });
+    public static IEnumerable<Work> Works() =>
+        all.Select(print => new Work(print.Name, Key, () => Make(print.Name, print.Draw)) { IsPure = true });
 
     static string Key()
     {
@@ -24,7 +26,8 @@ static class Prints
 
     static Product Make(string name, Action<SKCanvas> draw)
     {
-        var (product, sheet) = (new Product(), new Sheet(name));
+        var product = new Product();
+        var sheet = new Sheet(name);
         for (var heading = 0; heading <= 8; heading++)
         {
             using var plate = new Plate(new(1, 1, 1, 1), PixelsPerUnit);
@@ -33,7 +36,8 @@ static class Prints
                 canvas.RotateDegrees(90 - heading * 360f / 16);
                 draw(canvas);
             });
-            if (plate.Finish().Body is { } body) sheet.Add(body, PixelsPerUnit, $"{name}@{heading}");
+            if (plate.Finish().Body is { } body)
+                sheet.Add(body, PixelsPerUnit, $"{name}@{heading}");
         }
         sheet.AddTo(product);
         return product;
@@ -57,13 +61,15 @@ static class Prints
         foreach (var side in (ReadOnlySpan<float>)[-0.5f, 0.5f])
         {
             canvas.DrawRect(-Half, side - 0.13f, 2 * Half, 0.26f, bed);
-            for (var i = 0; i < 6; i++) canvas.DrawRect(-Half + (i + 0.25f) / 6, side - 0.13f, 0.08f, 0.26f, bar);
+            for (var i = 0; i < 6; i++)
+                canvas.DrawRect(-Half + (i + 0.25f) / 6, side - 0.13f, 0.08f, 0.26f, bar);
         }
     }
 
     static void Wheels(SKCanvas canvas)
     {
         using var line = Pens.Pen("3a2a1c", 0.38f);
-        foreach (var side in (ReadOnlySpan<float>)[-0.42f, 0.42f]) canvas.DrawRect(-Half, side - 0.06f, 2 * Half, 0.12f, line);
+        foreach (var side in (ReadOnlySpan<float>)[-0.42f, 0.42f])
+            canvas.DrawRect(-Half, side - 0.06f, 2 * Half, 0.12f, line);
     }
 }

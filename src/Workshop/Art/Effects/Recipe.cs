@@ -8,7 +8,16 @@ namespace Foothold.Workshop.Art.Effects;
 /// How an effect is painted, frame by frame: the time runs from 0 to 1, which loops never reach. Room says how far it reaches
 /// to the left, up, right and down.
 /// </summary>
-public sealed record Recipe(string Name, int Frames, float Seconds, Vector4 Room, Action<Plate, float> Paint, bool Loops = false, float PixelsPerUnit = 48, [CallerFilePath] string Source = "")
+public sealed record Recipe(
+    string Name,
+    int Frames,
+    float Seconds,
+    Vector4 Room,
+    Action<Plate, float> Paint,
+    bool Loops = false,
+    float PixelsPerUnit = 48,
+    [CallerFilePath] string Source = ""
+)
 {
     /// <summary>Where it stands among the workshop's sources; null if it isn't an effect of the field.</summary>
     public string? Place => Source.Split('/', '\\') is [.., "Effects", var file] ? $"Art/Effects/{file}" : null;
@@ -23,17 +32,24 @@ public sealed record Recipe(string Name, int Frames, float Seconds, Vector4 Room
     public Product Make()
     {
         var frames = new (Picture? Body, Picture? Glow)[Frames];
-        Parallel.For(0, Frames, i =>
-        {
-            using var plate = new Plate(Room, PixelsPerUnit);
-            Paint(plate, i / (Loops ? Frames : Frames - 1f));
-            frames[i] = plate.Finish();
-        });
-        var (product, sheet) = (new Product(), new Sheet(Name));
+        Parallel.For(
+            0,
+            Frames,
+            i =>
+            {
+                using var plate = new Plate(Room, PixelsPerUnit);
+                Paint(plate, i / (Loops ? Frames : Frames - 1f));
+                frames[i] = plate.Finish();
+            }
+        );
+        var product = new Product();
+        var sheet = new Sheet(Name);
         for (var i = 0; i < Frames; i++)
         {
-            if (frames[i].Body is { } body) sheet.Add(body, PixelsPerUnit, $"{Name}@{i}");
-            if (frames[i].Glow is { } glow) sheet.Add(glow, PixelsPerUnit, $"{Name}-glow@{i}");
+            if (frames[i].Body is { } body)
+                sheet.Add(body, PixelsPerUnit, $"{Name}@{i}");
+            if (frames[i].Glow is { } glow)
+                sheet.Add(glow, PixelsPerUnit, $"{Name}-glow@{i}");
         }
         sheet.AddTo(product);
         product.Add("clips.tsv", Name, Frames, Seconds, Loops ? "loop" : "once");

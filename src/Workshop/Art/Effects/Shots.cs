@@ -29,7 +29,14 @@ public static class Shots
             var spread = dice.Between(-0.5f, 0.5f);
             var flame = 1 - Noise.Ramp(0.12f, 0.5f, t);
             var at = new Vector3(size * (0.15f + along * (0.9f + 0.5f * t)), 0, size * (spread * (0.16f + 0.5f * t) + 0.35f * t * t));
-            p.Puff(at, size * (0.28f - 0.17f * along * flame + 0.1f * t), Stuff.Smoke, (1 - Noise.Ramp(0.4f, 1, t)) * (0.65f + 0.35f * flame), 1.08f * flame - along * 0.25f, i);
+            p.Puff(
+                at,
+                size * (0.28f - 0.17f * along * flame + 0.1f * t),
+                Stuff.Smoke,
+                (1 - Noise.Ramp(0.4f, 1, t)) * (0.65f + 0.35f * flame),
+                1.08f * flame - along * 0.25f,
+                i
+            );
         }
         p.Settle();
         // It stands for a moment: what is seen in one picture only is not seen at all
@@ -42,7 +49,8 @@ public static class Shots
     /// <summary>Its core is solid: light alone is lost over sand and sunny grass.</summary>
     static void Tracer(Plate p, float t)
     {
-        var (length, strength) = (MathF.Min(1.6f, 0.7f + 3 * t), 1 - 0.5f * Noise.Ramp(0.7f, 1, t));
+        var length = MathF.Min(1.6f, 0.7f + 3 * t);
+        var strength = 1 - 0.5f * Noise.Ramp(0.7f, 1, t);
         p.Spark(new(-length, 0, 0), Vector3.Zero, 0.13f, "ffcf5a", strength, true);
         p.Spark(new(-length * 0.6f, 0, 0), Vector3.Zero, 0.08f, "fffbe0", strength, true);
         p.Spark(new(-length, 0, 0), Vector3.Zero, 0.17f, "ff7a28", 0.7f * strength);
@@ -58,7 +66,14 @@ public static class Shots
     static void Missile(Plate p, float t)
     {
         for (var i = 0; i < 7; i++)
-            p.Puff(new(-0.32f - i * 0.06f - 0.03f * MathF.Sin(t * MathF.Tau + i), 0, 0.012f * MathF.Sin(t * MathF.Tau * 2 + i)), 0.095f - i * 0.009f, Stuff.Flame, 1, 1.08f - i * 0.1f, i);
+            p.Puff(
+                new(-0.32f - i * 0.06f - 0.03f * MathF.Sin(t * MathF.Tau + i), 0, 0.012f * MathF.Sin(t * MathF.Tau * 2 + i)),
+                0.095f - i * 0.009f,
+                Stuff.Flame,
+                1,
+                1.08f - i * 0.1f,
+                i
+            );
         p.Settle();
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             p.Spark(new(-0.14f, 0, 0), new(-0.3f, 0, side * 0.14f), 0.08f, side > 0 ? "d98324" : "8a4a1c", 1, true);
@@ -74,13 +89,28 @@ public static class Shots
         var dice = new Dice(5);
         for (var i = 0; i < 9; i++)
         {
-            float side = dice.Between(-0.3f, 0.3f), up = dice.Between(0.9f, 2.1f);
+            float side = dice.Between(-0.3f, 0.3f);
+            float up = dice.Between(0.9f, 2.1f);
             var at = size * new Vector3(side * t, dice.Between(-0.1f, 0.1f), MathF.Max(0, 0.04f + up * t - 1.7f * t * t));
-            p.Puff(at, size * dice.Between(0.05f, 0.1f) * (0.7f + 0.8f * t), i % 2 == 0 ? stuff : Stuff.Dust, 1 - Noise.Ramp(0.45f, 1, t), 0, i);
+            p.Puff(
+                at,
+                size * dice.Between(0.05f, 0.1f) * (0.7f + 0.8f * t),
+                i % 2 == 0 ? stuff : Stuff.Dust,
+                1 - Noise.Ramp(0.45f, 1, t),
+                0,
+                i
+            );
         }
         p.Settle();
         for (var i = 0; i < 4; i++)
-            p.Chip(size * new Vector3(dice.Between(-0.5f, 0.5f) * t, 0, MathF.Max(0, dice.Between(1.5f, 2.4f) * t - 2.2f * t * t)), 0.075f, t * 12 + i, light, dark, 1 - Noise.Ramp(0.7f, 1, t));
+            p.Chip(
+                size * new Vector3(dice.Between(-0.5f, 0.5f) * t, 0, MathF.Max(0, dice.Between(1.5f, 2.4f) * t - 2.2f * t * t)),
+                0.075f,
+                t * 12 + i,
+                light,
+                dark,
+                1 - Noise.Ramp(0.7f, 1, t)
+            );
     }
 
     static void HitMetal(Plate p, float t)

@@ -12,10 +12,15 @@ sealed class Coarse
     {
         columns = view.Width / Step + 2;
         values = new float[columns * (view.Height / Step + 2)];
-        Parallel.For(0, values.Length / columns, row =>
-        {
-            for (var column = 0; column < columns; column++) values[row * columns + column] = value(view.Ground(column * Step, row * Step));
-        });
+        Parallel.For(
+            0,
+            values.Length / columns,
+            row =>
+            {
+                for (var column = 0; column < columns; column++)
+                    values[row * columns + column] = value(view.Ground(column * Step, row * Step));
+            }
+        );
     }
 
     public float At(int x, int y)

@@ -1,6 +1,9 @@
 namespace Foothold.Workshop.Art.Fields;
 
-/// <summary>A field as planned, with all that is asked of it again and again: its shore, its masks, and what the camera can see of it.</summary>
+/// <summary>
+/// A field as planned, with all that is asked of it again and again: its
+/// shore, its masks, and what the camera can see of it.
+/// </summary>
 public sealed class Field
 {
     public const float PixelsPerUnit = 32;
@@ -13,9 +16,13 @@ public sealed class Field
         Plan = plan;
         var area = plan["camera"].First();
         Vector2[] corners = [.. new[] { (0, 1), (2, 1), (0, 3), (2, 3) }.Select(c => View.ToScreen(new(area[c.Item1], area[c.Item2])))];
-        var (from, to) = (corners.Aggregate(Vector2.Min) - reach, corners.Aggregate(Vector2.Max) + reach);
+        var from = corners.Aggregate(Vector2.Min) - reach;
+        var to = corners.Aggregate(Vector2.Max) + reach;
         View = new(from.X, from.Y, (int)((to.X - from.X) * PixelsPerUnit), (int)((to.Y - from.Y) * PixelsPerUnit), PixelsPerUnit);
-        Vector2[] edges = [.. new[] { (from.X, from.Y), (to.X, from.Y), (from.X, to.Y), (to.X, to.Y) }.Select(c => View.ToGround(new(c.Item1, c.Item2)))];
+        Vector2[] edges =
+        [
+            .. new[] { (from.X, from.Y), (to.X, from.Y), (from.X, to.Y), (to.X, to.Y) }.Select(c => View.ToGround(new(c.Item1, c.Item2))),
+        ];
         Shore = new(plan["water"].Select(line => FieldPlan.Places(line)), edges.Aggregate(Vector2.Min), edges.Aggregate(Vector2.Max));
         Marks = new(plan, View);
     }

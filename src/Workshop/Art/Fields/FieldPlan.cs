@@ -10,7 +10,12 @@ public sealed class FieldPlan
 {
     public const int Cells = 52;
 
-    static readonly HashSet<string> words = ["camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "lawn", "place", "way"];
+    // csharpier-ignore
+    static readonly HashSet<string> words =
+    [
+        "camera", "water", "beach", "dry", "road", "yard", "paving", "quay", "basin", "stripe", "open", "lawn", "place",
+        "way",
+    ];
     readonly ILookup<string, float[]> lines;
 
     public FieldPlan(string path)
@@ -25,12 +30,21 @@ public sealed class FieldPlan
             foreach (var (i, text) in File.ReadLines(path).Index())
             {
                 var cells = text.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
-                if (cells.Length == 0) continue;
-                if (!words.Contains(cells[0])) throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
+                if (cells.Length == 0)
+                    continue;
+                if (!words.Contains(cells[0]))
+                    throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
                 var first = cells[0] is "place" or "way" ? 2 : 1;
-                var numbers = cells.Skip(first).Select(cell => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
-                    ? number : throw new FormatException($"{path}:{i + 1}: \"{cell}\" is no number")).ToArray();
-                if (first == 2) named.Add((cells[0], i + 1, cells[1], Places(numbers)));
+                var numbers = cells
+                    .Skip(first)
+                    .Select(cell =>
+                        float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+                            ? number
+                            : throw new FormatException($"{path}:{i + 1}: \"{cell}\" is no number")
+                    )
+                    .ToArray();
+                if (first == 2)
+                    named.Add((cells[0], i + 1, cells[1], Places(numbers)));
                 yield return (cells[0], numbers);
             }
         }
@@ -51,7 +65,8 @@ public sealed class FieldPlan
     public static Vector2[] Places(ReadOnlySpan<float> numbers)
     {
         var places = new Vector2[numbers.Length / 2];
-        for (var i = 0; i < places.Length; i++) places[i] = new(numbers[2 * i], numbers[2 * i + 1]);
+        for (var i = 0; i < places.Length; i++)
+            places[i] = new(numbers[2 * i], numbers[2 * i + 1]);
         return places;
     }
 }

@@ -11,46 +11,78 @@ namespace Foothold.Workshop.Art.Fields;
 /// </summary>
 public sealed class GroundPainter(Field field)
 {
-    static readonly Vector3 grassDeep = Tone.Shown("6b9142"), grass = Tone.Shown("86a94e"), grassDry = Tone.Shown("a5b35b"), forest = Tone.Shown("5d7f3d");
-    static readonly Vector3 sand = Tone.Shown("e6cf96"), sandWet = Tone.Shown("bd9f6c");
-    static readonly Vector3 slab = Tone.Shown("bdb59f"), slabDark = Tone.Shown("9c937e"), wallTop = Tone.Shown("98907e"), wallFoot = Tone.Shown("5b5a4e");
-    static readonly Vector3 shallow = Tone.Shown("74cfc6"), sea = Tone.Shown("3390a8"), deep = Tone.Shown("1f6a8c"), foam = Tone.Shown("f4fbf2");
+    static readonly Vector3 grassDeep = Tone.Shown("6b9142");
+    static readonly Vector3 grass = Tone.Shown("86a94e");
+    static readonly Vector3 grassDry = Tone.Shown("a5b35b");
+    static readonly Vector3 forest = Tone.Shown("5d7f3d");
+    static readonly Vector3 sand = Tone.Shown("e6cf96");
+    static readonly Vector3 sandWet = Tone.Shown("bd9f6c");
+    static readonly Vector3 slab = Tone.Shown("bdb59f");
+    static readonly Vector3 slabDark = Tone.Shown("9c937e");
+    static readonly Vector3 wallTop = Tone.Shown("98907e");
+    static readonly Vector3 wallFoot = Tone.Shown("5b5a4e");
+    static readonly Vector3 shallow = Tone.Shown("74cfc6");
+    static readonly Vector3 sea = Tone.Shown("3390a8");
+    static readonly Vector3 deep = Tone.Shown("1f6a8c");
+    static readonly Vector3 foam = Tone.Shown("f4fbf2");
 
     static readonly SKColor[] petals = [new(250, 244, 222), new(250, 244, 222), new(246, 206, 92), new(240, 150, 160), new(196, 170, 236)];
 
     /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
-    readonly float beach = field.Plan.Number("beach", 3), dry = field.Plan.Number("dry", 0);
+    readonly float beach = field.Plan.Number("beach", 3);
+    readonly float dry = field.Plan.Number("dry", 0);
     const float Depth = 17;
 
-    readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1))), wood = new(field.View, at => Growth.Density(field, at));
+    readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1)));
+    readonly Coarse wood = new(field.View, at => Growth.Density(field, at));
 
     public Picture Paint()
     {
         var view = field.View;
-        var picture = new Picture(view.Width, view.Height, new uint[view.Width * view.Height], -new Vector2(view.Left, view.Top) * view.Scale);
-        Parallel.For(0, view.Height, y =>
-        {
-            var row = picture.Row(y);
-            for (var x = 0; x < row.Length; x++)
+        var picture = new Picture(
+            view.Width,
+            view.Height,
+            new uint[view.Width * view.Height],
+            -new Vector2(view.Left, view.Top) * view.Scale
+        );
+        Parallel.For(
+            0,
+            view.Height,
+            y =>
             {
-                var (colour, cover) = At(x, y);
-                row[x] = Tone.Pack(colour, cover);
+                var row = picture.Row(y);
+                for (var x = 0; x < row.Length; x++)
+                {
+                    var (colour, cover) = At(x, y);
+                    row[x] = Tone.Pack(colour, cover);
+                }
             }
-        });
+        );
         return Drawn(picture);
     }
 
     (Vector3 Colour, float Cover) At(int x, int y)
     {
-        var (at, pixel, marks) = (field.View.Ground(x, y), y * field.View.Width + x, field.Marks);
+        var at = field.View.Ground(x, y);
+        var pixel = y * field.View.Width + x;
+        var marks = field.Marks;
         var inland = marks.IsBasin(pixel) ? -1 : field.Shore.Inland(at);
-        float broad = this.broad.At(x, y), fine = Noise.Cloudy(new(at * 1.3f, 5));
+        float broad = this.broad.At(x, y);
+        float fine = Noise.Cloudy(new(at * 1.3f, 5));
         var grain = Noise.Smooth(new(at * 9, 2));
-        if (marks.Paving(pixel) is > 0.5f) return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
-        if (inland < 0.4f && marks.Wall(pixel) is > 0 and var wall) return (Vector3.Lerp(wallFoot, wallTop, wall) * (0.85f + 0.3f * Noise.Hash((int)MathF.Floor(at.X * 1.5f), (int)MathF.Floor(at.Y * 1.5f))), 1);
+        if (marks.Paving(pixel) is > 0.5f)
+            return (Paving(at, broad, fine) * (0.97f + 0.05f * grain), 1);
+        if (inland < 0.4f && marks.Wall(pixel) is > 0 and var wall)
+            return (
+                Vector3.Lerp(wallFoot, wallTop, wall)
+                    * (0.85f + 0.3f * Noise.Hash((int)MathF.Floor(at.X * 1.5f), (int)MathF.Floor(at.Y * 1.5f))),
+                1
+            );
 
-        if (inland < 0 && marks.Shade(pixel) is > 0 and var shade) return (Vector3.Lerp(sea, wallFoot, 0.6f) * 0.6f, 0.25f + 0.45f * shade);
-        if (marks.IsBasin(pixel)) return (sea, 0.25f);
+        if (inland < 0 && marks.Shade(pixel) is > 0 and var shade)
+            return (Vector3.Lerp(sea, wallFoot, 0.6f) * 0.6f, 0.25f + 0.45f * shade);
+        if (marks.IsBasin(pixel))
+            return (sea, 0.25f);
 
         // The water's edge wanders a little, as the waves leave it
         var depth = (Noise.Smooth(new(at * 0.55f, 6)) - 0.5f) * 0.5f - inland;
@@ -58,31 +90,49 @@ public sealed class GroundPainter(Field field)
         if (depth < 0.1f)
         {
             land = Meadow(broad, fine, wood.At(x, y)) * (0.93f + 0.1f * fine + 0.05f * grain);
-            var (road, yard) = (marks.Road(pixel), marks.Yard(pixel));
+            var road = marks.Road(pixel);
+            var yard = marks.Yard(pixel);
             var worn = MathF.Max(Noise.Ramp(0.3f, 0.55f, road + (fine - 0.5f) * 0.65f), Soil.Worn(yard, fine));
             land *= 1 - 0.12f * Noise.Ramp(0.12f, 0.3f, MathF.Max(road, yard * 0.8f) + (fine - 0.5f) * 0.5f) * (1 - worn);
             land = Vector3.Lerp(land, Soil.At(broad, fine, grain), worn);
-            var sandy = Noise.Ramp(-beach - 0.7f, -beach + 0.5f, depth + (fine - 0.5f) * 1.1f + (grain - 0.5f) * 0.35f + (broad - 0.5f) * beach * 0.7f);
+            var sandy = Noise.Ramp(
+                -beach - 0.7f,
+                -beach + 0.5f,
+                depth + (fine - 0.5f) * 1.1f + (grain - 0.5f) * 0.35f + (broad - 0.5f) * beach * 0.7f
+            );
             var ripples = 0.03f * MathF.Sin((at.X * 0.8f + at.Y * 0.3f + fine * 2.5f) * 7) * Noise.Ramp(0.45f, 0.7f, broad);
-            land = Vector3.Lerp(land, Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f)) * (0.93f + 0.06f * grain + 0.07f * fine + ripples), sandy);
+            land = Vector3.Lerp(
+                land,
+                Vector3.Lerp(sand, sandWet, Noise.Ramp(-1.5f, -0.35f, depth + (fine - 0.5f) * 0.8f))
+                    * (0.93f + 0.06f * grain + 0.07f * fine + ripples),
+                sandy
+            );
         }
         return depth < -0.2f ? (land, 1) : Water(at, depth, broad, land);
     }
 
     Vector3 Meadow(float broad, float fine, float wood)
     {
-        var colour = Vector3.Lerp(Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)), grassDry, Noise.Ramp(0.55f, 0.8f, broad + 0.3f * dry) * 0.8f);
+        var colour = Vector3.Lerp(
+            Vector3.Lerp(grassDeep, grass, Noise.Ramp(0.3f, 0.55f, broad)),
+            grassDry,
+            Noise.Ramp(0.55f, 0.8f, broad + 0.3f * dry) * 0.8f
+        );
         return Vector3.Lerp(colour, forest, 0.7f * Noise.Ramp(0.2f, 0.9f, wood + (fine - 0.5f) * 0.5f));
     }
 
     /// <summary>Concrete slabs in rows, each a little different, worn and patched.</summary>
     static Vector3 Paving(Vector2 at, float broad, float fine)
     {
-        const float wide = 2.4f, deep = 1.6f;
+        const float wide = 2.4f;
+        const float deep = 1.6f;
         var row = MathF.Floor(at.Y / deep);
-        float x = at.X / wide + Noise.Hash((int)row, 7) * 0.8f, y = at.Y / deep;
+        float x = at.X / wide + Noise.Hash((int)row, 7) * 0.8f;
+        float y = at.Y / deep;
         var gap = MathF.Min(MathF.Abs(x - MathF.Round(x)) * wide, MathF.Abs(y - MathF.Round(y)) * deep);
-        var colour = Vector3.Lerp(slabDark, slab, 0.3f + 0.25f * Noise.Hash((int)MathF.Floor(x), (int)row, 4) + 0.6f * broad) * (0.9f + 0.16f * fine);
+        var colour =
+            Vector3.Lerp(slabDark, slab, 0.3f + 0.25f * Noise.Hash((int)MathF.Floor(x), (int)row, 4) + 0.6f * broad)
+            * (0.9f + 0.16f * fine);
         colour = Vector3.Lerp(colour, Soil.Dark, 0.25f * Noise.Ramp(0.5f, 0.75f, Noise.Cloudy(new(at * 0.7f, 9))));
         return Vector3.Lerp(colour * 0.8f, colour, Noise.Ramp(0.01f, 0.06f, gap));
     }
@@ -93,7 +143,11 @@ public sealed class GroundPainter(Field field)
         var far = depth + 9 * (broad - 0.5f);
         var colour = Vector3.Lerp(Vector3.Lerp(shallow, sea, Noise.Ramp(0.5f, 7.5f, depth)), deep, Noise.Ramp(2, Depth + 4, far) * 0.9f);
         // A broad swell, longer across the screen than down
-        colour *= 1 + 0.1f * (Noise.Smooth(new((at.X - at.Y) * 0.16f + 2 * broad, (at.X + at.Y) * 0.34f + 3 * broad, 3)) - 0.5f) * Noise.Ramp(2, 9, depth);
+        colour *=
+            1
+            + 0.1f
+                * (Noise.Smooth(new((at.X - at.Y) * 0.16f + 2 * broad, (at.X + at.Y) * 0.34f + 3 * broad, 3)) - 0.5f)
+                * Noise.Ramp(2, 9, depth);
         var cover = MathF.Max(1 - Noise.Ramp(-1, 3, depth) * 0.55f, Noise.Ramp(3, Depth, depth));
         for (var i = 0; i < 3; i++)
         {
@@ -101,7 +155,8 @@ public sealed class GroundPainter(Field field)
             var off = MathF.Abs(depth - 0.25f - i * 1.25f - 0.5f * Noise.Smooth(new(at * 0.18f, i * 7)));
             var wide = (0.22f - i * 0.04f) * Noise.Ramp(0.12f + i * 0.17f, 0.3f + i * 0.17f, Noise.Smooth(new(at * 0.24f, i * 5 + 2)));
             var white = (1 - Noise.Ramp(wide * 0.5f, wide + 0.03f, off)) * (0.95f - i * 0.2f) * Noise.Ramp(0.02f, 0.07f, wide);
-            (colour, cover) = (Vector3.Lerp(colour, foam, white), MathF.Max(cover, white));
+            colour = Vector3.Lerp(colour, foam, white);
+            cover = MathF.Max(cover, white);
         }
         var wet = Noise.Ramp(-0.2f, 0.08f, depth);
         return (Vector3.Lerp(land, colour, wet), float.Lerp(1, cover, wet));
@@ -113,12 +168,21 @@ public sealed class GroundPainter(Field field)
         var view = field.View;
         using var bitmap = picture.ToBitmap();
         using var canvas = new SKCanvas(bitmap);
-        using (var stone = new SKPaint { Style = SKPaintStyle.Stroke, IsAntialias = true, StrokeWidth = 0.5f * view.Scale, Color = new(0xd6, 0xcd, 0xb6) })
+        using (
+            var stone = new SKPaint
+            {
+                Style = SKPaintStyle.Stroke,
+                IsAntialias = true,
+                StrokeWidth = 0.5f * view.Scale,
+                Color = new(0xd6, 0xcd, 0xb6),
+            }
+        )
         {
             canvas.Save();
             canvas.ClipPath(field.Marks.Quay, antialias: true);
             canvas.DrawPath(field.Marks.Quay, stone);
-            (stone.StrokeWidth, stone.Color) = (0.06f * view.Scale, new(0x6f, 0x66, 0x55, 160));
+            stone.StrokeWidth = 0.06f * view.Scale;
+            stone.Color = new(0x6f, 0x66, 0x55, 160);
             canvas.DrawPath(field.Marks.Quay, stone);
             canvas.Restore();
         }
@@ -126,7 +190,14 @@ public sealed class GroundPainter(Field field)
         {
             using var path = field.Marks.Outline(FieldPlan.Places(line.AsSpan(2)), close: false);
             using var dashes = line[1] > 0 ? SKPathEffect.CreateDash([line[1] * view.Scale, line[1] * view.Scale * 0.7f], 0) : null;
-            using var paint = new SKPaint { Style = SKPaintStyle.Stroke, IsAntialias = true, StrokeWidth = line[0] * view.Scale, Color = new(250, 246, 230, 190), PathEffect = dashes };
+            using var paint = new SKPaint
+            {
+                Style = SKPaintStyle.Stroke,
+                IsAntialias = true,
+                StrokeWidth = line[0] * view.Scale,
+                Color = new(250, 246, 230, 190),
+                PathEffect = dashes,
+            };
             canvas.DrawPath(path, paint);
         }
         Tufts(canvas);
@@ -139,15 +210,24 @@ public sealed class GroundPainter(Field field)
     {
         var view = field.View;
         var dice = new Dice(21);
-        using var blade = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 0.034f * view.Scale, IsAntialias = true, StrokeCap = SKStrokeCap.Round };
+        using var blade = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 0.034f * view.Scale,
+            IsAntialias = true,
+            StrokeCap = SKStrokeCap.Round,
+        };
         var unit = view.Scale / 48;
         for (var i = view.Width * view.Height / 700; i > 0; i--)
         {
             var at = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
-            var (high, light) = (dice.Between(3, 6) * unit, dice.Next() > 0.5f);
-            if (!IsMeadow(at)) continue;
+            var high = dice.Between(3, 6) * unit;
+            var light = dice.Next() > 0.5f;
+            if (!IsMeadow(at))
+                continue;
             blade.Color = light ? new SKColor(190, 208, 110, 100) : new SKColor(70, 105, 45, 100);
-            for (var k = -1; k <= 1; k++) canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - high, blade);
+            for (var k = -1; k <= 1; k++)
+                canvas.DrawLine(at.X + k * 2 * unit, at.Y, at.X + k * 3.6f * unit, at.Y - high, blade);
         }
     }
 
@@ -161,14 +241,16 @@ public sealed class GroundPainter(Field field)
         for (var i = view.Width * view.Height / 45000; i > 0; i--)
         {
             var middle = new Vector2(dice.Between(0, view.Width), dice.Between(0, view.Height));
-            var (colour, wide) = (petals[(int)dice.Between(0, petals.Length)], dice.Between(14, 60) * unit);
+            var colour = petals[(int)dice.Between(0, petals.Length)];
+            var wide = dice.Between(14, 60) * unit;
             for (var k = dice.Between(5, 0.5f * wide / unit); k > 0; k--)
             {
                 var (sin, cos) = MathF.SinCos(dice.Between(0, MathF.Tau));
                 var far = dice.Next() * wide;
                 var at = middle + new Vector2(cos * far, sin * far * 0.6f);
                 var size = dice.Between(1.2f, 2) * unit;
-                if (!IsMeadow(at)) continue;
+                if (!IsMeadow(at))
+                    continue;
                 dot.Color = new(52, 84, 38, 110);
                 canvas.DrawCircle(at.X + 0.6f * size, at.Y + 0.9f * size, 1.2f * size, dot);
                 dot.Color = colour;
@@ -177,5 +259,6 @@ public sealed class GroundPainter(Field field)
         }
     }
 
-    bool IsMeadow(Vector2 pixel) => field.View.Ground(pixel.X, pixel.Y) is var at && !field.Marks.InUse(at) && field.Shore.Inland(at) > beach * 1.5f + 1;
+    bool IsMeadow(Vector2 pixel) =>
+        field.View.Ground(pixel.X, pixel.Y) is var at && !field.Marks.InUse(at) && field.Shore.Inland(at) > beach * 1.5f + 1;
 }

@@ -11,7 +11,8 @@ public static class Growth
     {
         var middle = new Vector2(FieldPlan.Cells / 2f);
         var off = Vector2.Max(Vector2.Abs(at - middle) - middle, Vector2.Zero).Length();
-        if (off <= 0) return 0;
+        if (off <= 0)
+            return 0;
         var patches = Noise.Cloudy(new(at * 0.09f, 3));
         var wood = Noise.Ramp(0, 3, off - 2 - 14 * MathF.Max(0, 0.62f - patches)) * Noise.Ramp(0.3f, 0.42f, patches + 0.004f * off);
         return wood * Noise.Ramp(3, 6, field.Shore.Inland(at)) * (1 - field.Marks.Open(at));
@@ -20,7 +21,8 @@ public static class Growth
     public static IEnumerable<(string Sprite, Vector2 At, float Size)> All(Field field)
     {
         foreach (var (_, sprite, places) in field.Plan.Placed)
-            foreach (var at in places) yield return (sprite, at, 1);
+        foreach (var at in places)
+            yield return (sprite, at, 1);
         var dice = new Dice(5);
         var view = field.View;
         var taken = new List<(Vector2 At, float Room)>[64, 64];
@@ -29,14 +31,31 @@ public static class Growth
             for (var i = 0; i < tries; i++)
             {
                 var at = view.Ground(dice.Between(0, view.Width), dice.Between(0, view.Height));
-                var (chance, tone, look, size) = (dice.Next(), Noise.Smooth(new(at * 0.12f, 3)) + dice.Between(-0.24f, 0.24f), (int)(dice.Next() * 3), dice.Between(0.8f, 1.2f));
+                var chance = dice.Next();
+                var tone = Noise.Smooth(new(at * 0.12f, 3)) + dice.Between(-0.24f, 0.24f);
+                var look = (int)(dice.Next() * 3);
+                var size = dice.Between(0.8f, 1.2f);
                 var density = Density(field, at);
-                if (kind switch { "wood" => density < 0.8f + 0.19f * chance, "tree" => chance > 0.6f * density + 0.015f, _ => chance > 2 * density * (1 - density) + 0.01f }) continue;
-                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !Take(taken, at, room * size)) continue;
+                if (
+                    kind switch
+                    {
+                        "wood" => density < 0.8f + 0.19f * chance,
+                        "tree" => chance > 0.6f * density + 0.015f,
+                        _ => chance > 2 * density * (1 - density) + 0.01f,
+                    }
+                )
+                    continue;
+                if (field.Shore.Inland(at) < 4 || IsOnCells(at) || IsUsedNear(field, at, room) || !Take(taken, at, room * size))
+                    continue;
                 var name = kind switch
                 {
-                    "wood" => tone < 0.4f ? "fir-wood" : tone < 0.62f ? "oak-wood" : "mixed-wood",
-                    "tree" => tone < 0.42f ? "fir" : tone < 0.74f ? "oak" : tone < 0.86f ? "poplar" : "rocks",
+                    "wood" => tone < 0.4f ? "fir-wood"
+                    : tone < 0.62f ? "oak-wood"
+                    : "mixed-wood",
+                    "tree" => tone < 0.42f ? "fir"
+                    : tone < 0.74f ? "oak"
+                    : tone < 0.86f ? "poplar"
+                    : "rocks",
                     _ => "bush",
                 };
                 yield return ($"{name}-{look}", at, size);
@@ -49,7 +68,8 @@ public static class Growth
     {
         var far = room * 0.7f;
         foreach (var off in (ReadOnlySpan<Vector2>)[default, new(far, 0), new(-far, 0), new(0, far), new(0, -far)])
-            if (field.Marks.InUse(at + off)) return true;
+            if (field.Marks.InUse(at + off))
+                return true;
         return false;
     }
 
@@ -57,11 +77,13 @@ public static class Growth
     static bool Take(List<(Vector2 At, float Room)>[,] taken, Vector2 at, float room)
     {
         const float size = 6;
-        int x = (int)MathF.Floor(at.X / size) & 63, y = (int)MathF.Floor(at.Y / size) & 63;
+        int x = (int)MathF.Floor(at.X / size) & 63;
+        int y = (int)MathF.Floor(at.Y / size) & 63;
         for (var i = -1; i <= 1; i++)
-            for (var j = -1; j <= 1; j++)
-                foreach (var other in taken[x + i & 63, y + j & 63] ?? [])
-                    if (Vector2.Distance(other.At, at) < (other.Room + room) * 0.62f) return false;
+        for (var j = -1; j <= 1; j++)
+            foreach (var other in taken[x + i & 63, y + j & 63] ?? [])
+                if (Vector2.Distance(other.At, at) < (other.Room + room) * 0.62f)
+                    return false;
         (taken[x, y] ??= []).Add((at, room));
         return true;
     }

@@ -10,7 +10,14 @@ public sealed class Marks
     const float QuayHeight = 0.55f;
 
     readonly View view;
-    readonly byte[] road, yard, paving, wall, shade, basin, open, lawn;
+    readonly byte[] road;
+    readonly byte[] yard;
+    readonly byte[] paving;
+    readonly byte[] wall;
+    readonly byte[] shade;
+    readonly byte[] basin;
+    readonly byte[] open;
+    readonly byte[] lawn;
 
     public Marks(FieldPlan plan, View view)
     {
@@ -21,7 +28,10 @@ public sealed class Marks
             {
                 using var path = Outline(Shore.Smooth(FieldPlan.Places(line.AsSpan(1))), close: false);
                 using var brush = Brush(0.16f);
-                (brush.Style, brush.StrokeWidth, brush.StrokeCap, brush.StrokeJoin) = (SKPaintStyle.Stroke, line[0] * 0.86f * view.Scale, SKStrokeCap.Round, SKStrokeJoin.Round);
+                brush.Style = SKPaintStyle.Stroke;
+                brush.StrokeWidth = line[0] * 0.86f * view.Scale;
+                brush.StrokeCap = SKStrokeCap.Round;
+                brush.StrokeJoin = SKStrokeJoin.Round;
                 canvas.DrawPath(path, brush);
             }
         });
@@ -45,10 +55,15 @@ public sealed class Marks
     public SKPath Quay { get; }
 
     public float Road(int pixel) => road[pixel] / 255f;
+
     public float Yard(int pixel) => yard[pixel] / 255f;
+
     public float Paving(int pixel) => paving[pixel] / 255f;
+
     public float Wall(int pixel) => wall[pixel] / 255f;
+
     public float Shade(int pixel) => shade[pixel] / 255f;
+
     public bool IsBasin(int pixel) => basin[pixel] > 127;
 
     /// <summary>Whether somebody walks or works there.</summary>
@@ -73,10 +88,13 @@ public sealed class Marks
         for (var i = 0; i < places.Length; i++)
         {
             var at = view.Pixel(places[i]);
-            if (i == 0) path.MoveTo(at.X, at.Y);
-            else path.LineTo(at.X, at.Y);
+            if (i == 0)
+                path.MoveTo(at.X, at.Y);
+            else
+                path.LineTo(at.X, at.Y);
         }
-        if (close) path.Close();
+        if (close)
+            path.Close();
         return path.Detach();
     }
 
@@ -85,7 +103,8 @@ public sealed class Marks
     void Fill(SKCanvas canvas, float soft, IEnumerable<SKPath> areas)
     {
         using var brush = Brush(soft);
-        foreach (var area in areas) canvas.DrawPath(area, brush);
+        foreach (var area in areas)
+            canvas.DrawPath(area, brush);
     }
 
     void Sink(SKCanvas canvas)
@@ -97,13 +116,26 @@ public sealed class Marks
         }
     }
 
-    SKPaint Brush(float soft) => new() { IsAntialias = true, Color = SKColors.White, MaskFilter = soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft * view.Scale) : null };
+    SKPaint Brush(float soft) =>
+        new()
+        {
+            IsAntialias = true,
+            Color = SKColors.White,
+            MaskFilter = soft > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, soft * view.Scale) : null,
+        };
 
     byte[] Paint(Action<SKCanvas> paint)
     {
         var mask = new byte[view.Width * view.Height];
         var pin = GCHandle.Alloc(mask, GCHandleType.Pinned);
-        using (var surface = SKSurface.Create(new SKImageInfo(view.Width, view.Height, SKColorType.Alpha8, SKAlphaType.Premul), pin.AddrOfPinnedObject(), view.Width)) paint(surface.Canvas);
+        using (
+            var surface = SKSurface.Create(
+                new SKImageInfo(view.Width, view.Height, SKColorType.Alpha8, SKAlphaType.Premul),
+                pin.AddrOfPinnedObject(),
+                view.Width
+            )
+        )
+            paint(surface.Canvas);
         pin.Free();
         return mask;
     }

@@ -10,7 +10,8 @@ public readonly record struct View(float Left, float Top, int Width, int Height,
 
     public static Vector2 ToGround(Vector2 screen)
     {
-        float across = screen.X * 1.41421f, up = -screen.Y / flat * 1.41421f;
+        float across = screen.X * 1.41421f;
+        float up = -screen.Y / flat * 1.41421f;
         return new Vector2(up + across, up - across) / 2;
     }
 

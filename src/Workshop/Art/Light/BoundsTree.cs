@@ -12,8 +12,28 @@ public sealed class BoundsTree
 {
     const int Wide = 8;
 
-    struct Boxes { public Vector256<float> MinX, MinY, MinZ, MaxX, MaxY, MaxZ; }
-    struct Leaf { public Vector256<float> X, Y, Z, Ax, Ay, Az, Bx, By, Bz; }
+    struct Boxes
+    {
+        public Vector256<float> MinX;
+        public Vector256<float> MinY;
+        public Vector256<float> MinZ;
+        public Vector256<float> MaxX;
+        public Vector256<float> MaxY;
+        public Vector256<float> MaxZ;
+    }
+
+    struct Leaf
+    {
+        public Vector256<float> X;
+        public Vector256<float> Y;
+        public Vector256<float> Z;
+        public Vector256<float> Ax;
+        public Vector256<float> Ay;
+        public Vector256<float> Az;
+        public Vector256<float> Bx;
+        public Vector256<float> By;
+        public Vector256<float> Bz;
+    }
 
     readonly List<Boxes> boxes = [];
     readonly List<int> children = [];
@@ -69,20 +89,30 @@ public sealed class BoundsTree
             for (var k = from; k < to; k++)
                 (min, max) = (Vector3.Min(min, low[items[k]]), Vector3.Max(max, high[items[k]]));
             for (var axis = 0; axis < 3; axis++)
-                (edges[axis * Wide + i], edges[(axis + 3) * Wide + i]) = (min[axis] - 1e-5f, max[axis] + 1e-5f);
-            children[index * Wide + i] = to - from <= Wide ? ~AddLeaf(triangles, items, from, to) : AddNode(triangles, items, from, to, low, high);
+            {
+                edges[axis * Wide + i] = min[axis] - 1e-5f;
+                edges[(axis + 3) * Wide + i] = max[axis] + 1e-5f;
+            }
+            children[index * Wide + i] =
+                to - from <= Wide ? ~AddLeaf(triangles, items, from, to) : AddNode(triangles, items, from, to, low, high);
         }
         boxes[index] = new Boxes
         {
-            MinX = Eight(edges, 0), MinY = Eight(edges, 1), MinZ = Eight(edges, 2),
-            MaxX = Eight(edges, 3), MaxY = Eight(edges, 4), MaxZ = Eight(edges, 5),
+            MinX = Eight(edges, 0),
+            MinY = Eight(edges, 1),
+            MinZ = Eight(edges, 2),
+            MaxX = Eight(edges, 3),
+            MaxY = Eight(edges, 4),
+            MaxZ = Eight(edges, 5),
         };
         return index;
     }
 
     static Vector256<float> Eight(Span<float> from, int row) => Vector256.Create<float>(from.Slice(row * Wide, Wide));
 
-    /// <summary>Tries eleven planes across each axis and takes the one after which the fewest rays would have to look at both sides.</summary>
+    /// <summary>
+    /// Tries eleven planes across each axis and takes the one after which the fewest rays would have to look at both sides.
+    /// </summary>
     static int Split(int[] items, int start, int end, Vector3[] low, Vector3[] high)
     {
         const int bins = 12;
@@ -92,13 +122,16 @@ public sealed class BoundsTree
             var centre = low[items[k]] + high[items[k]];
             (min, max) = (Vector3.Min(min, centre), Vector3.Max(max, centre));
         }
-        var (bestCost, bestAxis, bestPlane) = (float.MaxValue, -1, 0);
+        var bestCost = float.MaxValue;
+        var bestAxis = -1;
+        var bestPlane = 0;
         Span<(Vector3 Min, Vector3 Max, int Count)> binned = stackalloc (Vector3, Vector3, int)[bins];
         Span<float> below = stackalloc float[bins];
         for (var axis = 0; axis < 3; axis++)
         {
             var scale = bins * 0.9999f / (max[axis] - min[axis]);
-            if (!float.IsFinite(scale)) continue;
+            if (!float.IsFinite(scale))
+                continue;
             binned.Fill((new(float.MaxValue), new(float.MinValue), 0));
             for (var k = start; k < end; k++)
             {
@@ -116,17 +149,29 @@ public sealed class BoundsTree
             for (var i = bins - 1; i > 0; i--)
             {
                 side = (Vector3.Min(side.Min, binned[i].Min), Vector3.Max(side.Max, binned[i].Max), side.Count + binned[i].Count);
-                if (side.Count == 0 || side.Count == end - start || below[i - 1] + Cost(side) >= bestCost) continue;
-                (bestCost, bestAxis, bestPlane) = (below[i - 1] + Cost(side), axis, i);
+                if (side.Count == 0 || side.Count == end - start || below[i - 1] + Cost(side) >= bestCost)
+                    continue;
+                bestCost = below[i - 1] + Cost(side);
+                bestAxis = axis;
+                bestPlane = i;
             }
         }
-        if (bestAxis < 0) return (start + end) / 2;
-        var (left, right, factor) = (start, end - 1, bins * 0.9999f / (max[bestAxis] - min[bestAxis]));
+        if (bestAxis < 0)
+            return (start + end) / 2;
+        var left = start;
+        var right = end - 1;
+        var factor = bins * 0.9999f / (max[bestAxis] - min[bestAxis]);
         while (left <= right)
         {
             var item = items[left];
-            if ((int)((low[item][bestAxis] + high[item][bestAxis] - min[bestAxis]) * factor) < bestPlane) left++;
-            else (items[left], items[right], right) = (items[right], item, right - 1);
+            if ((int)((low[item][bestAxis] + high[item][bestAxis] - min[bestAxis]) * factor) < bestPlane)
+                left++;
+            else
+            {
+                items[left] = items[right];
+                items[right] = item;
+                right = right - 1;
+            }
         }
         return left;
 
@@ -147,16 +192,29 @@ public sealed class BoundsTree
             if (from + i >= to)
                 continue;
             var t = triangles[items[from + i]];
-            var (a, b) = (t.B.At - t.A.At, t.C.At - t.A.At);
+            var a = t.B.At - t.A.At;
+            var b = t.C.At - t.A.At;
             for (var axis = 0; axis < 3; axis++)
-                (rows[axis * Wide + i], rows[(axis + 3) * Wide + i], rows[(axis + 6) * Wide + i]) = (t.A.At[axis], a[axis], b[axis]);
+            {
+                rows[axis * Wide + i] = t.A.At[axis];
+                rows[(axis + 3) * Wide + i] = a[axis];
+                rows[(axis + 6) * Wide + i] = b[axis];
+            }
         }
-        leaves.Add(new Leaf
-        {
-            X = Eight(rows, 0), Y = Eight(rows, 1), Z = Eight(rows, 2),
-            Ax = Eight(rows, 3), Ay = Eight(rows, 4), Az = Eight(rows, 5),
-            Bx = Eight(rows, 6), By = Eight(rows, 7), Bz = Eight(rows, 8),
-        });
+        leaves.Add(
+            new Leaf
+            {
+                X = Eight(rows, 0),
+                Y = Eight(rows, 1),
+                Z = Eight(rows, 2),
+                Ax = Eight(rows, 3),
+                Ay = Eight(rows, 4),
+                Az = Eight(rows, 5),
+                Bx = Eight(rows, 6),
+                By = Eight(rows, 7),
+                Bz = Eight(rows, 8),
+            }
+        );
         return leaves.Count - 1;
     }
 
@@ -168,9 +226,15 @@ public sealed class BoundsTree
     bool Trace(Vector3 from, Vector3 way, float far, bool anyWillDo, out Hit hit)
     {
         hit = new Hit { Distance = far, Triangle = -1 };
-        Vector256<float> ox = Vector256.Create(from.X), oy = Vector256.Create(from.Y), oz = Vector256.Create(from.Z);
-        Vector256<float> dx = Vector256.Create(way.X), dy = Vector256.Create(way.Y), dz = Vector256.Create(way.Z);
-        Vector256<float> ix = Vector256.Create(1 / way.X), iy = Vector256.Create(1 / way.Y), iz = Vector256.Create(1 / way.Z);
+        Vector256<float> ox = Vector256.Create(from.X);
+        Vector256<float> oy = Vector256.Create(from.Y);
+        Vector256<float> oz = Vector256.Create(from.Z);
+        Vector256<float> dx = Vector256.Create(way.X);
+        Vector256<float> dy = Vector256.Create(way.Y);
+        Vector256<float> dz = Vector256.Create(way.Z);
+        Vector256<float> ix = Vector256.Create(1 / way.X);
+        Vector256<float> iy = Vector256.Create(1 / way.Y);
+        Vector256<float> iz = Vector256.Create(1 / way.Z);
         Span<(int Node, float Near)> stack = stackalloc (int, float)[96];
         var depth = 0;
         stack[depth++] = (0, 0);
@@ -187,11 +251,20 @@ public sealed class BoundsTree
             }
 
             ref readonly var box = ref nodeBoxes[node];
-            Vector256<float> x0 = (box.MinX - ox) * ix, x1 = (box.MaxX - ox) * ix;
-            Vector256<float> y0 = (box.MinY - oy) * iy, y1 = (box.MaxY - oy) * iy;
-            Vector256<float> z0 = (box.MinZ - oz) * iz, z1 = (box.MaxZ - oz) * iz;
-            var enter = Vector256.Max(Vector256.Max(Vector256.Min(x0, x1), Vector256.Min(y0, y1)), Vector256.Max(Vector256.Min(z0, z1), Vector256<float>.Zero));
-            var leave = Vector256.Min(Vector256.Min(Vector256.Max(x0, x1), Vector256.Max(y0, y1)), Vector256.Min(Vector256.Max(z0, z1), Vector256.Create(hit.Distance)));
+            Vector256<float> x0 = (box.MinX - ox) * ix;
+            Vector256<float> x1 = (box.MaxX - ox) * ix;
+            Vector256<float> y0 = (box.MinY - oy) * iy;
+            Vector256<float> y1 = (box.MaxY - oy) * iy;
+            Vector256<float> z0 = (box.MinZ - oz) * iz;
+            Vector256<float> z1 = (box.MaxZ - oz) * iz;
+            var enter = Vector256.Max(
+                Vector256.Max(Vector256.Min(x0, x1), Vector256.Min(y0, y1)),
+                Vector256.Max(Vector256.Min(z0, z1), Vector256<float>.Zero)
+            );
+            var leave = Vector256.Min(
+                Vector256.Min(Vector256.Max(x0, x1), Vector256.Max(y0, y1)),
+                Vector256.Min(Vector256.Max(z0, z1), Vector256.Create(hit.Distance))
+            );
             var met = Vector256.LessThanOrEqual(enter, leave).ExtractMostSignificantBits();
             var first = depth;
             while (met != 0)
@@ -211,19 +284,38 @@ public sealed class BoundsTree
         return hit.Triangle >= 0;
     }
 
-    bool Meet(int leaf, Vector256<float> ox, Vector256<float> oy, Vector256<float> oz, Vector256<float> dx, Vector256<float> dy, Vector256<float> dz, ref Hit hit)
+    bool Meet(
+        int leaf,
+        Vector256<float> ox,
+        Vector256<float> oy,
+        Vector256<float> oz,
+        Vector256<float> dx,
+        Vector256<float> dy,
+        Vector256<float> dz,
+        ref Hit hit
+    )
     {
         ref readonly var t = ref nodeLeaves[leaf];
-        Vector256<float> px = dy * t.Bz - dz * t.By, py = dz * t.Bx - dx * t.Bz, pz = dx * t.By - dy * t.Bx;
+        Vector256<float> px = dy * t.Bz - dz * t.By;
+        Vector256<float> py = dz * t.Bx - dx * t.Bz;
+        Vector256<float> pz = dx * t.By - dy * t.Bx;
         var scale = Vector256<float>.One / (t.Ax * px + t.Ay * py + t.Az * pz);
-        Vector256<float> sx = ox - t.X, sy = oy - t.Y, sz = oz - t.Z;
+        Vector256<float> sx = ox - t.X;
+        Vector256<float> sy = oy - t.Y;
+        Vector256<float> sz = oz - t.Z;
         var u = (sx * px + sy * py + sz * pz) * scale;
-        Vector256<float> qx = sy * t.Az - sz * t.Ay, qy = sz * t.Ax - sx * t.Az, qz = sx * t.Ay - sy * t.Ax;
+        Vector256<float> qx = sy * t.Az - sz * t.Ay;
+        Vector256<float> qy = sz * t.Ax - sx * t.Az;
+        Vector256<float> qz = sx * t.Ay - sy * t.Ax;
         var v = (dx * qx + dy * qy + dz * qz) * scale;
         var distance = (t.Bx * qx + t.By * qy + t.Bz * qz) * scale;
-        var met = (Vector256.GreaterThanOrEqual(u, Vector256<float>.Zero) & Vector256.GreaterThanOrEqual(v, Vector256<float>.Zero)
-            & Vector256.LessThanOrEqual(u + v, Vector256<float>.One) & Vector256.GreaterThan(distance, Vector256.Create(1e-4f))
-            & Vector256.LessThan(distance, Vector256.Create(hit.Distance))).ExtractMostSignificantBits();
+        var met = (
+            Vector256.GreaterThanOrEqual(u, Vector256<float>.Zero)
+            & Vector256.GreaterThanOrEqual(v, Vector256<float>.Zero)
+            & Vector256.LessThanOrEqual(u + v, Vector256<float>.One)
+            & Vector256.GreaterThan(distance, Vector256.Create(1e-4f))
+            & Vector256.LessThan(distance, Vector256.Create(hit.Distance))
+        ).ExtractMostSignificantBits();
         if (met == 0)
             return false;
         while (met != 0)
@@ -231,7 +323,13 @@ public sealed class BoundsTree
             var i = BitOperations.TrailingZeroCount(met);
             met &= met - 1;
             if (distance.GetElement(i) < hit.Distance)
-                hit = new Hit { Distance = distance.GetElement(i), U = u.GetElement(i), V = v.GetElement(i), Triangle = leafTriangles[leaf * Wide + i] };
+                hit = new Hit
+                {
+                    Distance = distance.GetElement(i),
+                    U = u.GetElement(i),
+                    V = v.GetElement(i),
+                    Triangle = leafTriangles[leaf * Wide + i],
+                };
         }
         return true;
     }

@@ -11,8 +11,11 @@ public sealed class Camera
     /// <summary>People are drawn from a little lower, otherwise one sees only helmets.</summary>
     public const float PeoplePitch = 38;
 
-    public readonly Vector3 Right, Up, Back;
-    readonly Vector3 groundRight, groundAway;
+    public readonly Vector3 Right;
+    public readonly Vector3 Up;
+    public readonly Vector3 Back;
+    readonly Vector3 groundRight;
+    readonly Vector3 groundAway;
 
     public Camera(float modelYaw = 0, float pitch = PitchDegrees)
     {

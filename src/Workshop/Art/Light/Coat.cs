@@ -14,7 +14,8 @@ public sealed class Coat(Mesh mesh)
     public Material At(int triangle, Vector3 place)
     {
         foreach (var stencil in stencils)
-            if (stencil.Covers(place)) return stencil.Paint;
+            if (stencil.Covers(place))
+                return stencil.Paint;
         return paints[triangle];
     }
 }

@@ -10,25 +10,35 @@ namespace Foothold.Workshop.Art.Light;
 public sealed class Shader
 {
     /// <summary>A pixel looks at the sun's disc this many times. The ground looks four times as often and is blurred later.</summary>
-    public const int Turns = 16, GroundTurns = 64;
+    public const int Turns = 16;
+    public const int GroundTurns = 64;
 
     /// <summary>How near a part must be to darken the ground without standing in the sun.</summary>
     public const float GroundReach = 1;
 
-    const float GoldenAngle = 2.399963f, Reach = 3.5f, Beyond = 60;
+    const float GoldenAngle = 2.399963f;
+    const float Reach = 3.5f;
+    const float Beyond = 60;
 
-    static readonly Vector3[] around = Spread(Turns), aroundGround = Spread(GroundTurns);
+    static readonly Vector3[] around = Spread(Turns);
+    static readonly Vector3[] aroundGround = Spread(GroundTurns);
 
     readonly Triangle[] triangles;
     readonly Coat[] coats;
     readonly BoundsTree tree;
     readonly LightRig rig;
-    readonly Vector3 back, halfway;
-    readonly Vector3[] suns, groundSuns;
+    readonly Vector3 back;
+    readonly Vector3 halfway;
+    readonly Vector3[] suns;
+    readonly Vector3[] groundSuns;
 
     public Shader(Triangle[] triangles, Coat[] coats, BoundsTree tree, LightRig rig, Camera camera)
     {
-        (this.triangles, this.coats, this.tree, this.rig, back) = (triangles, coats, tree, rig, camera.Back);
+        this.triangles = triangles;
+        this.coats = coats;
+        this.tree = tree;
+        this.rig = rig;
+        back = camera.Back;
         ToSun = camera.Towards(rig.SunBearing, rig.SunHeight);
         halfway = Vector3.Normalize(ToSun + back);
         suns = SunDisc(Turns);
@@ -68,23 +78,30 @@ public sealed class Shader
     public void Light(in Hit hit, Vector3 at, int turn, Span<Vector3> colours)
     {
         ref readonly var t = ref triangles[hit.Triangle];
-        float u = hit.U, v = hit.V, w = 1 - u - v;
+        float u = hit.U;
+        float v = hit.V;
+        float w = 1 - u - v;
         var blended = t.A.Normal * w + t.B.Normal * u + t.C.Normal * v;
         var length = blended.Length();
         var normal = blended / length;
         var flat = Vector3.Normalize(Vector3.Cross(t.B.At - t.A.At, t.C.At - t.A.At));
-        if (Vector3.Dot(flat, back) < 0) flat = -flat;
+        if (Vector3.Dot(flat, back) < 0)
+            flat = -flat;
         var leafy = coats[0][hit.Triangle].Leafy;
-        if (Vector3.Dot(normal, flat) < 0 && !leafy) normal = -normal;
+        if (Vector3.Dot(normal, flat) < 0 && !leafy)
+            normal = -normal;
 
         var spot = new Spot(at, normal, t.A.Uv * w + t.B.Uv * u + t.C.Uv * v);
         Span<Look> looks = stackalloc Look[coats.Length];
-        for (var i = 0; i < coats.Length; i++) looks[i] = coats[i].At(hit.Triangle, at).LookAt(spot);
-        if (looks[0].Tilt != default) normal = Lean(t, normal, looks[0].Tilt);
+        for (var i = 0; i < coats.Length; i++)
+            looks[i] = coats[i].At(hit.Triangle, at).LookAt(spot);
+        if (looks[0].Tilt != default)
+            normal = Lean(t, normal, looks[0].Tilt);
 
         var from = at + flat * 0.004f;
         var facing = Vector3.Dot(normal, ToSun);
-        if (leafy) facing = facing * 0.75f + 0.25f;
+        if (leafy)
+            facing = facing * 0.75f + 0.25f;
         var direct = facing > 0 && (leafy || Vector3.Dot(flat, ToSun) > 0) && !tree.Blocked(from, suns[turn], Beyond) ? facing : 0;
 
         Gather(from, normal, around[turn], colours);
@@ -129,7 +146,8 @@ public sealed class Shader
         if (tree.Nearest(from, to, MathF.Min(Reach, floor), out var hit))
         {
             var falling = rig.Sun * MathF.Max(0, Vector3.Dot(triangles[hit.Triangle].A.Normal, ToSun)) * 0.4f + rig.SkyAround * 0.45f;
-            var (sky, far) = (SkyAt(to), 0.35f * hit.Distance / Reach);
+            var sky = SkyAt(to);
+            var far = 0.35f * hit.Distance / Reach;
             for (var i = 0; i < light.Length; i++)
             {
                 var paint = coats[i][hit.Triangle];
@@ -141,16 +159,18 @@ public sealed class Shader
         light.Fill(open);
     }
 
-    Vector3 SkyAt(Vector3 way) => way.Z < 0
-        ? Vector3.Lerp(rig.SkyAround, rig.Ground, MathF.Min(1, -way.Z * 4))
-        : Vector3.Lerp(rig.SkyAround, rig.SkyAbove, way.Z);
+    Vector3 SkyAt(Vector3 way) =>
+        way.Z < 0 ? Vector3.Lerp(rig.SkyAround, rig.Ground, MathF.Min(1, -way.Z * 4)) : Vector3.Lerp(rig.SkyAround, rig.SkyAbove, way.Z);
 
     static Vector3 Lean(in Triangle t, Vector3 normal, Vector2 tilt)
     {
-        var (e, f) = (t.B.At - t.A.At, t.C.At - t.A.At);
-        var (p, q) = (t.B.Uv - t.A.Uv, t.C.Uv - t.A.Uv);
+        var e = t.B.At - t.A.At;
+        var f = t.C.At - t.A.At;
+        var p = t.B.Uv - t.A.Uv;
+        var q = t.C.Uv - t.A.Uv;
         var area = p.X * q.Y - p.Y * q.X;
-        if (MathF.Abs(area) < 1e-9f) return normal;
+        if (MathF.Abs(area) < 1e-9f)
+            return normal;
         var alongU = Vector3.Normalize((e * q.Y - f * p.Y) / area);
         var alongV = Vector3.Normalize((f * p.X - e * q.X) / area);
         return Vector3.Normalize(normal - alongU * tilt.X - alongV * tilt.Y);

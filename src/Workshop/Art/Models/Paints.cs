@@ -11,7 +11,10 @@ public static class Paints
     public static readonly Material DarkTimber = Material.Of("7d5232").With(Patterns.Planks(0.2f));
     public static readonly Material Beam = Material.Of("95643a", wear: 0.5f).With(Patterns.Speckled(0.3f));
     public static readonly Material DarkBeam = Material.Of("5e3f28", wear: 0.5f);
-    public static readonly Material Plaster = Material.Of("efdcb0").With(Patterns.Speckled(0.16f, 0.6f)).With(Patterns.Stained("c9a877", 0.35f, 0.7f));
+    public static readonly Material Plaster = Material
+        .Of("efdcb0")
+        .With(Patterns.Speckled(0.16f, 0.6f))
+        .With(Patterns.Stained("c9a877", 0.35f, 0.7f));
     public static readonly Material Brick = Material.Of("c0603f").With(Patterns.Bricks());
     public static readonly Material PaleBrick = Material.Of("d9a066").With(Patterns.Bricks(mortar: "efd9ad"));
     public static readonly Material Stone = Material.Of("a9a497", wear: 0.5f).With(Patterns.Speckled(0.3f));
@@ -28,7 +31,10 @@ public static class Paints
     public static readonly Material DarkSteel = Material.Of("4a5058", 0.4f, 0.2f, 0.6f);
     public static readonly Material Rubber = Material.Of("33312f", 0.15f, 0, 0.5f);
     public static readonly Material Rust = Material.Of("a0603a", 0.15f).With(Patterns.Stained("6d4630", 0.6f));
-    public static readonly Material Tin = Material.Of("b4bcbd", 0.35f, 0.15f).With(Patterns.Corrugated()).With(Patterns.Stained("a5714a", 0.45f, 0.8f));
+    public static readonly Material Tin = Material
+        .Of("b4bcbd", 0.35f, 0.15f)
+        .With(Patterns.Corrugated())
+        .With(Patterns.Stained("a5714a", 0.45f, 0.8f));
     public static readonly Material Gold = Material.Of("f5ad22", 0.75f, 0.3f, 0.7f);
     public static readonly Material Brass = Material.Of("e0a93a", 0.5f, 0.2f, 0.6f);
     public static readonly Material Glass = Material.Of("4f7890", 0.9f);
@@ -43,12 +49,17 @@ public static class Paints
 
     // Roofs tell at a glance what a building is for
     public static Material TiledRoof(string hex) => Material.Of(hex, 0.1f).With(Patterns.Tiles());
+
     public static Material TinRoof(string hex) => Material.Of(hex, 0.35f, 0.1f, 0.5f).With(Patterns.Corrugated(0.18f, turned: true));
 
     // Nature
     public static readonly Material Bark = Material.Of("7c5a3c", 0.05f).With(Patterns.Speckled(0.4f, 0.15f));
-    public static readonly Material Rock = Material.Of("9c978f", 0.08f, wear: 0.7f).With(Patterns.Speckled(0.3f, 0.4f)).With(Patterns.Stained("7f8a4c", 0.45f, 0.5f));
+    public static readonly Material Rock = Material
+        .Of("9c978f", 0.08f, wear: 0.7f)
+        .With(Patterns.Speckled(0.3f, 0.4f))
+        .With(Patterns.Stained("7f8a4c", 0.45f, 0.5f));
     public static readonly Material Water = Material.Of("3b9ab0", 0.9f);
 
-    public static Material Leaves(string dark, string sunny) => (Material.Of(dark, 0.05f) with { Leafy = true }).With(Patterns.Leaves(sunny));
+    public static Material Leaves(string dark, string sunny) =>
+        (Material.Of(dark, 0.05f) with { Leafy = true }).With(Patterns.Leaves(sunny));
 }

@@ -16,7 +16,9 @@ public sealed record Thing(string Name, params Pose[] Poses)
     /// <summary>The names of its files, and the nation whose colours each shows.</summary>
     public IEnumerable<(string Name, Nation Nation)> Names() => Nation.Names(Name, National);
 
-    public static Thing Still(string name, Action<Modeler> make, int holes = 0) => new(name, new Pose("", (m, _) => make(m)) { Holes = holes });
+    public static Thing Still(string name, Action<Modeler> make, int holes = 0) =>
+        new(name, new Pose("", (m, _) => make(m)) { Holes = holes });
 
-    public static Thing Still(string name, Action<Modeler, Nation> make, int holes = 0) => new(name, new Pose("", make) { Holes = holes }) { National = true };
+    public static Thing Still(string name, Action<Modeler, Nation> make, int holes = 0) =>
+        new(name, new Pose("", make) { Holes = holes }) { National = true };
 }

@@ -7,15 +7,21 @@ public sealed record Material(Vector3 Colour, float Gloss = 0.15f, float Metal =
     public Vector3 Glow { get; init; }
     public bool Leafy { get; init; }
 
-    public static Material Of(string hex, float gloss = 0.15f, float metal = 0, float wear = 0.35f) => new(Tone.Hex(hex), gloss, metal, wear);
+    public static Material Of(string hex, float gloss = 0.15f, float metal = 0, float wear = 0.35f) =>
+        new(Tone.Hex(hex), gloss, metal, wear);
 
     /// <summary>Patterns stack: the new one works on what the earlier ones left.</summary>
-    public Material With(Pattern next) => this with
-    {
-        Pattern = Pattern is { } first
-            ? (in Spot spot, ref Look look) => { first(spot, ref look); next(spot, ref look); }
-            : next,
-    };
+    public Material With(Pattern next) =>
+        this with
+        {
+            Pattern = Pattern is { } first
+                ? (in Spot spot, ref Look look) =>
+                {
+                    first(spot, ref look);
+                    next(spot, ref look);
+                }
+                : next,
+        };
 
     public Material Lit(string hex, float strength) => this with { Glow = Tone.Hex(hex) * strength };
 

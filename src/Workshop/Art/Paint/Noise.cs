@@ -11,8 +11,12 @@ public static class Noise
 
     public static float Smooth(Vector3 p)
     {
-        int x = (int)MathF.Floor(p.X), y = (int)MathF.Floor(p.Y), z = (int)MathF.Floor(p.Z);
-        float u = Ease(p.X - x), v = Ease(p.Y - y), w = Ease(p.Z - z);
+        int x = (int)MathF.Floor(p.X);
+        int y = (int)MathF.Floor(p.Y);
+        int z = (int)MathF.Floor(p.Z);
+        float u = Ease(p.X - x);
+        float v = Ease(p.Y - y);
+        float w = Ease(p.Z - z);
         float Row(int dy, int dz) => float.Lerp(Hash(x, y + dy, z + dz), Hash(x + 1, y + dy, z + dz), u);
         return float.Lerp(float.Lerp(Row(0, 0), Row(1, 0), v), float.Lerp(Row(0, 1), Row(1, 1), v), w);
     }
@@ -23,9 +27,12 @@ public static class Noise
     /// <summary>Noise that repeats: at runs from 0 to 1 and meets so many waves on its way.</summary>
     public static float Tiled(Vector2 at, int across, int down, int seed)
     {
-        float x = at.X * across, y = at.Y * down;
-        int i = (int)MathF.Floor(x), j = (int)MathF.Floor(y);
-        float u = Ease(x - i), v = Ease(y - j);
+        float x = at.X * across;
+        float y = at.Y * down;
+        int i = (int)MathF.Floor(x);
+        int j = (int)MathF.Floor(y);
+        float u = Ease(x - i);
+        float v = Ease(y - j);
         float Row(int row) => float.Lerp(Hash(i % across, row % down, seed), Hash((i + 1) % across, row % down, seed), u);
         return float.Lerp(Row(j), Row(j + 1), v);
     }

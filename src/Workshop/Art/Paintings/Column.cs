@@ -7,25 +7,71 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>Tanks on a country road in the late afternoon.</summary>
 public static class Column
 {
-    static readonly Vector2[] road = [new(5, -6), new(2.6f, 4), new(-1.2f, 11), new(-5.6f, 18), new(-8, 27), new(-5, 37), new(3, 47), new(12, 58), new(17, 72), new(12, 95)];
+    static readonly Vector2[] road =
+    [
+        new(5, -6),
+        new(2.6f, 4),
+        new(-1.2f, 11),
+        new(-5.6f, 18),
+        new(-8, 27),
+        new(-5, 37),
+        new(3, 47),
+        new(12, 58),
+        new(17, 72),
+        new(12, 95),
+    ];
 
     static readonly Land land = new(at =>
     {
         var lumps = Noise.Cloudy(new(at * 0.05f, 9));
-        return 1.2f + 2.2f * (lumps - 0.45f) * Noise.Ramp(5, 40, at.Y) + 5 * Noise.Ramp(35, 100, at.Y) * lumps + 26 * Noise.Ramp(80, 240, at.Y) * (0.15f + lumps);
-    }) { Beach = -3, Roads = [road], RoadWidth = 1.9f };
+        return 1.2f
+            + 2.2f * (lumps - 0.45f) * Noise.Ramp(5, 40, at.Y)
+            + 5 * Noise.Ramp(35, 100, at.Y) * lumps
+            + 26 * Noise.Ramp(80, 240, at.Y) * (0.15f + lumps);
+    })
+    {
+        Beach = -3,
+        Roads = [road],
+        RoadWidth = 1.9f,
+    };
 
     public static Scene Scene()
     {
-        var air = new Air(new(-12, 30) { Sun = Tone.Hex("ffd79a") * 3.1f, SkyAbove = Tone.Hex("b0c8f0") * 1f, SkyAround = Tone.Hex("eedbc0") * 0.8f }, "3f78b8", "a9cbd8", "ffe3ad", "ffcf7c")
+        var air = new Air(
+            new(-12, 30)
+            {
+                Sun = Tone.Hex("ffd79a") * 3.1f,
+                SkyAbove = Tone.Hex("b0c8f0") * 1f,
+                SkyAround = Tone.Hex("eedbc0") * 0.8f,
+            },
+            "3f78b8",
+            "a9cbd8",
+            "ffe3ad",
+            "ffcf7c"
+        )
         {
-            Seen = new(52, 12), Sight = 260, Clouds = 0.32f, CloudLight = "fff3dc", CloudDark = "b3bcd2", Tint = new(1, 0.95f, 0.88f),
+            Seen = new(52, 12),
+            Sight = 260,
+            Clouds = 0.32f,
+            CloudLight = "fff3dc",
+            CloudDark = "b3bcd2",
+            Tint = new(1, 0.95f, 0.88f),
         };
         return new("column", new(new(0, 0, 3.9f), new(-0.4f, 20, 3.4f), 54), air, land, Behind, Before)
         {
-            Cover = "loading-3", Weather = [new(Weather.Cumulus(21, "fff4de", "b3b6cf"), 0, new(-150, 430, 72), 12), new(Weather.Cumulus(25, "fff4de", "b3b6cf"), 0, new(110, 380, 70), 12),
-                new(Weather.Cumulus(30, "fff4de", "b3b6cf"), 0, new(230, 560, 80), 12)],
-            Moment = [.. ((float[])[0.225f, 0.31f, 0.385f, 0.45f, 0.51f]).Select((part, i) => new Puffed(Weather.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f))],
+            Cover = "loading-3",
+            Weather =
+            [
+                new(Weather.Cumulus(21, "fff4de", "b3b6cf"), 0, new(-150, 430, 72), 12),
+                new(Weather.Cumulus(25, "fff4de", "b3b6cf"), 0, new(110, 380, 70), 12),
+                new(Weather.Cumulus(30, "fff4de", "b3b6cf"), 0, new(230, 560, 80), 12),
+            ],
+            Moment =
+            [
+                .. ((float[])[0.225f, 0.31f, 0.385f, 0.45f, 0.51f]).Select(
+                    (part, i) => new Puffed(Weather.Dust(i), 0, Along(part + 0.035f).At + new Vector3(0.6f, 0.8f, 0), 1.2f)
+                ),
+            ],
         };
     }
 
@@ -35,7 +81,9 @@ public static class Column
         var at = part * (road.Length - 1);
         var i = Math.Min((int)at, road.Length - 2);
         var place = Vector2.Lerp(road[i], road[i + 1], at - i);
-        var way = Vector2.Lerp(road[Math.Max(0, i - (at - i < 0.5f ? 1 : 0))], road[i], 0.5f) - Vector2.Lerp(road[i + 1], road[Math.Min(road.Length - 1, i + 2)], at - i < 0.5f ? 0 : 0.5f);
+        var way =
+            Vector2.Lerp(road[Math.Max(0, i - (at - i < 0.5f ? 1 : 0))], road[i], 0.5f)
+            - Vector2.Lerp(road[i + 1], road[Math.Min(road.Length - 1, i + 2)], at - i < 0.5f ? 0 : 0.5f);
         return (land.On(place.X, place.Y), MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
     }
 
@@ -47,12 +95,27 @@ public static class Column
 
     static void Behind(Modeler m)
     {
-        foreach (var (name, part, aim) in ((string, float, float)[])[("medium-tank", 0.385f, -8), ("half-track", 0.45f, 0), ("heavy-tank", 0.51f, 6), ("truck", 0.57f, 0), ("truck", 0.64f, 0), ("medium-tank", 0.7f, 0)])
+        foreach (
+            var (name, part, aim) in ((string, float, float)[])
+                [
+                    ("medium-tank", 0.385f, -8),
+                    ("half-track", 0.45f, 0),
+                    ("heavy-tank", 0.51f, 6),
+                    ("truck", 0.57f, 0),
+                    ("truck", 0.64f, 0),
+                    ("medium-tank", 0.7f, 0),
+                ]
+        )
             Drive(m, name, part, aim);
         for (var i = 0; i < 9; i++)
         {
             var (at, yaw) = Along(0.27f + i * 0.022f);
-            Soldier.Build(land.Stand(m, at.X + 2.5f + i % 2 * 0.55f, at.Y, yaw), Nation.U, Role.All[i % 3 == 2 ? 4 : 0], new(Act.Walk, i % 6));
+            Soldier.Build(
+                land.Stand(m, at.X + 2.5f + i % 2 * 0.55f, at.Y, yaw),
+                Nation.U,
+                Role.All[i % 3 == 2 ? 4 : 0],
+                new(Act.Walk, i % 6)
+            );
         }
         var dice = new Dice(8);
         for (var i = 0; i < 26; i++)
@@ -61,7 +124,8 @@ public static class Column
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
                 var (sin, cos) = MathF.SinCos((yaw + 90) * MathF.PI / 180);
-                if (side > 0 == at.Y < 26) Nature.Poplar(land.Stand(m, at.X + cos * side * 4.4f, at.Y + sin * side * 4.4f, i * 50, dice.Between(1.3f, 1.8f)), i);
+                if (side > 0 == at.Y < 26)
+                    Nature.Poplar(land.Stand(m, at.X + cos * side * 4.4f, at.Y + sin * side * 4.4f, i * 50, dice.Between(1.3f, 1.8f)), i);
             }
         }
         Academy.Build(land.Stand(m, 22, 44, -40, 1.2f), Nation.U, 1);
@@ -69,14 +133,24 @@ public static class Column
         for (var i = 0; i < 170; i++)
         {
             var (x, y) = (dice.Between(-90, 90), dice.Between(24, 150));
-            if (MathF.Abs(x) < 17 && y < 75 || Vector2.Distance(new(x, y), new(22, 44)) < 7 || Vector2.Distance(new(x, y), new(-24, 52)) < 8 || Noise.Cloudy(new(x * 0.06f, y * 0.06f, 3)) < 0.47f) continue;
+            if (
+                MathF.Abs(x) < 17 && y < 75
+                || Vector2.Distance(new(x, y), new(22, 44)) < 7
+                || Vector2.Distance(new(x, y), new(-24, 52)) < 8
+                || Noise.Cloudy(new(x * 0.06f, y * 0.06f, 3)) < 0.47f
+            )
+                continue;
             var tree = land.Stand(m, x, y, dice.Between(0, 360), dice.Between(1.1f, 1.8f));
-            if (i % 2 == 0) Nature.OakTree(tree, i); else Nature.FirTree(tree, i);
+            if (i % 2 == 0)
+                Nature.OakTree(tree, i);
+            else
+                Nature.FirTree(tree, i);
         }
         for (var i = 0; i < 60; i++)
         {
             var (x, y) = (dice.Between(-14, 14), dice.Between(5, 30));
-            if (MathF.Abs(x - Along(MathF.Min(0.6f, y / 60)).At.X) > 4.5f) Nature.Bush(land.Stand(m, x, y, 0, dice.Between(0.6f, 1.1f)), i);
+            if (MathF.Abs(x - Along(MathF.Min(0.6f, y / 60)).At.X) > 4.5f)
+                Nature.Bush(land.Stand(m, x, y, 0, dice.Between(0.6f, 1.1f)), i);
         }
     }
 
@@ -84,6 +158,7 @@ public static class Column
     {
         Drive(m, "heavy-tank", 0.225f, 9);
         Drive(m, "medium-tank", 0.31f, -6);
-        foreach (var (x, y, z) in ((float, float, float)[])[(5.4f, 26, 9.4f), (9, 30, 9.7f)]) Planes.Fighter(m.At(x, y, z, 205, 2, -20), Nation.U);
+        foreach (var (x, y, z) in ((float, float, float)[])[(5.4f, 26, 9.4f), (9, 30, 9.7f)])
+            Planes.Fighter(m.At(x, y, z, 205, 2, -20), Nation.U);
     }
 }

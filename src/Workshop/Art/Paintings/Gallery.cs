@@ -3,9 +3,25 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>All paintings of the game.</summary>
 public static class Gallery
 {
-    public static IEnumerable<Scene> All() => 
-    [
-        Landing.Scene(), Port.Morning(), Column.Scene(), Bombardment.Night(), Bombardment.Reverse(), Aerodrome.Scene(), Stronghold.Scene(),
-        Strait.Day(), Strait.Night(lit: true), Strait.Night(lit: false), Faces.Boat(), Faces.Beach(), Faces.Waiting(), Islet.Scene(), Port.Evening(), Bombardment.Dawn(), Sides.Ulmira(), Sides.Galdria(),
-    ];
+    public static IEnumerable<Scene> All() =>
+        [
+            Landing.Scene(),
+            Port.Morning(),
+            Column.Scene(),
+            Bombardment.Night(),
+            Bombardment.Reverse(),
+            Aerodrome.Scene(),
+            Stronghold.Scene(),
+            Strait.Day(),
+            Strait.Night(lit: true),
+            Strait.Night(lit: false),
+            Faces.Boat(),
+            Faces.Beach(),
+            Faces.Waiting(),
+            Islet.Scene(),
+            Port.Evening(),
+            Bombardment.Dawn(),
+            Sides.Ulmira(),
+            Sides.Galdria(),
+        ];
 }

@@ -6,7 +6,15 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>
 /// What a painting shows. Things in front lie on a sheet of their own as well, so that a film can move past them.
 /// </summary>
-public sealed record Scene(string Name, Eye Eye, Air Air, Land Land, Action<Modeler> Behind, Action<Modeler> Before, [CallerFilePath] string Source = "")
+public sealed record Scene(
+    string Name,
+    Eye Eye,
+    Air Air,
+    Land Land,
+    Action<Modeler> Behind,
+    Action<Modeler> Before,
+    [CallerFilePath] string Source = ""
+)
 {
     /// <summary>The name of the finished painting, for scenes that cover a whole screen of the game.</summary>
     public string? Cover { get; init; }

@@ -10,22 +10,56 @@ public static class Stronghold
     static readonly Land land = new(at =>
     {
         var lumps = Noise.Cloudy(new(at * 0.12f, 7));
-        var coast = at.Y - 36 - 0.045f * (at.X - 7) * (at.X - 7) + 4 * lumps + 2.6f * MathF.Abs(Noise.Smooth(new(at * 0.55f, 5)) - 0.5f) * 2;
-        if (coast < 0) return coast * 0.16f;
-        return 1.1f * Noise.Ramp(0, 3, coast) + 2.6f * Noise.Ramp(2, 4, coast + lumps) + 2.4f * Noise.Ramp(4.6f, 6.6f, coast + lumps * 2) + 0.6f * lumps + 20 * Noise.Ramp(32, 130, coast) * lumps;
-    }) { Beach = 0.6f };
+        var coast =
+            at.Y - 36 - 0.045f * (at.X - 7) * (at.X - 7) + 4 * lumps + 2.6f * MathF.Abs(Noise.Smooth(new(at * 0.55f, 5)) - 0.5f) * 2;
+        if (coast < 0)
+            return coast * 0.16f;
+        return 1.1f * Noise.Ramp(0, 3, coast)
+            + 2.6f * Noise.Ramp(2, 4, coast + lumps)
+            + 2.4f * Noise.Ramp(4.6f, 6.6f, coast + lumps * 2)
+            + 0.6f * lumps
+            + 20 * Noise.Ramp(32, 130, coast) * lumps;
+    })
+    {
+        Beach = 0.6f,
+    };
 
     public static Scene Scene()
     {
-        var air = new Air(new(-14, 24) { Sun = Tone.Hex("ffb070") * 3.4f, SkyAbove = Tone.Hex("98a0d8") * 1f, SkyAround = Tone.Hex("f0b8a0") * 0.8f, Ground = Tone.Hex("7f7f9a") * 0.7f }, "35508f",
-            "c98a8e", "ffbf7a", "ff9a44")
+        var air = new Air(
+            new(-14, 24)
+            {
+                Sun = Tone.Hex("ffb070") * 3.4f,
+                SkyAbove = Tone.Hex("98a0d8") * 1f,
+                SkyAround = Tone.Hex("f0b8a0") * 0.8f,
+                Ground = Tone.Hex("7f7f9a") * 0.7f,
+            },
+            "35508f",
+            "c98a8e",
+            "ffbf7a",
+            "ff9a44"
+        )
         {
-            Seen = new(47, 6), HasDisc = true, Sight = 260, Mist = 0.3f, Clouds = 0.58f, CloudLight = "ffb98a", CloudDark = "6f6798", Shallow = "4d8f98", Deep = "27506f", Tint = new(1, 0.85f, 0.8f),
+            Seen = new(47, 6),
+            HasDisc = true,
+            Sight = 260,
+            Mist = 0.3f,
+            Clouds = 0.58f,
+            CloudLight = "ffb98a",
+            CloudDark = "6f6798",
+            Shallow = "4d8f98",
+            Deep = "27506f",
+            Tint = new(1, 0.85f, 0.8f),
         };
         return new("stronghold", new(new(0, 0, 3.6f), new(0.6f, 40, 6.6f), 54), air, land, Behind, Before)
         {
-            Cover = "loading-6", Wakes = [new(new(-12, 31), 12, 5.4f, 1.6f, 12)],
-            Weather = [new(Weather.Cumulus(61, "ffcf9e", "86719c"), 0, new(-60, 420, 66), 12), new(Weather.Cumulus(66, "ffcf9e", "86719c"), 0, new(210, 480, 88), 15)],
+            Cover = "loading-6",
+            Wakes = [new(new(-12, 31), 12, 5.4f, 1.6f, 12)],
+            Weather =
+            [
+                new(Weather.Cumulus(61, "ffcf9e", "86719c"), 0, new(-60, 420, 66), 12),
+                new(Weather.Cumulus(66, "ffcf9e", "86719c"), 0, new(210, 480, 88), 15),
+            ],
         };
     }
 
@@ -45,10 +79,15 @@ public static class Stronghold
         for (var i = 0; i < 160; i++)
         {
             var (x, y) = (dice.Between(-40, 70), dice.Between(44, 110));
-            if (land.Height(new(x, y)) < 4.4f || Vector2.Distance(new(x, y), new(9, 52)) < 13) continue;
+            if (land.Height(new(x, y)) < 4.4f || Vector2.Distance(new(x, y), new(9, 52)) < 13)
+                continue;
             Nature.FirTree(land.Stand(m, x, y, dice.Between(0, 360), dice.Between(1.1f, 1.8f)), i);
         }
-        for (var i = 0; i < 16; i++) Nature.Rocks(m.At(dice.Between(-14, 30), 33 + 0.045f * MathF.Pow(dice.Between(-10, 16), 2), -0.1f, i * 40, scale: dice.Between(1, 2.2f)), i);
+        for (var i = 0; i < 16; i++)
+            Nature.Rocks(
+                m.At(dice.Between(-14, 30), 33 + 0.045f * MathF.Pow(dice.Between(-10, 16), 2), -0.1f, i * 40, scale: dice.Between(1, 2.2f)),
+                i
+            );
     }
 
     static void Before(Modeler m) => Ships.Destroyer(m.At(-12, 31, 0, 12, scale: 1.5f), Nation.U, true);

@@ -12,8 +12,13 @@ public static class Ears
             var found = false;
             for (var i = 0; i < left.Count && !found; i++)
             {
-                var (a, b, c) = (left[(i + left.Count - 1) % left.Count], left[i], left[(i + 1) % left.Count]);
-                if (Cross(outline[a], outline[b], outline[c]) <= 0 || left.Any(p => p != a && p != b && p != c && Inside(outline, a, b, c, p)))
+                var a = left[(i + left.Count - 1) % left.Count];
+                var b = left[i];
+                var c = left[(i + 1) % left.Count];
+                if (
+                    Cross(outline[a], outline[b], outline[c]) <= 0
+                    || left.Any(p => p != a && p != b && p != c && Inside(outline, a, b, c, p))
+                )
                     continue;
                 triangles.Add((a, b, c));
                 left.RemoveAt(i);

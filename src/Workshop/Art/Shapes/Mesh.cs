@@ -40,7 +40,10 @@ public sealed class Mesh
     {
         var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         foreach (var t in Triangles)
-            (min, max) = (Vector3.Min(min, Vector3.Min(t.A.At, Vector3.Min(t.B.At, t.C.At))), Vector3.Max(max, Vector3.Max(t.A.At, Vector3.Max(t.B.At, t.C.At))));
+        {
+            min = Vector3.Min(min, Vector3.Min(t.A.At, Vector3.Min(t.B.At, t.C.At)));
+            max = Vector3.Max(max, Vector3.Max(t.A.At, Vector3.Max(t.B.At, t.C.At)));
+        }
         return (min, max);
     }
 }

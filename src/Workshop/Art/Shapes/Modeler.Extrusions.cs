@@ -8,10 +8,23 @@ public sealed partial class Modeler
     const float SmoothCorner = 0.8f;
 
     /// <summary>A box standing on z, centred on x and y. topX and topY shrink its upper end, leanX shifts it.</summary>
-    public void Box(float x, float y, float z, float sizeX, float sizeY, float sizeZ, Material paint,
-        float bevel = 0.04f, float topX = 1, float topY = 1, float leanX = 0, float leanY = 0)
+    public void Box(
+        float x,
+        float y,
+        float z,
+        float sizeX,
+        float sizeY,
+        float sizeZ,
+        Material paint,
+        float bevel = 0.04f,
+        float topX = 1,
+        float topY = 1,
+        float leanX = 0,
+        float leanY = 0
+    )
     {
-        float a = sizeX / 2, b = sizeY / 2;
+        float a = sizeX / 2;
+        float b = sizeY / 2;
         bevel = MathF.Min(bevel, MathF.Min(sizeZ, MathF.Min(sizeX, sizeY)) * 0.45f);
         At(x, y, z).Extrude([new(-a, -b), new(a, -b), new(a, b), new(-a, b)], sizeZ, paint, bevel, topX, topY, leanX, leanY);
     }
@@ -34,8 +47,16 @@ public sealed partial class Modeler
     }
 
     /// <summary>The outline runs counter-clockwise in x and y and is pulled up to the given height.</summary>
-    public void Extrude(Vector2[] outline, float height, Material paint, float bevel = 0.04f,
-        float topX = 1, float topY = 1, float leanX = 0, float leanY = 0)
+    public void Extrude(
+        Vector2[] outline,
+        float height,
+        Material paint,
+        float bevel = 0.04f,
+        float topX = 1,
+        float topY = 1,
+        float leanX = 0,
+        float leanY = 0
+    )
     {
         var n = outline.Length;
         var along = new Vector2[n];
@@ -52,11 +73,16 @@ public sealed partial class Modeler
             return new(p.X * (1 + (topX - 1) * t) + leanX * t, p.Y * (1 + (topY - 1) * t) + leanY * t, z);
         }
 
-        Vector2[] before = new Vector2[n], after = new Vector2[n], inset = new Vector2[n];
-        Vector3[] face = new Vector3[n], normalBefore = new Vector3[n], normalAfter = new Vector3[n];
+        Vector2[] before = new Vector2[n];
+        Vector2[] after = new Vector2[n];
+        Vector2[] inset = new Vector2[n];
+        Vector3[] face = new Vector3[n];
+        Vector3[] normalBefore = new Vector3[n];
+        Vector3[] normalAfter = new Vector3[n];
         for (var i = 0; i < n; i++)
         {
-            var (p, q) = (outline[i], outline[(i + 1) % n]);
+            var p = outline[i];
+            var q = outline[(i + 1) % n];
             var side = Place(q, 0) - Place(p, 0);
             face[i] = Vector3.Normalize(Vector3.Cross(side, Place((p + q) / 2, height) - Place((p + q) / 2, 0)));
         }
@@ -74,11 +100,14 @@ public sealed partial class Modeler
             {
                 before[i] = outline[i] - along[last] * bevel;
                 after[i] = outline[i] + along[i] * bevel;
-                (normalBefore[i], normalAfter[i]) = (face[last], face[i]);
+                normalBefore[i] = face[last];
+                normalAfter[i] = face[i];
             }
         }
 
-        float low = bevel, high = height - bevel, travelled = 0;
+        float low = bevel;
+        float high = height - bevel;
+        float travelled = 0;
         var slope = Vector3.Distance(Place(outline[0], 0), Place(outline[0], height)) / height;
         for (var i = 0; i < n; i++)
         {
@@ -88,14 +117,17 @@ public sealed partial class Modeler
             Corner End(int at, float z) => Put(Place(inset[at], z), new(0, 0, z > 0 ? 1 : -1), inset[at]);
             Corner Rim(int at, float z, float u) => Put(Place(inset[at], z), new(0, 0, z > 0 ? 1 : -1), new(u, z * slope));
 
-            Corner a = Side(after[i], low, normalAfter[i], travelled), b = Side(before[next], low, normalBefore[next], travelled + length);
-            Corner c = Side(before[next], high, normalBefore[next], travelled + length), d = Side(after[i], high, normalAfter[i], travelled);
+            Corner a = Side(after[i], low, normalAfter[i], travelled);
+            Corner b = Side(before[next], low, normalBefore[next], travelled + length);
+            Corner c = Side(before[next], high, normalBefore[next], travelled + length);
+            Corner d = Side(after[i], high, normalAfter[i], travelled);
             Add(a, b, c, d, paint);
             Add(d, c, Rim(next, height, travelled + length), Rim(i, height, travelled), paint);
             Add(b, a, Rim(i, 0, travelled), Rim(next, 0, travelled + length), paint);
             if (before[i] != after[i])
             {
-                Corner e = Side(before[i], low, normalBefore[i], travelled), f = Side(before[i], high, normalBefore[i], travelled);
+                Corner e = Side(before[i], low, normalBefore[i], travelled);
+                Corner f = Side(before[i], high, normalBefore[i], travelled);
                 Add(e, a, d, f, paint);
                 Add(f, d, End(i, height), paint);
                 Add(a, e, End(i, 0), paint);
@@ -108,7 +140,12 @@ public sealed partial class Modeler
             foreach (var z in (ReadOnlySpan<float>)[0, height])
             {
                 var up = new Vector3(0, 0, z > 0 ? 1 : -1);
-                Add(Put(Place(inset[a], z), up, inset[a]), Put(Place(inset[b], z), up, inset[b]), Put(Place(inset[c], z), up, inset[c]), paint);
+                Add(
+                    Put(Place(inset[a], z), up, inset[a]),
+                    Put(Place(inset[b], z), up, inset[b]),
+                    Put(Place(inset[c], z), up, inset[c]),
+                    paint
+                );
             }
         }
     }

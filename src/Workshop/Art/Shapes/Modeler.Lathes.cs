@@ -5,7 +5,17 @@ namespace Foothold.Workshop.Art.Shapes;
 /// <summary>Round things: everything here is a profile turned about an upright axis.</summary>
 public sealed partial class Modeler
 {
-    public void Cylinder(float x, float y, float z, float radius, float height, Material paint, float bevel = 0.03f, float top = 1, int sides = 20)
+    public void Cylinder(
+        float x,
+        float y,
+        float z,
+        float radius,
+        float height,
+        Material paint,
+        float bevel = 0.03f,
+        float top = 1,
+        int sides = 20
+    )
     {
         bevel = MathF.Min(bevel, MathF.Min(radius * top, height) * 0.45f);
         At(x, y, z).Lathe([new(0, 0), new(radius, 0), new(radius * top, height), new(0, height)], paint, bevel, sides);
@@ -14,7 +24,17 @@ public sealed partial class Modeler
     public void Cone(float x, float y, float z, float radius, float height, Material paint, int sides = 20) =>
         At(x, y, z).Lathe([new(0, 0), new(radius, 0), new(0.001f, height)], paint, 0.015f, sides);
 
-    public void Ball(float x, float y, float z, float radiusX, float radiusY, float radiusZ, Material paint, float fromBelow = -1, int sides = 16)
+    public void Ball(
+        float x,
+        float y,
+        float z,
+        float radiusX,
+        float radiusY,
+        float radiusZ,
+        Material paint,
+        float fromBelow = -1,
+        int sides = 16
+    )
     {
         const int steps = 10;
         var profile = new Vector2[steps + 1];
@@ -76,9 +96,19 @@ public sealed partial class Modeler
                 Corner Turned((Vector2 At, Vector2 Normal) p, int side, float v)
                 {
                     var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides);
-                    return Put(new(cos * p.At.X, sin * p.At.X, p.At.Y), new(cos * p.Normal.X, sin * p.Normal.X, p.Normal.Y), new(MathF.Tau * side / sides * widest, v));
+                    return Put(
+                        new(cos * p.At.X, sin * p.At.X, p.At.Y),
+                        new(cos * p.Normal.X, sin * p.Normal.X, p.Normal.Y),
+                        new(MathF.Tau * side / sides * widest, v)
+                    );
                 }
-                Add(Turned(low, s, travelled), Turned(low, s + 1, travelled), Turned(high, s + 1, travelled + length), Turned(high, s, travelled + length), paint);
+                Add(
+                    Turned(low, s, travelled),
+                    Turned(low, s + 1, travelled),
+                    Turned(high, s + 1, travelled + length),
+                    Turned(high, s, travelled + length),
+                    paint
+                );
             }
             travelled += length;
         }

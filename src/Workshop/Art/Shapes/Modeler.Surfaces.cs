@@ -11,14 +11,15 @@ public sealed partial class Modeler
         Corner At(int i, int j)
         {
             const float d = 0.01f;
-            float u = (float)i / stepsU, v = (float)j / stepsV;
+            float u = (float)i / stepsU;
+            float v = (float)j / stepsV;
             var inner = Math.Clamp(v, 2 * d, 1 - 2 * d);
             var normal = Vector3.Cross(surface(u + d, inner) - surface(u - d, inner), surface(u, inner + d) - surface(u, inner - d));
             return Put(surface(u, v), Vector3.Normalize(normal), new(u * width, v * height));
         }
         for (var i = 0; i < stepsU; i++)
-            for (var j = 0; j < stepsV; j++)
-                Add(At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1), paint);
+        for (var j = 0; j < stepsV; j++)
+            Add(At(i, j), At(i + 1, j), At(i + 1, j + 1), At(i, j + 1), paint);
     }
 
     /// <summary>A boulder cut by random planes, with soft edges between the facets.</summary>
@@ -47,7 +48,18 @@ public sealed partial class Modeler
     }
 
     /// <summary>Leaves spread over an ellipsoid. They borrow its normals, so the crown shades as one soft mass.</summary>
-    public void Crown(float x, float y, float z, float radiusX, float radiusY, float radiusZ, Material paint, int leaves, float leafSize, int seed)
+    public void Crown(
+        float x,
+        float y,
+        float z,
+        float radiusX,
+        float radiusY,
+        float radiusZ,
+        Material paint,
+        int leaves,
+        float leafSize,
+        int seed
+    )
     {
         var dice = new Dice(seed);
         var radii = new Vector3(radiusX, radiusY, radiusZ);
@@ -65,7 +77,13 @@ public sealed partial class Modeler
             var front = Vector3.Normalize(Vector3.Cross(lie, side)) * leafSize * dice.Between(0.7f, 1.2f);
             var shade = Vector3.Normalize(normal + lie * 0.35f);
             var tone = new Vector2(dice.Between(0, 1), way.Z);
-            Add(Put(at - side, shade, tone), Put(at - front * 0.7f, shade, tone), Put(at + side, shade, tone), Put(at + front * 0.7f, shade, tone), paint);
+            Add(
+                Put(at - side, shade, tone),
+                Put(at - front * 0.7f, shade, tone),
+                Put(at + side, shade, tone),
+                Put(at + front * 0.7f, shade, tone),
+                paint
+            );
         }
     }
 
@@ -74,7 +92,13 @@ public sealed partial class Modeler
     {
         var normal = Vector3.Normalize(new Vector3(0.55f, 0, 0.8f));
         Corner At(float x, float y, float z, float high) => Put(new(x, y, z), normal, new(tone, high));
-        Add(At(0, 0, rise, 0.4f), At(length * 0.62f, -width, rise * 0.2f, 0.5f), At(length, 0, -0.05f, 0.9f), At(length * 0.62f, width, rise * 0.2f, 0.5f), paint);
+        Add(
+            At(0, 0, rise, 0.4f),
+            At(length * 0.62f, -width, rise * 0.2f, 0.5f),
+            At(length, 0, -0.05f, 0.9f),
+            At(length * 0.62f, width, rise * 0.2f, 0.5f),
+            paint
+        );
     }
 
     public void Sandbag(float x, float y, float z, float yaw, Material paint, float length = 0.3f)
@@ -90,22 +114,22 @@ public sealed partial class Modeler
         var yaw = MathF.Atan2(along.Y, along.X) * 180 / MathF.PI;
         var count = Math.Max(1, (int)MathF.Round(length / 0.28f));
         for (var row = 0; row < rows; row++)
-            for (var i = 0; i < count - row % 2; i++)
-            {
-                var at = from + along * ((i + 0.5f + row % 2 * 0.5f) / count);
-                Sandbag(at.X, at.Y, row * 0.125f, yaw + ((i * 7 + row * 3) % 5 - 2) * 2.5f, paint, length / count * 1.06f);
-            }
+        for (var i = 0; i < count - row % 2; i++)
+        {
+            var at = from + along * ((i + 0.5f + row % 2 * 0.5f) / count);
+            Sandbag(at.X, at.Y, row * 0.125f, yaw + ((i * 7 + row * 3) % 5 - 2) * 2.5f, paint, length / count * 1.06f);
+        }
     }
 
     public void SandbagRing(float x, float y, float radius, int rows, Material paint, float from = 0, float sweep = 360)
     {
         var count = Math.Max(3, (int)MathF.Round(radius * sweep * MathF.PI / 180 / 0.28f));
         for (var row = 0; row < rows; row++)
-            for (var i = 0; i < count; i++)
-            {
-                var degrees = from + sweep * (i + row % 2 * 0.5f) / count;
-                var angle = degrees * MathF.PI / 180;
-                Sandbag(x + MathF.Cos(angle) * radius, y + MathF.Sin(angle) * radius, row * 0.125f, degrees + 90, paint, 0.31f);
-            }
+        for (var i = 0; i < count; i++)
+        {
+            var degrees = from + sweep * (i + row % 2 * 0.5f) / count;
+            var angle = degrees * MathF.PI / 180;
+            Sandbag(x + MathF.Cos(angle) * radius, y + MathF.Sin(angle) * radius, row * 0.125f, degrees + 90, paint, 0.31f);
+        }
     }
 }

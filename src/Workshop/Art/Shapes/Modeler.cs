@@ -13,11 +13,14 @@ public sealed partial class Modeler
     readonly Matrix4x4 placeNormals;
     readonly Func<Material, Material>? repaint;
 
-    public Modeler(Mesh mesh) : this(mesh, Matrix4x4.Identity, null) { }
+    public Modeler(Mesh mesh)
+        : this(mesh, Matrix4x4.Identity, null) { }
 
     Modeler(Mesh mesh, Matrix4x4 place, Func<Material, Material>? repaint)
     {
-        (this.mesh, this.place, this.repaint) = (mesh, place, repaint);
+        this.mesh = mesh;
+        this.place = place;
+        this.repaint = repaint;
         Matrix4x4.Invert(place, out var inverse);
         placeNormals = Matrix4x4.Transpose(inverse);
     }
@@ -33,11 +36,13 @@ public sealed partial class Modeler
     public Modeler At(float x, float y, float z = 0, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
     {
         const float deg = MathF.PI / 180;
-        return Within(Matrix4x4.CreateScale(scale)
-            * Matrix4x4.CreateRotationX(roll * deg)
-            * Matrix4x4.CreateRotationY(-pitch * deg)
-            * Matrix4x4.CreateRotationZ(yaw * deg)
-            * Matrix4x4.CreateTranslation(x, y, z));
+        return Within(
+            Matrix4x4.CreateScale(scale)
+                * Matrix4x4.CreateRotationX(roll * deg)
+                * Matrix4x4.CreateRotationY(-pitch * deg)
+                * Matrix4x4.CreateRotationZ(yaw * deg)
+                * Matrix4x4.CreateTranslation(x, y, z)
+        );
     }
 
     public Modeler Stretched(float x, float y, float z) => Within(Matrix4x4.CreateScale(x, y, z));
@@ -73,15 +78,26 @@ public sealed partial class Modeler
     public void Effect(string clip, float x, float y, float z) => mesh.Effects.Add((clip, Vector3.Transform(new(x, y, z), place)));
 
     /// <summary>A part that never rests. It is made once for each step, and told how much of its round has passed, from 0 to 1.</summary>
-    public void Moving(int steps, float seconds, Action<Modeler, float> make) => mesh.Movements.Add(new(seconds, [.. Enumerable.Range(0, steps).Select(step =>
-    {
-        var part = new Mesh();
-        make(new(part, place, repaint), step / (float)steps);
-        return part;
-    })]));
+    public void Moving(int steps, float seconds, Action<Modeler, float> make) =>
+        mesh.Movements.Add(
+            new(
+                seconds,
+                [
+                    .. Enumerable
+                        .Range(0, steps)
+                        .Select(step =>
+                        {
+                            var part = new Mesh();
+                            make(new(part, place, repaint), step / (float)steps);
+                            return part;
+                        }),
+                ]
+            )
+        );
 
     /// <summary>The socket as seen from this joint.</summary>
-    public Vector3 Find(string socket) => Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
+    public Vector3 Find(string socket) =>
+        Matrix4x4.Invert(place, out var inverse) ? Vector3.Transform(mesh.Sockets[socket], inverse) : default;
 
     public Modeler At(Vector3 at, float yaw = 0, float pitch = 0, float roll = 0) => At(at.X, at.Y, at.Z, yaw, pitch, roll);
 

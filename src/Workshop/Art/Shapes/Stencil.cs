@@ -9,7 +9,8 @@ namespace Foothold.Workshop.Art.Shapes;
 public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
 {
     /// <summary>How far above and below itself it finds its surface; large ones bend with a roof.</summary>
-    const float Depth = 0.06f, Bend = 0.14f;
+    const float Depth = 0.06f;
+    const float Bend = 0.14f;
 
     readonly Matrix4x4 toOutline = Matrix4x4.Invert(Place, out var inverse) ? inverse : default;
     readonly float depth = Bend + Depth / Vector3.TransformNormal(Vector3.UnitZ, Place).Length();
@@ -17,12 +18,15 @@ public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
     public bool Covers(Vector3 at)
     {
         var local = Vector3.Transform(at, toOutline);
-        if (MathF.Abs(local.Z) > depth) return false;
+        if (MathF.Abs(local.Z) > depth)
+            return false;
         var inside = false;
         for (int i = 0, j = Outline.Length - 1; i < Outline.Length; j = i++)
         {
-            Vector2 a = Outline[i], b = Outline[j];
-            if (a.Y > local.Y != b.Y > local.Y && local.X < a.X + (b.X - a.X) * (local.Y - a.Y) / (b.Y - a.Y)) inside = !inside;
+            Vector2 a = Outline[i];
+            Vector2 b = Outline[j];
+            if (a.Y > local.Y != b.Y > local.Y && local.X < a.X + (b.X - a.X) * (local.Y - a.Y) / (b.Y - a.Y))
+                inside = !inside;
         }
         return inside;
     }

@@ -6,9 +6,17 @@ readonly record struct Frame(int Left, int Top, int Width, int Height, float Sca
     public static Frame Around(IEnumerable<Vector2> points, float pixelsPerUnit)
     {
         var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var point in points) (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
-        int left = (int)MathF.Floor(min.X * pixelsPerUnit) - 2, top = (int)MathF.Floor(min.Y * pixelsPerUnit) - 2;
-        return new(left, top, (int)MathF.Ceiling(max.X * pixelsPerUnit) + 2 - left, (int)MathF.Ceiling(max.Y * pixelsPerUnit) + 2 - top, pixelsPerUnit);
+        foreach (var point in points)
+            (min, max) = (Vector2.Min(min, point), Vector2.Max(max, point));
+        int left = (int)MathF.Floor(min.X * pixelsPerUnit) - 2;
+        int top = (int)MathF.Floor(min.Y * pixelsPerUnit) - 2;
+        return new(
+            left,
+            top,
+            (int)MathF.Ceiling(max.X * pixelsPerUnit) + 2 - left,
+            (int)MathF.Ceiling(max.Y * pixelsPerUnit) + 2 - top,
+            pixelsPerUnit
+        );
     }
 
     public Picture Blank() => new(Width, Height, new uint[Width * Height], new(-Left, -Top));

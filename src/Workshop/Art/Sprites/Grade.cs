@@ -5,8 +5,11 @@ namespace Foothold.Workshop.Art.Sprites;
 /// <summary>From light to screen colours: a soft shoulder, a little more saturation, a little more contrast.</summary>
 public static class Grade
 {
-    const float Exposure = 0.62f, Saturation = 1.08f, ShadowStrength = 0.78f;
-    static readonly Vector3 eye = new(0.2126f, 0.7152f, 0.0722f), shadowColour = new(0.07f, 0.09f, 0.2f);
+    const float Exposure = 0.62f;
+    const float Saturation = 1.08f;
+    const float ShadowStrength = 0.78f;
+    static readonly Vector3 eye = new(0.2126f, 0.7152f, 0.0722f);
+    static readonly Vector3 shadowColour = new(0.07f, 0.09f, 0.2f);
 
     public static Vector3 Film(Vector3 light)
     {
@@ -22,7 +25,8 @@ public static class Grade
         return x < knee ? x : knee + (1 - knee) * (1 - MathF.Exp(-(x - knee) / (1 - knee)));
     }
 
-    public static uint Pixel(Vector3 colour, float alpha) => Tone.Pack(new(Tone.ToShown(colour.X), Tone.ToShown(colour.Y), Tone.ToShown(colour.Z)), alpha);
+    public static uint Pixel(Vector3 colour, float alpha) =>
+        Tone.Pack(new(Tone.ToShown(colour.X), Tone.ToShown(colour.Y), Tone.ToShown(colour.Z)), alpha);
 
     public static uint ShadowPixel(float shade) => Tone.Pack(shadowColour, MathF.Max(0, shade - 0.03f) * ShadowStrength);
 }

@@ -13,7 +13,8 @@ static class MeshPrint
     public static string Shape(this Mesh mesh)
     {
         using var print = new Fingerprint();
-        foreach (var part in mesh.Movements.SelectMany(movement => movement.Steps).Prepend(mesh)) print.Add<Triangle>(CollectionsMarshal.AsSpan(part.Triangles));
+        foreach (var part in mesh.Movements.SelectMany(movement => movement.Steps).Prepend(mesh))
+            print.Add<Triangle>(CollectionsMarshal.AsSpan(part.Triangles));
         return print.ToString();
     }
 
@@ -22,31 +23,50 @@ static class MeshPrint
         var numbers = new Dictionary<Material, int>(ReferenceEqualityComparer.Instance);
         int Number(Material paint)
         {
-            if (numbers.TryGetValue(paint, out var number)) return number;
-            print.AddValue(paint.Colour).AddValue(paint.Gloss).AddValue(paint.Metal).AddValue(paint.Wear).AddValue(paint.Glow).AddValue(paint.Leafy).AddValue(paint.Pattern);
+            if (numbers.TryGetValue(paint, out var number))
+                return number;
+            print
+                .AddValue(paint.Colour)
+                .AddValue(paint.Gloss)
+                .AddValue(paint.Metal)
+                .AddValue(paint.Wear)
+                .AddValue(paint.Glow)
+                .AddValue(paint.Leafy)
+                .AddValue(paint.Pattern);
             return numbers[paint] = numbers.Count;
         }
         print.Add<Triangle>(CollectionsMarshal.AsSpan(mesh.Triangles)).Add<int>([.. mesh.Paints.Select(Number)]);
-        foreach (var stencil in mesh.Stencils) print.Add([stencil.Place]).Add<Vector2>(stencil.Outline).Add([Number(stencil.Paint)]);
-        foreach (var (name, at) in mesh.Sockets) print.Add(name).Add([at]);
-        foreach (var (clip, at) in mesh.Effects) print.Add(clip).Add([at]);
+        foreach (var stencil in mesh.Stencils)
+            print.Add([stencil.Place]).Add<Vector2>(stencil.Outline).Add([Number(stencil.Paint)]);
+        foreach (var (name, at) in mesh.Sockets)
+            print.Add(name).Add([at]);
+        foreach (var (clip, at) in mesh.Effects)
+            print.Add(clip).Add([at]);
         foreach (var (seconds, steps) in mesh.Movements)
-            foreach (var step in steps) print.Add([seconds]).Add(step);
+        foreach (var step in steps)
+            print.Add([seconds]).Add(step);
         return print;
     }
 
-    /// <summary>A pattern is a piece of code with the values that were given to it. The code is known by its name here; its text counts as a source.</summary>
+    /// <summary>
+    /// A pattern is a piece of code with the values that were given to it. The code
+    /// is known by its name here; its text counts as a source.
+    /// </summary>
     static Fingerprint AddValue(this Fingerprint print, object? value)
     {
         if (value is Delegate code)
         {
             print.Add(code.Method.Name);
-            foreach (var field in code.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? []) print.AddValue(field.GetValue(code.Target));
+            foreach (
+                var field in code.Target?.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic) ?? []
+            )
+                print.AddValue(field.GetValue(code.Target));
             return print;
         }
         if (value is Array many)
         {
-            foreach (var one in many) print.AddValue(one);
+            foreach (var one in many)
+                print.AddValue(one);
             return print;
         }
         return print.Add(FormattableString.Invariant($"{value}"));

@@ -17,14 +17,25 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
     public Picture? Cut(int margin = 1)
     {
         const uint faint = 3u << 24;
-        int left = Width, top = Height, right = -1, bottom = -1;
+        int left = Width;
+        int top = Height;
+        int right = -1;
+        int bottom = -1;
         for (var y = 0; y < Height; y++)
-            for (var x = 0; x < Width; x++)
-                if (Pixels[y * Width + x] > faint)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), y);
-        if (right < left) return null;
-        (left, top) = (left - margin, top - margin);
-        int width = right - left + 1 + margin, height = bottom - top + 1 + margin;
+        for (var x = 0; x < Width; x++)
+            if (Pixels[y * Width + x] > faint)
+            {
+                left = Math.Min(left, x);
+                top = Math.Min(top, y);
+                right = Math.Max(right, x);
+                bottom = y;
+            }
+        if (right < left)
+            return null;
+        left = left - margin;
+        top = top - margin;
+        int width = right - left + 1 + margin;
+        int height = bottom - top + 1 + margin;
         var part = new uint[width * height];
         for (var y = Math.Max(0, top); y < Math.Min(Height, top + height); y++)
         {
@@ -46,7 +57,9 @@ public sealed record Picture(int Width, int Height, uint[] Pixels, Vector2 Ancho
     {
         using var bitmap = ToBitmap();
         using var pixels = bitmap.PeekPixels();
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, effort)) ?? throw new InvalidOperationException($"No PNG for a picture of {Width} x {Height}.");
+        using var data =
+            pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, effort))
+            ?? throw new InvalidOperationException($"No PNG for a picture of {Width} x {Height}.");
         return data.ToArray();
     }
 }

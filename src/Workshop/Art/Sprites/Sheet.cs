@@ -10,30 +10,50 @@ public sealed class Sheet(string name)
     /// <summary>Several names may stand for one picture.</summary>
     public void Add(Picture picture, float pixelsPerUnit, params string[] names)
     {
-        if (picture.Cut() is { } cut) pictures.Add((names, cut, pixelsPerUnit));
+        if (picture.Cut() is { } cut)
+            pictures.Add((names, cut, pixelsPerUnit));
     }
 
     public void AddTo(Product product)
     {
-        if (pictures.Count == 0) return;
-        pictures.Sort((a, b) => b.Picture.Height != a.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Names[0], b.Names[0]));
-        var wide = Math.Max(pictures.Max(p => p.Picture.Width), (int)MathF.Sqrt(pictures.Sum(p => p.Picture.Width * p.Picture.Height) * 1.1f));
+        if (pictures.Count == 0)
+            return;
+        pictures.Sort(
+            (a, b) =>
+                b.Picture.Height != a.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Names[0], b.Names[0])
+        );
+        var wide = Math.Max(
+            pictures.Max(p => p.Picture.Width),
+            (int)MathF.Sqrt(pictures.Sum(p => p.Picture.Width * p.Picture.Height) * 1.1f)
+        );
         var places = new (int X, int Y)[pictures.Count];
-        int x = 0, y = 0, row = 0, width = 0;
+        int x = 0;
+        int y = 0;
+        int row = 0;
+        int width = 0;
         for (var i = 0; i < places.Length; i++)
         {
             var picture = pictures[i].Picture;
-            if (x + picture.Width > wide) (x, y, row) = (0, y + row, 0);
+            if (x + picture.Width > wide)
+            {
+                x = 0;
+                y = y + row;
+                row = 0;
+            }
             places[i] = (x, y);
-            (x, row) = (x + picture.Width, Math.Max(row, picture.Height));
+            x = x + picture.Width;
+            row = Math.Max(row, picture.Height);
             width = Math.Max(width, x);
         }
         var page = new Picture(width, y + row, new uint[width * (y + row)], default);
         for (var i = 0; i < places.Length; i++)
         {
-            var ((names, picture, scale), (left, top)) = (pictures[i], places[i]);
-            for (var line = 0; line < picture.Height; line++) picture.Row(line).CopyTo(page.Row(top + line)[left..]);
-            foreach (var each in names) product.Add("index.tsv", each, name, left, top, picture.Width, picture.Height, picture.Anchor.X, picture.Anchor.Y, scale);
+            var (names, picture, scale) = pictures[i];
+            var (left, top) = places[i];
+            for (var line = 0; line < picture.Height; line++)
+                picture.Row(line).CopyTo(page.Row(top + line)[left..]);
+            foreach (var each in names)
+                product.Add("index.tsv", each, name, left, top, picture.Width, picture.Height, picture.Anchor.X, picture.Anchor.Y, scale);
         }
         product.Files.Add(($"{name}.png", page.ToPng()));
     }

@@ -20,14 +20,16 @@ public static class ShellHoles
         for (var i = 0; i < 600; i++)
         {
             var through = new Vector3(dice.Between(min.X, max.X), dice.Between(min.Y, max.Y), dice.Between(min.Z, max.Z));
-            if (tree.Nearest(through + camera.Back * 40, -camera.Back, 80, out var hit)) seen.Add(through + camera.Back * (40 - hit.Distance));
+            if (tree.Nearest(through + camera.Back * 40, -camera.Back, 80, out var hit))
+                seen.Add(through + camera.Back * (40 - hit.Distance));
         }
         // Flag poles and masts have few neighbours
         seen = [.. seen.OrderByDescending(at => seen.Count(other => Vector3.DistanceSquared(at, other) < 0.25f)).Take(seen.Count / 2)];
         var holes = new List<Vector4>();
         while (holes.Count < count)
         {
-            float Apart(Vector3 at) => MathF.Min(2.5f, holes.Select(hole => Vector3.Distance(at, new(hole.X, hole.Y, hole.Z))).DefaultIfEmpty(0).Min());
+            float Apart(Vector3 at) =>
+                MathF.Min(2.5f, holes.Select(hole => Vector3.Distance(at, new(hole.X, hole.Y, hole.Z))).DefaultIfEmpty(0).Min());
             var best = seen.MaxBy(at => at.Z * 0.35f + Apart(at) - 0.25f * new Vector2(at.X, at.Y).Length());
             holes.Add(new(best, dice.Between(0.36f, 0.54f)));
         }
@@ -35,9 +37,11 @@ public static class ShellHoles
     }
 
     /// <summary>Each hole leaves a socket "fire-0" and so on, where the game lets it burn.</summary>
-    public static Mesh Build(Action<Modeler> make, Vector4[] holes) => Modeler.Build(m =>
-    {
-        make(m.Repainted(paint => paint.With(Patterns.Battered(holes))));
-        for (var i = 0; i < holes.Length; i++) m.Socket($"fire-{i}", holes[i].X, holes[i].Y, holes[i].Z);
-    });
+    public static Mesh Build(Action<Modeler> make, Vector4[] holes) =>
+        Modeler.Build(m =>
+        {
+            make(m.Repainted(paint => paint.With(Patterns.Battered(holes))));
+            for (var i = 0; i < holes.Length; i++)
+                m.Socket($"fire-{i}", holes[i].X, holes[i].Y, holes[i].Z);
+        });
 }

@@ -14,33 +14,48 @@ public sealed partial class SpriteRenderer
         var camera = new Camera(yaw, pitch);
         var shader = new Shader(triangles, coats, tree, rig, camera);
         Vector3 Cast(Vector3 at) => at - shader.ToSun * (at.Z / shader.ToSun.Z);
-        var frame = Frame.Around(corners.SelectMany(at => Around(Cast(at), 0.3f)).Concat(corners.Where(at => at.Z < Shader.GroundReach).SelectMany(at => Around(at with { Z = 0 }, 0.5f))), pixelsPerUnit);
-        IEnumerable<Vector2> Around(Vector3 at, float margin) => [camera.Project(at) - new Vector2(margin), camera.Project(at) + new Vector2(margin)];
+        var frame = Frame.Around(
+            corners
+                .SelectMany(at => Around(Cast(at), 0.3f))
+                .Concat(corners.Where(at => at.Z < Shader.GroundReach).SelectMany(at => Around(at with { Z = 0 }, 0.5f))),
+            pixelsPerUnit
+        );
+        IEnumerable<Vector2> Around(Vector3 at, float margin) =>
+            [camera.Project(at) - new Vector2(margin), camera.Project(at) + new Vector2(margin)];
 
-        Vector3 across = camera.Right / pixelsPerUnit, down = -camera.Up / pixelsPerUnit;
+        Vector3 across = camera.Right / pixelsPerUnit;
+        Vector3 down = -camera.Up / pixelsPerUnit;
         var shades = new float[frame.Width * frame.Height];
-        Parallel.For(0, frame.Height, y =>
-        {
-            for (var x = 0; x < frame.Width; x++)
+        Parallel.For(
+            0,
+            frame.Height,
+            y =>
             {
-                var corner = across * (frame.Left + x) + down * (frame.Top + y) + camera.Back * Away;
-                var (shade, open) = (0f, 0);
-                // The ground is blurred afterwards, so four looks a pixel are enough if neighbours look elsewhere
-                var quarter = (x & 1) * 2 + (y & 1);
-                for (var row = 0; row < Fine; row++)
+                for (var x = 0; x < frame.Width; x++)
                 {
-                    var look = row * Fine + (quarter - row & 3);
-                    var from = corner + Offset(look, across, down);
-                    if (!whole && sight.Blocked(from, -camera.Back, 200)) continue;
-                    open++;
-                    shade += shader.GroundShadow(from - camera.Back * (from.Z / camera.Back.Z), look * 4 + quarter);
+                    var corner = across * (frame.Left + x) + down * (frame.Top + y) + camera.Back * Away;
+                    var shade = 0f;
+                    var open = 0;
+                    // The ground is blurred afterwards, so four looks a pixel are enough if neighbours look elsewhere
+                    var quarter = (x & 1) * 2 + (y & 1);
+                    for (var row = 0; row < Fine; row++)
+                    {
+                        var look = row * Fine + (quarter - row & 3);
+                        var from = corner + Offset(look, across, down);
+                        if (!whole && sight.Blocked(from, -camera.Back, 200))
+                            continue;
+                        open++;
+                        shade += shader.GroundShadow(from - camera.Back * (from.Z / camera.Back.Z), look * 4 + quarter);
+                    }
+                    shades[y * frame.Width + x] = open > 0 ? shade / open : -1;
                 }
-                shades[y * frame.Width + x] = open > 0 ? shade / open : -1;
             }
-        });
+        );
         var blur = Math.Max(1, (int)MathF.Round(pixelsPerUnit * 0.035f));
-        for (var i = 0; i < 2; i++) Soften(shades, frame.Width, frame.Height, blur);
-        for (var i = 0; i < 3; i++) Soften(shades, frame.Width, frame.Height, 1, onlyGaps: true);
+        for (var i = 0; i < 2; i++)
+            Soften(shades, frame.Width, frame.Height, blur);
+        for (var i = 0; i < 3; i++)
+            Soften(shades, frame.Width, frame.Height, 1, onlyGaps: true);
         return frame.Blank() with { Pixels = [.. shades.Select(Grade.ShadowPixel)] };
     }
 
@@ -52,17 +67,25 @@ public sealed partial class SpriteRenderer
         {
             shades.CopyTo(before, 0);
             for (var y = 0; y < height; y++)
-                for (var x = 0; x < width; x++)
+            for (var x = 0; x < width; x++)
+            {
+                if (onlyGaps && before[y * width + x] >= 0)
+                    continue;
+                var sum = 0f;
+                var count = 0;
+                for (var k = -reach; k <= reach; k++)
                 {
-                    if (onlyGaps && before[y * width + x] >= 0) continue;
-                    var (sum, count) = (0f, 0);
-                    for (var k = -reach; k <= reach; k++)
+                    int i = x + k * stepX;
+                    int j = y + k * stepY;
+                    if (i >= 0 && j >= 0 && i < width && j < height && before[j * width + i] is >= 0 and var near)
                     {
-                        int i = x + k * stepX, j = y + k * stepY;
-                        if (i >= 0 && j >= 0 && i < width && j < height && before[j * width + i] is >= 0 and var near) (sum, count) = (sum + near, count + 1);
+                        sum = sum + near;
+                        count = count + 1;
                     }
-                    if (count > 0) shades[y * width + x] = sum / count;
                 }
+                if (count > 0)
+                    shades[y * width + x] = sum / count;
+            }
         }
     }
 }

@@ -16,10 +16,14 @@ public static class ThingPainter
         using var print = new Fingerprint().AddSources(Renderer);
         foreach (var pose in thing.Poses)
         {
-            print.Add(FormattableString.Invariant($"{pose.Name} {pose.Views} {pose.Pitch} {pose.PixelsPerUnit} {pose.Holes} {pose.Sparse}"));
-            foreach (var (name, nation) in thing.Names()) print.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
+            print.Add(
+                FormattableString.Invariant($"{pose.Name} {pose.Views} {pose.Pitch} {pose.PixelsPerUnit} {pose.Holes} {pose.Sparse}")
+            );
+            foreach (var (name, nation) in thing.Names())
+                print.Add(name).Add(Modeler.Build(m => pose.Make(m, nation)));
         }
-        foreach (var twin in thing.Twins) print.Add(twin);
+        foreach (var twin in thing.Twins)
+            print.Add(twin);
         return print.ToString();
     }
 
@@ -29,17 +33,36 @@ public static class ThingPainter
         var sheets = thing.Names().Select(one => new Sheet(one.Name)).ToArray();
         foreach (var pose in thing.Poses)
         {
-            var looks = thing.Names().Select((one, i) => new Drawn(sheets[i], pose.NameFor(one.Name), pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))).ToList();
+            var looks = thing
+                .Names()
+                .Select(
+                    (one, i) =>
+                        new Drawn(sheets[i], pose.NameFor(one.Name), pose.NameFor(one.Name), Modeler.Build(m => pose.Make(m, one.Nation)))
+                )
+                .ToList();
             if (pose.Holes > 0)
             {
                 var holes = ShellHoles.Find(looks[0].Model, pose.Holes);
-                looks.AddRange(thing.Names().Select((one, i) => looks[i] with { Name = looks[i].Name + "-hurt", Model = ShellHoles.Build(m => pose.Make(m, one.Nation), holes) }).ToArray());
+                looks.AddRange(
+                    thing
+                        .Names()
+                        .Select(
+                            (one, i) =>
+                                looks[i] with
+                                {
+                                    Name = looks[i].Name + "-hurt",
+                                    Model = ShellHoles.Build(m => pose.Make(m, one.Nation), holes),
+                                }
+                        )
+                        .ToArray()
+                );
             }
             // Nations whose models differ in more than paint are drawn one after the other
             foreach (var alike in looks.GroupBy(look => look.Model.Shape()))
                 Draw(thing, pose, [.. alike], product);
         }
-        foreach (var sheet in sheets) sheet.AddTo(product);
+        foreach (var sheet in sheets)
+            sheet.AddTo(product);
         return product;
     }
 
@@ -57,35 +80,46 @@ public static class ThingPainter
                 Add(renderer.Draw(pose.PixelsPerUnit, LightRig.Village), "");
                 AddSockets(0, "");
                 var still = renderer.Shadow(shadowScale, LightRig.Village);
-                foreach (var sheet in looks.GroupBy(look => look.Sheet)) sheet.Key.Add(still, shadowScale, [.. sheet.Select(look => $"{look.Name}-shadow")]);
+                foreach (var sheet in looks.GroupBy(look => look.Sheet))
+                    sheet.Key.Add(still, shadowScale, [.. sheet.Select(look => $"{look.Name}-shadow")]);
                 AddMovements(pose, looks, product);
                 break;
             case Views.Turning:
                 for (var heading = 0; heading <= 8; heading += pose.Sparse ? 2 : 1)
                 {
                     var side = renderer.Draw(pose.PixelsPerUnit, LightRig.Mirrored, Camera.YawOfHeading(heading), pose.Pitch);
-                    if (pose.Sparse && heading > 0) Add(side, $"@{heading - 1}", $"@{heading}");
-                    else Add(side, $"@{heading}");
+                    if (pose.Sparse && heading > 0)
+                        Add(side, $"@{heading - 1}", $"@{heading}");
+                    else
+                        Add(side, $"@{heading}");
                 }
-                for (var heading = 0; heading < 16; heading++) AddSockets(Camera.YawOfHeading(heading), $"@{heading}");
+                for (var heading = 0; heading < 16; heading++)
+                    AddSockets(Camera.YawOfHeading(heading), $"@{heading}");
                 break;
             case Views.Shadow:
                 for (var heading = 0; heading < 16; heading++)
-                    looks[0].Sheet.Add(renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true), shadowScale, [$"{looks[0].Name}@{heading}", .. thing.Twins.Select(twin => $"{twin}-{pose.Name}@{heading}")]);
+                    looks[0]
+                        .Sheet.Add(
+                            renderer.Shadow(shadowScale, LightRig.Village, Camera.YawOfHeading(heading), whole: true),
+                            shadowScale,
+                            [$"{looks[0].Name}@{heading}", .. thing.Twins.Select(twin => $"{twin}-{pose.Name}@{heading}")]
+                        );
                 break;
         }
 
         void Add(Picture[] pictures, params string[] ends)
         {
-            for (var i = 0; i < looks.Length; i++) looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, [.. ends.Select(end => looks[i].Name + end)]);
+            for (var i = 0; i < looks.Length; i++)
+                looks[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, [.. ends.Select(end => looks[i].Name + end)]);
         }
 
         void AddSockets(float yaw, string end)
         {
             var camera = new Camera(yaw, pose.Pitch);
             foreach (var look in looks)
-                foreach (var (socket, at) in look.Model.Sockets)
-                    if (camera.Project(at) is var seen) product.Add("sockets.tsv", look.Name + end, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
+            foreach (var (socket, at) in look.Model.Sockets)
+                if (camera.Project(at) is var seen)
+                    product.Add("sockets.tsv", look.Name + end, socket, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
         }
     }
 
@@ -99,14 +133,20 @@ public static class ThingPainter
             var (seconds, steps) = whole[0].Model.Movements[part];
             for (var step = 0; step < steps.Length; step++)
             {
-                var pictures = SpriteRenderer.Part([.. whole.Select(look => look.Model)], part, step).Draw(pose.PixelsPerUnit, LightRig.Village);
-                for (var i = 0; i < whole.Length; i++) whole[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, $"{whole[i].Name}-part-{part}@{step}");
+                var pictures = SpriteRenderer
+                    .Part([.. whole.Select(look => look.Model)], part, step)
+                    .Draw(pose.PixelsPerUnit, LightRig.Village);
+                for (var i = 0; i < whole.Length; i++)
+                    whole[i].Sheet.Add(pictures[i], pose.PixelsPerUnit, $"{whole[i].Name}-part-{part}@{step}");
             }
-            foreach (var look in whole) product.Add("clips.tsv", $"{look.Name}-part-{part}", steps.Length, seconds, "loop");
-            foreach (var look in looks) product.Add("moves.tsv", look.Name, $"{look.Whole}-part-{part}", 0, 0);
+            foreach (var look in whole)
+                product.Add("clips.tsv", $"{look.Name}-part-{part}", steps.Length, seconds, "loop");
+            foreach (var look in looks)
+                product.Add("moves.tsv", look.Name, $"{look.Whole}-part-{part}", 0, 0);
         }
         foreach (var look in looks)
-            foreach (var (clip, at) in look.Model.Effects)
-                if (camera.Project(at) is var seen) product.Add("moves.tsv", look.Name, clip, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
+        foreach (var (clip, at) in look.Model.Effects)
+            if (camera.Project(at) is var seen)
+                product.Add("moves.tsv", look.Name, clip, MathF.Round(seen.X, 3), MathF.Round(seen.Y, 3));
     }
 }

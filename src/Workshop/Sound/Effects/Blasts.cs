@@ -8,24 +8,32 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Whatever bursts or falls down.</summary>
 public sealed class Blasts(int seed) : Studio(seed)
 {
-    const double Small = 0.4, Medium = 1, Large = 1.8, Huge = 3;
+    const double Small = 0.4;
+    const double Medium = 1;
+    const double Large = 1.8;
+    const double Huge = 3;
 
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Blasts(seed),
-        new("explosion-small", Kind.Gun, it => it.Explosion(Small), 4),
-        new("explosion-medium", Kind.Gun, it => it.Explosion(Medium), 4),
-        new("explosion-large", Kind.Blast, it => it.Explosion(Large), 3),
-        new("explosion-huge", Kind.Blast, it => it.Explosion(Huge), 2),
-        new("explosion-far", Kind.Work, it => it.Far(), 3),
-        new("collapse", Kind.Gun, it => it.Collapse(), 3),
-        new("wreck", Kind.Gun, it => it.Wreck(), 3),
-        new("mine", Kind.Gun, it => Trigger() + it.Explosion(0.9).At(0.09), 2),
-        new("gas", Kind.Work, it => it.Gas()));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Blasts(seed),
+            new("explosion-small", Kind.Gun, it => it.Explosion(Small), 4),
+            new("explosion-medium", Kind.Gun, it => it.Explosion(Medium), 4),
+            new("explosion-large", Kind.Blast, it => it.Explosion(Large), 3),
+            new("explosion-huge", Kind.Blast, it => it.Explosion(Huge), 2),
+            new("explosion-far", Kind.Work, it => it.Far(), 3),
+            new("collapse", Kind.Gun, it => it.Collapse(), 3),
+            new("wreck", Kind.Gun, it => it.Wreck(), 3),
+            new("mine", Kind.Gun, it => Trigger() + it.Explosion(0.9).At(0.09), 2),
+            new("gas", Kind.Work, it => it.Gas())
+        );
 
     /// <summary>Crack, falling boom, burning air that grows dull, and what comes down afterwards.</summary>
     Stereo Explosion(double size)
     {
         var length = 1.2 + 0.8 * size;
-        var core = Noise(0.09).High(600) * Decay(0.06) + Sine(0.7, Glide(About(180), About(54 / Math.Sqrt(size)), 0.12)) * Hit(0.003, 0.3 + 0.12 * size);
+        var core =
+            Noise(0.09).High(600) * Decay(0.06)
+            + Sine(0.7, Glide(About(180), About(54 / Math.Sqrt(size)), 0.12)) * Hit(0.003, 0.3 + 0.12 * size);
         Wave Roar(double late) => Noise(0.4).Low(Glide(1700, 140, 0.15)) * Hit(0.015, 0.4) * Between(0.4, 1.1) * (1 - 0.7 * late);
         Wave Burst()
         {
@@ -34,7 +42,8 @@ public sealed class Blasts(int seed) : Studio(seed)
             var tail = Noise(length).Band(Glide(520, 75, 0.5 * length), 0.7) * Hit(0.015, 1.7 * length) * Waver(15, 0.55) * 3;
             return (core + roars + fire + tail).Drive(2.6).Low(8000, 0.5) * Blow;
         }
-        var rubble = Scatter((int)(18 * size), length, late => Struck(Stone, About(900, 0.5), 0.06) * Between(0.06, 0.3) * (1 - late)).At(0.18);
+        var rubble = Scatter((int)(18 * size), length, late => Struck(Stone, About(900, 0.5), 0.06) * Between(0.06, 0.3) * (1 - late))
+            .At(0.18);
         return new Stereo(Burst() + rubble, Burst() + rubble.At(0.011)).In(1.1 + 0.5 * size, 0.16, 0.55);
     }
 
@@ -43,7 +52,11 @@ public sealed class Blasts(int seed) : Studio(seed)
 
     Stereo Collapse()
     {
-        var stones = Scatter(70, 1.5, late => (Struck(Stone, About(420, 0.6), 0.09) + Noise(0.05).Low(1800) * Decay(0.05)) * Between(0.1, 0.6) * (1 - 0.6 * late));
+        var stones = Scatter(
+            70,
+            1.5,
+            late => (Struck(Stone, About(420, 0.6), 0.09) + Noise(0.05).Low(1800) * Decay(0.05)) * Between(0.1, 0.6) * (1 - 0.6 * late)
+        );
         var beams = Scatter(9, 1, _ => Struck(Wood, About(210, 0.4), 0.2) * Between(0.3, 0.8));
         var dust = Noise(2.2).Low(Glide(3000, 350, 1.2)) * Hit(0.15, 2.2) * 0.35;
         var fall = Rumble(2) * Hit(0.06, 1.8) * 1.2 + Sine(0.8, Glide(110, 42, 0.15)) * Hit(0.004, 0.7);

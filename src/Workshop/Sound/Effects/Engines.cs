@@ -8,18 +8,41 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>What drives and flies.</summary>
 public sealed class Engines(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Engines(seed),
-        new("engine-start", Kind.Touch, it => it.Start(), 2),
-        new("engine-idle", Kind.Loop, it => it.Run(26, 4, 75, 520, 1.6).Running(wave => wave.Drive(1.6).Bell(240, 4).Low(2400)), Loops: true),
-        new("truck-engine", Kind.Loop, it => it.Run(42, 4, 92, 700, 1.9).Running(wave => wave.Drive(1.8).Bell(210, 3).Bell(850, 4).Low(3000)), Loops: true),
-        new("tank", Kind.Loop, it => it.Run(56, 6, 62, 430, 2.2).Running(wave => wave.Drive(2).Bell(130, 3).Bell(620, 5).Low(2600)) + it.Tracks() * 1.8, Loops: true),
-        new("plane", Kind.Loop, it => it.Fly(92, 0.2), Loops: true),
-        new("bomber", Kind.Loop, it => it.Fly(64, 0.12) + it.Fly(65.5, 0.12), Loops: true),
-        new("dive-bomber", Kind.Loop, it => it.Fly(98, 0.2) + it.Howl(), Loops: true),
-        new("pulse-jet", Kind.Loop, it => it.PulseJet(), Loops: true),
-        new("plane-idle", Kind.Loop, it => it.Run(17, 3, 58, 300, 1.4).Running(wave => wave.Drive(1.6).Bell(260, 4).Low(2000)), Loops: true),
-        new("plane-pass", Kind.Shot, it => it.PassBy(), 2),
-        new("take-off", Kind.Shot, it => it.TakeOff()));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Engines(seed),
+            new("engine-start", Kind.Touch, it => it.Start(), 2),
+            new(
+                "engine-idle",
+                Kind.Loop,
+                it => it.Run(26, 4, 75, 520, 1.6).Running(wave => wave.Drive(1.6).Bell(240, 4).Low(2400)),
+                Loops: true
+            ),
+            new(
+                "truck-engine",
+                Kind.Loop,
+                it => it.Run(42, 4, 92, 700, 1.9).Running(wave => wave.Drive(1.8).Bell(210, 3).Bell(850, 4).Low(3000)),
+                Loops: true
+            ),
+            new(
+                "tank",
+                Kind.Loop,
+                it => it.Run(56, 6, 62, 430, 2.2).Running(wave => wave.Drive(2).Bell(130, 3).Bell(620, 5).Low(2600)) + it.Tracks() * 1.8,
+                Loops: true
+            ),
+            new("plane", Kind.Loop, it => it.Fly(92, 0.2), Loops: true),
+            new("bomber", Kind.Loop, it => it.Fly(64, 0.12) + it.Fly(65.5, 0.12), Loops: true),
+            new("dive-bomber", Kind.Loop, it => it.Fly(98, 0.2) + it.Howl(), Loops: true),
+            new("pulse-jet", Kind.Loop, it => it.PulseJet(), Loops: true),
+            new(
+                "plane-idle",
+                Kind.Loop,
+                it => it.Run(17, 3, 58, 300, 1.4).Running(wave => wave.Drive(1.6).Bell(260, 4).Low(2000)),
+                Loops: true
+            ),
+            new("plane-pass", Kind.Shot, it => it.PassBy(), 2),
+            new("take-off", Kind.Shot, it => it.TakeOff())
+        );
 
     /// <summary>Strokes of an engine with so many cylinders, one of which always beats harder.</summary>
     Wave Run(int strokes, int cylinders, double thump, double clatter, double rattle) =>
@@ -29,7 +52,8 @@ public sealed class Engines(int seed) : Studio(seed)
     Stereo Start()
     {
         var cranks = Repeat(4, 0.075, _ => Motor(110, About(900), 0.8) * 0.4 + Noise(0.07).Band(1900, 2) * Hit(0.02, 0.06) * 0.9);
-        var (time, strokes) = (0.0, new List<(double, Wave)>());
+        var time = 0.0;
+        var strokes = new List<(double, Wave)>();
         for (var i = 0; i < 24; i++)
         {
             strokes.Add((time, Motor(72, About(560, 0.1), 1.6) * Math.Min(1, 0.5 + i * 0.1)));
@@ -41,7 +65,8 @@ public sealed class Engines(int seed) : Studio(seed)
 
     Wave Tracks()
     {
-        Wave Link(int i) => Struck(Plate, About(i % 2 == 0 ? 430 : 510, 0.05), 0.12) * About(0.5, 0.3) + Noise(0.05).Low(1500) * Decay(0.05) * 0.7;
+        Wave Link(int i) =>
+            Struck(Plate, About(i % 2 == 0 ? 430 : 510, 0.05), 0.12) * About(0.5, 0.3) + Noise(0.05).Low(1500) * Decay(0.05) * 0.7;
         var squeal = Cycle(2, 2, _ => Sine(0.3, Swing(1350, 0.044, 9.5)) * Line((0, 0), (0.1, 0.05), (0.3, 0)), 0.5);
         return Cycle(24, 2, Link, 0.15).Running(wave => wave.Low(3800)) + squeal;
     }
@@ -50,21 +75,25 @@ public sealed class Engines(int seed) : Studio(seed)
     Wave Fly(double hz, double air)
     {
         var length = Wave.LoopSeconds(2);
-        return (Propeller(length, _ => Math.Round(hz * 2) / 92 / length) + Noise(2.6).Band(800, 0.6).Blend(2) * air).Running(wave => Cowling(wave).Low(2200));
+        return (Propeller(length, _ => Math.Round(hz * 2) / 92 / length) + Noise(2.6).Band(800, 0.6).Blend(2) * air).Running(wave =>
+            Cowling(wave).Low(2200)
+        );
     }
 
     /// <summary>The siren of a plane that falls on its target.</summary>
     Wave Howl()
     {
         var length = Wave.LoopSeconds(2);
-        var (low, high) = (Math.Round(620 * length) / length, Math.Round(932 * length) / length);
+        var low = Math.Round(620 * length) / length;
+        var high = Math.Round(932 * length) / length;
         return (Saw(length, _ => low) + Saw(length, _ => high) * 0.6).Running(wave => wave.Low(2400).Bell(1100, 5)) * 0.45;
     }
 
     /// <summary>It burns in beats, many a second: a buzz that everybody on the ground knows.</summary>
     Stereo PulseJet()
     {
-        Wave Beat() => Sine(0.03, Glide(420, 110, 0.012)) * Hit(0.001, 0.022) + Noise(0.03).Low(Glide(5000, 900, 0.012)) * Hit(0.001, 0.02) * 1.4;
+        Wave Beat() =>
+            Sine(0.03, Glide(420, 110, 0.012)) * Hit(0.001, 0.022) + Noise(0.03).Low(Glide(5000, 900, 0.012)) * Hit(0.001, 0.02) * 1.4;
         return Cycle(94, 2, _ => Beat(), 0.02).Running(wave => wave.Drive(2.4).Bell(520, 6).Bell(1300, 4).Low(4200));
     }
 
@@ -79,11 +108,17 @@ public sealed class Engines(int seed) : Studio(seed)
     Stereo TakeOff()
     {
         var plane = Cowling(Propeller(4.2, Line((0, 0.42), (1.6, 1), (2.4, 1.06), (4.2, 0.84))) + Noise(4.2).Band(800, 0.6) * 0.25);
-        return (plane.Low(Line((0, 1500), (1.8, 4200), (4.2, 500))) * Line((0, 0), (0.2, 0.5), (1.8, 1), (2.6, 0.7), (4.2, 0))).Pan(Line((1.2, 0), (3.4, 0.8)));
+        return (plane.Low(Line((0, 1500), (1.8, 4200), (4.2, 500))) * Line((0, 0), (0.2, 0.5), (1.8, 1), (2.6, 0.7), (4.2, 0))).Pan(
+            Line((1.2, 0), (3.4, 0.8))
+        );
     }
 
     static Wave Propeller(double seconds, Curve heard) =>
-        Wave.Mix(new[] { (92, 0.4), (93, 0.32), (46, 0.3), (23, 0.15) }.Select(part => (0.0, Saw(seconds, t => part.Item1 * heard(t)) * part.Item2)));
+        Wave.Mix(
+            new[] { (92, 0.4), (93, 0.32), (46, 0.3), (23, 0.15) }.Select(part =>
+                (0.0, Saw(seconds, t => part.Item1 * heard(t)) * part.Item2)
+            )
+        );
 
     static Wave Cowling(Wave wave) => wave.Drive(1.6).Bell(260, 4).Bell(1100, 3);
 }

@@ -8,22 +8,25 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Every shot has a crack, a body and a tail.</summary>
 public sealed class Guns(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Guns(seed),
-        new("rifle", Kind.Shot, it => it.Shot(1).In(0.7, 0.16), 5),
-        new("rifle-last", Kind.Shot, it => it.LastShot(), 2),
-        new("machine-gun", Kind.Shot, it => it.Repeat(5, 0.095, _ => it.Shot(0.8), 0.06).In(0.6, 0.14), 4),
-        // Sounds for as long as the gun keeps firing
-        new("machine-gun-loop", Kind.Shot, it => it.Cycle(10, 0.95, _ => it.Shot(0.8), 0.06), Loops: true),
-        new("cannon-light", Kind.Gun, it => it.Cannon(0.5), 4),
-        new("cannon-heavy", Kind.Gun, it => it.Cannon(1.6), 4),
-        new("anti-air", Kind.Shot, it => it.AntiAir(), 3),
-        new("mortar-launch", Kind.Shot, it => it.MortarLaunch(), 3),
-        new("mortar-fall", Kind.Work, it => it.MortarFall(), 2),
-        new("rocket", Kind.Shot, it => it.Rocket(), 3),
-        new("flame-thrower", Kind.Work, it => it.FlameThrower(), Loops: true),
-        new("fly-by", Kind.Work, it => it.FlyBy(), 3),
-        new("bolt", Kind.Touch, it => it.Bolt().In(0.25, 0.06), 2),
-        new("gun-turn", Kind.Touch, it => it.Turn()));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Guns(seed),
+            new("rifle", Kind.Shot, it => it.Shot(1).In(0.7, 0.16), 5),
+            new("rifle-last", Kind.Shot, it => it.LastShot(), 2),
+            new("machine-gun", Kind.Shot, it => it.Repeat(5, 0.095, _ => it.Shot(0.8), 0.06).In(0.6, 0.14), 4),
+            // Sounds for as long as the gun keeps firing
+            new("machine-gun-loop", Kind.Shot, it => it.Cycle(10, 0.95, _ => it.Shot(0.8), 0.06), Loops: true),
+            new("cannon-light", Kind.Gun, it => it.Cannon(0.5), 4),
+            new("cannon-heavy", Kind.Gun, it => it.Cannon(1.6), 4),
+            new("anti-air", Kind.Shot, it => it.AntiAir(), 3),
+            new("mortar-launch", Kind.Shot, it => it.MortarLaunch(), 3),
+            new("mortar-fall", Kind.Work, it => it.MortarFall(), 2),
+            new("rocket", Kind.Shot, it => it.Rocket(), 3),
+            new("flame-thrower", Kind.Work, it => it.FlameThrower(), Loops: true),
+            new("fly-by", Kind.Work, it => it.FlyBy(), 3),
+            new("bolt", Kind.Touch, it => it.Bolt().In(0.25, 0.06), 2),
+            new("gun-turn", Kind.Touch, it => it.Turn())
+        );
 
     /// <summary>The magazine is empty: a new one goes in.</summary>
     Stereo LastShot() => (Shot(1) + Bolt().At(0.38) * 0.22).In(0.7, 0.16);
@@ -45,7 +48,8 @@ public sealed class Guns(int seed) : Studio(seed)
         {
             var crack = Noise(0.05).High(1100) * Decay(0.03);
             var body = Sine(0.3, Glide(About(300), 90, 0.04)) * Hit(0.001, 0.14) * 0.7;
-            var tail = Noise(0.4).Band(Glide(1100, 180, 0.1), 0.6) * Decay(0.3) * 1.6 + Noise(0.4).Low(Glide(6000, 400, 0.1)) * Decay(0.25) * 0.5;
+            var tail =
+                Noise(0.4).Band(Glide(1100, 180, 0.1), 0.6) * Decay(0.3) * 1.6 + Noise(0.4).Low(Glide(6000, 400, 0.1)) * Decay(0.25) * 0.5;
             return (crack + body + tail).Drive(2);
         }
         return Repeat(3, 0.16, _ => Round(), 0.05).In(0.9, 0.2);
@@ -69,7 +73,9 @@ public sealed class Guns(int seed) : Studio(seed)
     {
         var jet = Noise(1.5).Band(Glide(500, 2300, 0.25), 0.8) * Line((0, 0), (0.03, 1), (0.25, 0.85), (1.5, 0)) * Waver(45, 0.45);
         var push = Sine(0.2, Glide(210, 70, 0.05)) * Decay(0.2);
-        return ((jet + Rumble(1.5) * Hit(0.01, 1.3)).Drive(1.8) + push).In(0.8, 0.18).Each(wave => wave.Low(Line((0.2, 9000), (1.6, 1200))));
+        return ((jet + Rumble(1.5) * Hit(0.01, 1.3)).Drive(1.8) + push)
+            .In(0.8, 0.18)
+            .Each(wave => wave.Low(Line((0.2, 9000), (1.6, 1200))));
     }
 
     Stereo FlameThrower()
@@ -78,7 +84,8 @@ public sealed class Guns(int seed) : Studio(seed)
         {
             // Flames lick: each gust opens the roar and tears off
             var gust = Waver(7, 0.9);
-            var roar = Noise(2.6).Low(t => 500 + 1300 * gust(t)).High(140) * (t => 0.25 + gust(t)) + Rumble(2.6).High(90) * Waver(11, 0.8) * 1.3;
+            var roar =
+                Noise(2.6).Low(t => 500 + 1300 * gust(t)).High(140) * (t => 0.25 + gust(t)) + Rumble(2.6).High(90) * Waver(11, 0.8) * 1.3;
             return (roar + Noise(2.6).Band(3000, 0.8) * Waver(45, 1) * (t => gust(t) * gust(t) * 0.2)).Drive(1.3).Blend(2.1);
         }
         return new Stereo(Fire(), Fire());
@@ -94,20 +101,28 @@ public sealed class Guns(int seed) : Studio(seed)
     /// <summary>A crew turns its gun: teeth of a wheel, then the lock.</summary>
     Stereo Turn()
     {
-        var teeth = Repeat(7, 0.042, i => Struck(Plate, About(1500 + i * 40, 0.03), 0.05) * 0.3 + Noise(0.01).Band(2600) * Decay(0.01) * 0.4, 0.1);
+        var teeth = Repeat(
+            7,
+            0.042,
+            i => Struck(Plate, About(1500 + i * 40, 0.03), 0.05) * 0.3 + Noise(0.01).Band(2600) * Decay(0.01) * 0.4,
+            0.1
+        );
         return (teeth + (Struck(Plate, 420, 0.22) * 0.7 + Noise(0.03).Low(1800) * Decay(0.03)).At(0.34)).In(0.3, 0.08);
     }
 
     Wave Bolt()
     {
-        Wave Clack(double hz) => Struck(Plate, About(hz, 0.04), 0.09) * 0.6 + Noise(0.012).Band(hz * 2) * Decay(0.012) + Struck(Wood, About(360), 0.05) * 0.4;
+        Wave Clack(double hz) =>
+            Struck(Plate, About(hz, 0.04), 0.09) * 0.6 + Noise(0.012).Band(hz * 2) * Decay(0.012) + Struck(Wood, About(360), 0.05) * 0.4;
         return Clack(1750) + (Noise(0.07).Band(3600, 1.5) * Hit(0.03, 0.06) * 0.25).At(0.03) + Clack(1250).At(0.13);
     }
 
     Wave Shot(double size)
     {
         var crack = Noise(0.03).High(1500) * Decay(0.018);
-        var body = Noise(0.12).Band(Glide(About(1300), 300, 0.04), 0.6) * Hit(0.0005, 0.1 * size) + Sine(0.1, Glide(About(480), 150, 0.02)) * Decay(0.07) * 0.5;
+        var body =
+            Noise(0.12).Band(Glide(About(1300), 300, 0.04), 0.6) * Hit(0.0005, 0.1 * size)
+            + Sine(0.1, Glide(About(480), 150, 0.02)) * Decay(0.07) * 0.5;
         var tail = Noise(0.5).Low(Glide(5000, 500, 0.14)).High(160) * Decay(0.5 * size);
         return (crack + body * 1.4 + tail * 0.8).Drive(2.4);
     }

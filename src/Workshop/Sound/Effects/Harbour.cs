@@ -8,29 +8,43 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Ships, boats and the water around them.</summary>
 public sealed class Harbour(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Harbour(seed),
-        new("splash", Kind.Shot, it => it.Splash().In(0.6, 0.12), 3),
-        new("ship-horn", Kind.Signal, it => it.Horn(1.9).In(2.4, 0.3, 0.5, 1.2)),
-        new("ship-sails", Kind.Signal, it => it.Sail()),
-        new("ship-bell", Kind.Work, it => it.Bell()),
-        new("boat-engine", Kind.Loop, it => it.Boat(), Loops: true),
-        new("ramp", Kind.Shot, it => it.Ramp(), 2));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Harbour(seed),
+            new("splash", Kind.Shot, it => it.Splash().In(0.6, 0.12), 3),
+            new("ship-horn", Kind.Signal, it => it.Horn(1.9).In(2.4, 0.3, 0.5, 1.2)),
+            new("ship-sails", Kind.Signal, it => it.Sail()),
+            new("ship-bell", Kind.Work, it => it.Bell()),
+            new("boat-engine", Kind.Loop, it => it.Boat(), Loops: true),
+            new("ramp", Kind.Shot, it => it.Ramp(), 2)
+        );
 
     Wave Splash()
     {
         var sheet = Noise(0.9).Low(Glide(6500, 700, 0.5)).High(250) * Hit(0.02, 0.85) * Waver(20, 0.4);
-        var drops = Scatter(60, 0.9, late => Sine(0.04, Glide(Between(600, 2400), 3000, 0.1)) * Hit(0.004, 0.04) * Between(0.02, 0.12) * (1 - late));
+        var drops = Scatter(
+            60,
+            0.9,
+            late => Sine(0.04, Glide(Between(600, 2400), 3000, 0.1)) * Hit(0.004, 0.04) * Between(0.02, 0.12) * (1 - late)
+        );
         return sheet + Sine(0.35, Glide(180, 70, 0.08)) * Hit(0.005, 0.3) + drops.At(0.2);
     }
 
     Wave Horn(double seconds)
     {
-        Wave Pipe(double hz) => (Saw(seconds, Glide(hz * 0.95, hz, 0.12)) + Saw(seconds, _ => hz * 1.004)).Low(Line((0, 300), (0.15, 1300), (seconds - 0.3, 1100), (seconds, 300)));
-        return ((Pipe(116.5) + Pipe(146.8)) * Line((0, 0), (0.09, 1), (seconds - 0.25, 0.95), (seconds, 0)) + Noise(seconds).Band(700) * 0.05).Drive(0.8);
+        Wave Pipe(double hz) =>
+            (Saw(seconds, Glide(hz * 0.95, hz, 0.12)) + Saw(seconds, _ => hz * 1.004)).Low(
+                Line((0, 300), (0.15, 1300), (seconds - 0.3, 1100), (seconds, 300))
+            );
+        return (
+            (Pipe(116.5) + Pipe(146.8)) * Line((0, 0), (0.09, 1), (seconds - 0.25, 0.95), (seconds, 0)) + Noise(seconds).Band(700) * 0.05
+        ).Drive(0.8);
     }
 
     /// <summary>Two quick strokes, as the hours are told on deck. The clapper is heard before the metal sings.</summary>
-    Stereo Bell() => Repeat(2, 0.24, _ => Struck(Bellmetal, 1480, 1.7) + Struck(Plate, 3350, 0.35) * 0.3 + Noise(0.012).Band(4500) * Decay(0.012) * 0.8).In(1, 0.2);
+    Stereo Bell() =>
+        Repeat(2, 0.24, _ => Struck(Bellmetal, 1480, 1.7) + Struck(Plate, 3350, 0.35) * 0.3 + Noise(0.012).Band(4500) * Decay(0.012) * 0.8)
+            .In(1, 0.2);
 
     /// <summary>A freighter says goodbye, and its engine takes up the work.</summary>
     Stereo Sail()
@@ -41,8 +55,9 @@ public sealed class Harbour(int seed) : Studio(seed)
     }
 
     Stereo Boat() =>
-        Cycle(22, 2, i => Motor(66, About(330, 0.1), 1.2) * (i % 2 == 0 ? 1 : 0.8), 0.06).Running(wave => wave.Drive(1.7).Bell(180, 4).Low(1900))
-            + (Noise(2.6).Low(1500).High(240) * Waver(6, 0.5)).Blend(2) * 0.12;
+        Cycle(22, 2, i => Motor(66, About(330, 0.1), 1.2) * (i % 2 == 0 ? 1 : 0.8), 0.06)
+            .Running(wave => wave.Drive(1.7).Bell(180, 4).Low(1900))
+        + (Noise(2.6).Low(1500).High(240) * Waver(6, 0.5)).Blend(2) * 0.12;
 
     /// <summary>The chain runs out, the ramp drops into the shallow water.</summary>
     Stereo Ramp()

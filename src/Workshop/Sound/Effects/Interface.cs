@@ -8,25 +8,33 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Buttons, windows and rewards: small wooden and metal things, dry and friendly.</summary>
 public sealed class Interface(int seed) : Studio(seed)
 {
-    const double C5 = 523.25, G5 = 783.99, C6 = 1046.5, E6 = 1318.5, G6 = 1568, C7 = 2093;
+    const double C5 = 523.25;
+    const double G5 = 783.99;
+    const double C6 = 1046.5;
+    const double E6 = 1318.5;
+    const double G6 = 1568;
+    const double C7 = 2093;
 
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Interface(seed),
-        new("tap", Kind.Touch, it => it.Tap(), 6),
-        new("tab", Kind.Touch, it => it.Click(1240)),
-        new("confirm", Kind.Touch, it => it.Confirm()),
-        new("refuse", Kind.Touch, it => it.Refuse()),
-        new("open", Kind.Touch, it => it.Open()),
-        new("close", Kind.Touch, it => it.Close()),
-        new("drop-air", Kind.Touch, it => it.DropAir()),
-        new("drop-land", Kind.Touch, it => it.DropLand()),
-        new("type-key", Kind.Touch, it => it.TypeKey(), 4),
-        new("type-space", Kind.Touch, it => it.TypeSpace()),
-        new("counter", Kind.Loop, it => it.Counter(), Loops: true),
-        new("countdown", Kind.Touch, it => it.Countdown()),
-        new("countdown-end", Kind.Work, it => it.CountdownEnd()),
-        new("notice", Kind.Work, it => it.Notice()),
-        new("coin", Kind.Work, it => it.Coins(), 4),
-        new("gem", Kind.Reward, it => it.Gem()));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Interface(seed),
+            new("tap", Kind.Touch, it => it.Tap(), 6),
+            new("tab", Kind.Touch, it => it.Click(1240)),
+            new("confirm", Kind.Touch, it => it.Confirm()),
+            new("refuse", Kind.Touch, it => it.Refuse()),
+            new("open", Kind.Touch, it => it.Open()),
+            new("close", Kind.Touch, it => it.Close()),
+            new("drop-air", Kind.Touch, it => it.DropAir()),
+            new("drop-land", Kind.Touch, it => it.DropLand()),
+            new("type-key", Kind.Touch, it => it.TypeKey(), 4),
+            new("type-space", Kind.Touch, it => it.TypeSpace()),
+            new("counter", Kind.Loop, it => it.Counter(), Loops: true),
+            new("countdown", Kind.Touch, it => it.Countdown()),
+            new("countdown-end", Kind.Work, it => it.CountdownEnd()),
+            new("notice", Kind.Work, it => it.Notice()),
+            new("coin", Kind.Work, it => it.Coins(), 4),
+            new("gem", Kind.Reward, it => it.Gem())
+        );
 
     /// <summary>The sound of every key, heard more often than any other: a fingertip on a wooden lid, with no note to it.</summary>
     Stereo Tap()
@@ -46,10 +54,15 @@ public sealed class Interface(int seed) : Studio(seed)
     Stereo Coins()
     {
         var hz = About(2250, 0.04);
-        return (Struck(Coin, hz, 0.25) * 0.7 + Struck(Coin, hz * 1.335, 0.6).At(0.065) + Noise(0.02).Band(5200) * Decay(0.012)).In(0.4, 0.1);
+        return (Struck(Coin, hz, 0.25) * 0.7 + Struck(Coin, hz * 1.335, 0.6).At(0.065) + Noise(0.02).Band(5200) * Decay(0.012)).In(
+            0.4,
+            0.1
+        );
     }
 
-    Stereo Gem() => Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }.Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1)))).In(1.2, 0.3, 0.2);
+    Stereo Gem() =>
+        Wave.Mix(new[] { E6, G6, C7, C7 * 1.26, C7 * 1.5 }.Select((hz, i) => (i * 0.055, Struck(Chime, hz, 0.9) * (0.9 - i * 0.1))))
+            .In(1.2, 0.3, 0.2);
 
     /// <summary>Figures that run up, for as long as they run.</summary>
     Stereo Counter() => Cycle(8, 0.5, i => Click(i % 2 == 0 ? 1500 : 1680) * About(0.8, 0.2), 0.02);
@@ -60,7 +73,10 @@ public sealed class Interface(int seed) : Studio(seed)
 
     Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).In(0.5, 0.12);
 
-    Stereo TypeKey() => Noise(0.02).Band(About(3300), 1.5) * Decay(0.018) + Struck(Wood, About(520), 0.05) * 0.5 + (Struck(Plate, About(1900), 0.05) * 0.12).At(0.008);
+    Stereo TypeKey() =>
+        Noise(0.02).Band(About(3300), 1.5) * Decay(0.018)
+        + Struck(Wood, About(520), 0.05) * 0.5
+        + (Struck(Plate, About(1900), 0.05) * 0.12).At(0.008);
 
     Stereo TypeSpace() => Noise(0.03).Band(1500) * Decay(0.025) + Struck(Wood, 300, 0.08) * 0.8;
 
@@ -75,5 +91,6 @@ public sealed class Interface(int seed) : Studio(seed)
 
     Wave Swish(double from, double to) => Noise(0.16).Band(Glide(from, to, 0.12), 1.4) * Line((0, 0), (0.05, 0.5), (0.16, 0));
 
-    Wave Radio(Wave message) => Noise(0.05).Band(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).Band(1700, 2) * Decay(0.05) * 0.6).At(0.3);
+    Wave Radio(Wave message) =>
+        Noise(0.05).Band(2100, 2) * Decay(0.06) + message.At(0.03) + (Noise(0.04).Band(1700, 2) * Decay(0.05) * 0.6).At(0.3);
 }

@@ -8,15 +8,18 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>The land and the sea, and what lives there.</summary>
 public sealed class Nature(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Nature(seed),
-        new("waves", Kind.Background, it => it.Waves(), Loops: true),
-        new("wind", Kind.Background, it => it.Wind(), Loops: true),
-        new("birds", Kind.Background, it => it.Birds(), Loops: true),
-        new("gulls", Kind.Loop, it => it.Gulls(), 3),
-        new("gull-flock", Kind.Background, it => it.Flock(), Loops: true),
-        new("leaves", Kind.Touch, it => it.Leaves(), 3),
-        new("stones", Kind.Touch, it => it.Stones(), 2),
-        new("remove-tree", Kind.Work, it => it.RemoveTree(), 2));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Nature(seed),
+            new("waves", Kind.Background, it => it.Waves(), Loops: true),
+            new("wind", Kind.Background, it => it.Wind(), Loops: true),
+            new("birds", Kind.Background, it => it.Birds(), Loops: true),
+            new("gulls", Kind.Loop, it => it.Gulls(), 3),
+            new("gull-flock", Kind.Background, it => it.Flock(), Loops: true),
+            new("leaves", Kind.Touch, it => it.Leaves(), 3),
+            new("stones", Kind.Touch, it => it.Stones(), 2),
+            new("remove-tree", Kind.Work, it => it.RemoveTree(), 2)
+        );
 
     /// <summary>Each wave comes nearer with an open hiss and draws back over the sand.</summary>
     Stereo Waves()
@@ -41,15 +44,19 @@ public sealed class Nature(int seed) : Studio(seed)
         return new Stereo(Air().Blend(9), Air().Blend(9));
     }
 
-    Stereo Birds() => new Stereo(Cycle(5, 14, _ => Song(), 0.9), Cycle(4, 14, _ => Song(), 0.9)).In(1.5, 0.25, 0.3).Each(wave => wave.Fold(14));
+    Stereo Birds() =>
+        new Stereo(Cycle(5, 14, _ => Song(), 0.9), Cycle(4, 14, _ => Song(), 0.9)).In(1.5, 0.25, 0.3).Each(wave => wave.Fold(14));
 
     Stereo Gulls() => Repeat(4, 0.34, i => Cry(About(1180 - i * 60, 0.04), i == 0 ? 0.42 : 0.26), 0.2).In(1.6, 0.35);
 
     /// <summary>Far out over the water. Mostly nobody has anything to say.</summary>
     Stereo Flock()
     {
-        Wave Call() => Repeat((int)Between(1, 5), About(0.36), i => Cry(About(1180 - i * 60, 0.08), i == 0 ? 0.42 : 0.26), 0.3) * Between(0.25, 1);
-        return new Stereo(Cycle(4, 27, _ => Call(), 0.9), Cycle(3, 27, _ => Call(), 0.9)).In(2, 0.45, 0.5).Each(wave => wave.Low(1900).Fold(27));
+        Wave Call() =>
+            Repeat((int)Between(1, 5), About(0.36), i => Cry(About(1180 - i * 60, 0.08), i == 0 ? 0.42 : 0.26), 0.3) * Between(0.25, 1);
+        return new Stereo(Cycle(4, 27, _ => Call(), 0.9), Cycle(3, 27, _ => Call(), 0.9))
+            .In(2, 0.45, 0.5)
+            .Each(wave => wave.Low(1900).Fold(27));
     }
 
     /// <summary>A hand goes through the branches.</summary>
@@ -60,7 +67,12 @@ public sealed class Nature(int seed) : Studio(seed)
     }
 
     Stereo Stones() =>
-        Scatter(6, 0.28, late => (Struck(Stone, About(640, 0.4), 0.08) + Noise(0.03).Low(2200) * Decay(0.03)) * Between(0.4, 1) * (1 - 0.5 * late)).In(0.4, 0.1);
+        Scatter(
+                6,
+                0.28,
+                late => (Struck(Stone, About(640, 0.4), 0.08) + Noise(0.03).Low(2200) * Decay(0.03)) * Between(0.4, 1) * (1 - 0.5 * late)
+            )
+            .In(0.4, 0.1);
 
     Stereo RemoveTree()
     {
@@ -75,8 +87,10 @@ public sealed class Nature(int seed) : Studio(seed)
     /// <summary>A few short whistles, each a little arc.</summary>
     Wave Song()
     {
-        var (hz, rise) = (Between(2900, 4300), Between(-0.25, 0.3));
-        Wave Note() => Sine(0.1, t => hz * (1 + rise * Math.Sin(t * 31))) * Line((0, 0), (0.02, 1), (0.07, 0.7), (0.1, 0)) * Between(0.5, 1);
+        var hz = Between(2900, 4300);
+        var rise = Between(-0.25, 0.3);
+        Wave Note() =>
+            Sine(0.1, t => hz * (1 + rise * Math.Sin(t * 31))) * Line((0, 0), (0.02, 1), (0.07, 0.7), (0.1, 0)) * Between(0.5, 1);
         return Repeat((int)Between(2, 6), Between(0.11, 0.19), _ => Note(), 0.2) * Between(0.3, 1);
     }
 

@@ -8,22 +8,26 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Calls, warnings and the help that ships send.</summary>
 public sealed class Signals(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Signals(seed),
-        new("whistle", Kind.Signal, it => it.Whistle()),
-        new("alarm", Kind.Signal, it => it.Alarm()),
-        new("morse", Kind.Touch, it => it.Morse()),
-        new("heal", Kind.Work, it => it.Heal()),
-        new("stun", Kind.Shot, it => it.Stun()),
-        new("smoke", Kind.Work, it => it.Smoke(), 2),
-        new("flare", Kind.Work, it => it.Flare()),
-        new("jamming", Kind.Work, it => it.Jamming()));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Signals(seed),
+            new("whistle", Kind.Signal, it => it.Whistle()),
+            new("alarm", Kind.Signal, it => it.Alarm()),
+            new("morse", Kind.Touch, it => it.Morse()),
+            new("heal", Kind.Work, it => it.Heal()),
+            new("stun", Kind.Shot, it => it.Stun()),
+            new("smoke", Kind.Work, it => it.Smoke(), 2),
+            new("flare", Kind.Work, it => it.Flare()),
+            new("jamming", Kind.Work, it => it.Jamming())
+        );
 
     /// <summary>A pea rattles in the officer's whistle.</summary>
     Stereo Whistle()
     {
         Wave Blow(double seconds)
         {
-            var air = Sine(seconds, Swing(2350, 0.02, 34)) + Sine(seconds, Swing(2610, 0.02, 34)) * 0.6 + Noise(seconds).Band(2500, 2) * 0.35;
+            var air =
+                Sine(seconds, Swing(2350, 0.02, 34)) + Sine(seconds, Swing(2610, 0.02, 34)) * 0.6 + Noise(seconds).Band(2500, 2) * 0.35;
             return air * Swing(0.7, 0.43, 34) * Line((0, 0), (0.03, 1), (seconds - 0.06, 0.9), (seconds, 0));
         }
         return (Blow(0.16) + Blow(0.75).At(0.24)).In(1.1, 0.22);
@@ -33,7 +37,9 @@ public sealed class Signals(int seed) : Studio(seed)
     Stereo Alarm()
     {
         var pitch = Line((0, 180), (1.1, 560), (1.9, 590), (3, 330));
-        return ((Saw(3, pitch) + Saw(3, t => pitch(t) * 1.25) * 0.7).Low(2100).Bell(900, 4) * Line((0, 0), (0.4, 0.8), (1.9, 1), (3, 0))).In(1.6, 0.28);
+        return (
+            (Saw(3, pitch) + Saw(3, t => pitch(t) * 1.25) * 0.7).Low(2100).Bell(900, 4) * Line((0, 0), (0.4, 0.8), (1.9, 1), (3, 0))
+        ).In(1.6, 0.28);
     }
 
     /// <summary>Short, short, long: a key and a thin loudspeaker.</summary>
@@ -75,12 +81,15 @@ public sealed class Signals(int seed) : Studio(seed)
     Stereo Jamming()
     {
         var hunt = Waver(5, 0.5);
-        var voices = Sine(1.6, t => 900 * hunt(t)) + Sine(1.6, t => 1240 * hunt(t)) * 0.6 + Saw(1.6, Swing(310, 0.3, 7)).Band(1500, 2) * 0.5;
+        var voices =
+            Sine(1.6, t => 900 * hunt(t)) + Sine(1.6, t => 1240 * hunt(t)) * 0.6 + Saw(1.6, Swing(310, 0.3, 7)).Band(1500, 2) * 0.5;
         var air = Noise(1.6).Band(2100, 1.5) * Waver(25, 0.9) * 0.8;
         return ((voices + air) * Line((0, 0), (0.08, 1), (1.2, 0.8), (1.6, 0))).Drive(1.4).Band(1400, 0.6).In(0.5, 0.14);
     }
 
-    static Wave Beep(double seconds) => (Sine(seconds, 1175) + Sine(seconds, 2350) * 0.5 + Sine(seconds, 3525) * 0.3) * Line((0, 0), (0.006, 1), (seconds - 0.008, 1), (seconds, 0));
+    static Wave Beep(double seconds) =>
+        (Sine(seconds, 1175) + Sine(seconds, 2350) * 0.5 + Sine(seconds, 3525) * 0.3)
+        * Line((0, 0), (0.006, 1), (seconds - 0.008, 1), (seconds, 0));
 
     static Wave Pop() => Sine(0.25, Glide(210, 80, 0.06)) * Hit(0.002, 0.2);
 }

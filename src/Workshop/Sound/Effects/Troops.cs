@@ -8,11 +8,14 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Soldiers and what they carry.</summary>
 public sealed class Troops(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Troops(seed),
-        new("boots", Kind.Work, it => it.Repeat(3, 0.17, _ => it.Step(), 0.08).In(0.3, 0.08), 3),
-        new("march", Kind.Loop, it => it.March(), Loops: true),
-        new("soldier-falls", Kind.Work, it => it.Fall(), 3),
-        new("parachute", Kind.Work, it => it.Parachute(), 2));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Troops(seed),
+            new("boots", Kind.Work, it => it.Repeat(3, 0.17, _ => it.Step(), 0.08).In(0.3, 0.08), 3),
+            new("march", Kind.Loop, it => it.March(), Loops: true),
+            new("soldier-falls", Kind.Work, it => it.Fall(), 3),
+            new("parachute", Kind.Work, it => it.Parachute(), 2)
+        );
 
     /// <summary>A squad on the move: many feet, never quite together.</summary>
     Stereo March()
@@ -39,7 +42,8 @@ public sealed class Troops(int seed) : Studio(seed)
     /// <summary>A heel, and the gravel under the sole that gives way after it.</summary>
     Wave Step()
     {
-        var heel = Noise(0.08).Band(Glide(About(700), 260, 0.03), 0.9) * Decay(0.07) * 1.6 + Sine(0.08, Glide(150, 80, 0.03)) * Decay(0.07) * 0.25;
+        var heel =
+            Noise(0.08).Band(Glide(About(700), 260, 0.03), 0.9) * Decay(0.07) * 1.6 + Sine(0.08, Glide(150, 80, 0.03)) * Decay(0.07) * 0.25;
         var gravel = Scatter(9, 0.08, late => Noise(0.014).Band(Between(1400, 4500), 1.5) * Decay(0.014) * Between(0.2, 0.8) * (1 - late));
         return heel + gravel.At(0.012) + (Struck(Plate, About(1500), 0.05) * 0.06).At(0.02);
     }

@@ -8,23 +8,26 @@ namespace Foothold.Workshop.Sound.Effects;
 /// <summary>Work and goods of the village, and what a building answers when it is chosen.</summary>
 public sealed class Village(int seed) : Studio(seed)
 {
-    public static IEnumerable<Effect> All => Effect.Of(seed => new Village(seed),
-        new("hammering", Kind.Work, it => it.Hammering(), 4),
-        new("sawing", Kind.Work, it => it.Sawing(), 3),
-        new("harvest-gold", Kind.Reward, it => it.Gold(), 3),
-        new("harvest-iron", Kind.Reward, it => it.Iron(), 3),
-        new("harvest-gas", Kind.Reward, it => it.Gas(), 3),
-        new("harvest-titanium", Kind.Reward, it => it.Titanium(), 3),
-        new("place", Kind.Work, it => (it.Thud(1) + Struck(Wood, it.About(240), 0.14) * 0.5).In(0.4, 0.1), 3),
-        new("pick-up", Kind.Touch, it => it.PickUp()),
-        new("move", Kind.Touch, it => it.Move(), 3),
-        new("telephone", Kind.Touch, it => it.Telephone()),
-        new("pickaxe", Kind.Touch, it => it.Pickaxe(), 2),
-        new("anvil", Kind.Touch, it => it.Anvil(), 2),
-        new("valve", Kind.Touch, it => it.Valve()),
-        new("crate", Kind.Touch, it => it.Crate(), 2),
-        new("pages", Kind.Touch, it => it.Pages(), 2),
-        new("balloon", Kind.Work, it => it.Balloon()));
+    public static IEnumerable<Effect> All =>
+        Effect.Of(
+            seed => new Village(seed),
+            new("hammering", Kind.Work, it => it.Hammering(), 4),
+            new("sawing", Kind.Work, it => it.Sawing(), 3),
+            new("harvest-gold", Kind.Reward, it => it.Gold(), 3),
+            new("harvest-iron", Kind.Reward, it => it.Iron(), 3),
+            new("harvest-gas", Kind.Reward, it => it.Gas(), 3),
+            new("harvest-titanium", Kind.Reward, it => it.Titanium(), 3),
+            new("place", Kind.Work, it => (it.Thud(1) + Struck(Wood, it.About(240), 0.14) * 0.5).In(0.4, 0.1), 3),
+            new("pick-up", Kind.Touch, it => it.PickUp()),
+            new("move", Kind.Touch, it => it.Move(), 3),
+            new("telephone", Kind.Touch, it => it.Telephone()),
+            new("pickaxe", Kind.Touch, it => it.Pickaxe(), 2),
+            new("anvil", Kind.Touch, it => it.Anvil(), 2),
+            new("valve", Kind.Touch, it => it.Valve()),
+            new("crate", Kind.Touch, it => it.Crate(), 2),
+            new("pages", Kind.Touch, it => it.Pages(), 2),
+            new("balloon", Kind.Work, it => it.Balloon())
+        );
 
     Stereo Hammering() => Repeat(3, 0.27, _ => Nail(), 0.12).In(0.4, 0.1);
 
@@ -38,19 +41,28 @@ public sealed class Village(int seed) : Studio(seed)
 
     Stereo Iron() =>
         Scatter(7, 0.42, _ => Struck(Plate, About(620, 0.3), About(0.35, 0.3)) * Between(0.4, 1) + Noise(0.02).Band(2400) * Decay(0.02))
-            .Low(6000).In(0.6, 0.12);
+            .Low(6000)
+            .In(0.6, 0.12);
 
     Stereo Gas()
     {
         var stream = Noise(0.6).Band(Glide(1400, 4200, 0.5)) * Line((0, 0), (0.08, 0.5), (0.6, 0));
-        return (Repeat(8, 0.06, i => Bubble(About(520 + i * 110, 0.12)) + Bubble(About(1500 + i * 160, 0.2)) * 0.45, 0.6) + stream).In(0.4, 0.12);
+        return (Repeat(8, 0.06, i => Bubble(About(520 + i * 110, 0.12)) + Bubble(About(1500 + i * 160, 0.2)) * 0.45, 0.6) + stream).In(
+            0.4,
+            0.12
+        );
     }
 
     Stereo Titanium() =>
-        Scatter(6, 0.4, _ => Struck(Chime, About(1500, 0.22), About(0.6, 0.2)) * Between(0.4, 1) + Struck(Plate, About(2300, 0.2), 0.15) * 0.25)
+        Scatter(
+                6,
+                0.4,
+                _ => Struck(Chime, About(1500, 0.22), About(0.6, 0.2)) * Between(0.4, 1) + Struck(Plate, About(2300, 0.2), 0.15) * 0.25
+            )
             .In(0.8, 0.18, 0.2);
 
-    Stereo PickUp() => Noise(0.14).Band(Glide(500, 1900, 0.1)) * Line((0, 0), (0.06, 0.6), (0.14, 0)) + Struck(Wood, 520, 0.09).At(0.05) * 0.7;
+    Stereo PickUp() =>
+        Noise(0.14).Band(Glide(500, 1900, 0.1)) * Line((0, 0), (0.06, 0.6), (0.14, 0)) + Struck(Wood, 520, 0.09).At(0.05) * 0.7;
 
     Stereo Move() => Struck(Wood, About(390), 0.07) * 0.7 + Noise(0.05).Low(1400) * Decay(0.05);
 
@@ -88,22 +100,28 @@ public sealed class Village(int seed) : Studio(seed)
 
     Stereo Pages()
     {
-        Wave Page() => Noise(0.2).Band(Line((0, 2600), (0.1, 4800), (0.2, 3200)), 0.7)
-            * Line((0, 0), (0.07, 0.8), (0.11, 0.3), (0.14, 1), (0.2, 0)) * Waver(55, 0.5);
+        Wave Page() =>
+            Noise(0.2).Band(Line((0, 2600), (0.1, 4800), (0.2, 3200)), 0.7)
+            * Line((0, 0), (0.07, 0.8), (0.11, 0.3), (0.14, 1), (0.2, 0))
+            * Waver(55, 0.5);
         return (Page() + Page().At(0.21) * 0.7).In(0.2, 0.05);
     }
 
     /// <summary>Touched, it squeaks and flees.</summary>
     Stereo Balloon()
     {
-        var squeak = Saw(0.32, Line((0, 620), (0.12, 980), (0.2, 760), (0.32, 1150))).Band(1600, 2) * Line((0, 0), (0.03, 1), (0.25, 0.7), (0.32, 0)) * Waver(60, 0.4);
+        var squeak =
+            Saw(0.32, Line((0, 620), (0.12, 980), (0.2, 760), (0.32, 1150))).Band(1600, 2)
+            * Line((0, 0), (0.03, 1), (0.25, 0.7), (0.32, 0))
+            * Waver(60, 0.4);
         var flight = Noise(0.9).Band(Glide(350, 1500, 0.5)) * Line((0, 0), (0.15, 1.4), (0.9, 0));
         return (squeak + flight.At(0.2)).In(0.5, 0.12);
     }
 
     Wave Nail() => Struck(Wood, About(330), 0.12) + Struck(Plate, About(1750), 0.16) * 0.22 + Noise(0.02).Band(3000) * Decay(0.015) * 0.8;
 
-    Wave Stroke(double hz) => Noise(0.25).Band(Line((0, hz), (0.22, hz * 1.5)), 1.6) * Line((0, 0), (0.04, 1), (0.18, 0.8), (0.25, 0)) * Swing(0.55, 0.82, 95);
+    Wave Stroke(double hz) =>
+        Noise(0.25).Band(Line((0, hz), (0.22, hz * 1.5)), 1.6) * Line((0, 0), (0.04, 1), (0.18, 0.8), (0.25, 0)) * Swing(0.55, 0.82, 95);
 
     static Wave Bubble(double hz) => Sine(0.09, t => hz * (1 + 7 * t)) * Hit(0.008, 0.09);
 }

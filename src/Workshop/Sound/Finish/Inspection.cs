@@ -12,9 +12,12 @@ public static class Inspection
     public static void Pass(byte[] file, Kind kind, bool loops)
     {
         var sound = Unpack(new(file));
-        if (sound.Left.Samples.Concat(sound.Right.Samples).Max(Math.Abs) > 0.99f) throw new InvalidDataException("it clips");
-        if (Math.Abs(Loudness.Of(sound, kind) - (double)kind) is > Tolerance and var off) throw new InvalidDataException($"it is {off:0.0} dB off the loudness of its kind");
-        if (loops && (Clicks(sound.Left.Samples) || Clicks(sound.Right.Samples))) throw new InvalidDataException("it clicks where it begins again");
+        if (sound.Left.Samples.Concat(sound.Right.Samples).Max(Math.Abs) > 0.99f)
+            throw new InvalidDataException("it clips");
+        if (Math.Abs(Loudness.Of(sound, kind) - (double)kind) is > Tolerance and var off)
+            throw new InvalidDataException($"it is {off:0.0} dB off the loudness of its kind");
+        if (loops && (Clicks(sound.Left.Samples) || Clicks(sound.Right.Samples)))
+            throw new InvalidDataException("it clicks where it begins again");
     }
 
     static Stereo Unpack(Recording recording)
@@ -22,10 +25,12 @@ public static class Inspection
         var (left, right) = (new float[recording.Length], new float[recording.Length]);
         Span<float> pairs = stackalloc float[2 * Packing.Block];
         for (int block = 0, at = 0, count; (count = recording.Unpack(block, pairs)) > 0; block++)
-            for (var i = 0; i < count; i++, at++) (left[at], right[at]) = (pairs[2 * i], pairs[2 * i + 1]);
+        for (var i = 0; i < count; i++, at++)
+            (left[at], right[at]) = (pairs[2 * i], pairs[2 * i + 1]);
         return new(new(left), new(right));
     }
 
     /// <summary>Whether the step from the end to the beginning is larger than any within.</summary>
-    static bool Clicks(float[] samples) => Math.Abs(samples[0] - samples[^1]) > samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
+    static bool Clicks(float[] samples) =>
+        Math.Abs(samples[0] - samples[^1]) > samples.Zip(samples.Skip(1), (a, b) => Math.Abs(a - b)).Max();
 }

@@ -15,7 +15,8 @@ public static class Loudness
     public static double Of(Stereo sound, Kind kind)
     {
         var powers = Powers(sound);
-        if (kind != Kind.Music) return Decibels(powers.Max());
+        if (kind != Kind.Music)
+            return Decibels(powers.Max());
         var gate = powers.Where(power => Decibels(power) > -70).Average() / 10;
         return Decibels(powers.Where(power => power > gate).Average());
     }
@@ -23,7 +24,8 @@ public static class Loudness
     /// <summary>Sets the level, then holds back the few peaks that would go over the ceiling.</summary>
     public static Stereo To(this Stereo sound, Kind kind)
     {
-        for (var pass = 0; pass < 2; pass++) sound = Limit(sound * Math.Pow(10, ((double)kind - Of(sound, kind)) / 20));
+        for (var pass = 0; pass < 2; pass++)
+            sound = Limit(sound * Math.Pow(10, ((double)kind - Of(sound, kind)) / 20));
         return sound;
     }
 
@@ -33,13 +35,19 @@ public static class Loudness
     {
         var (left, right) = sound.Each(Heard);
         var length = Math.Max(sound.Length, Window);
-        return [.. Enumerable.Range(0, (length - Window) / (Window / 4) + 1).Select(i => Power(left, i * (Window / 4)) + Power(right, i * (Window / 4)))];
+        return
+        [
+            .. Enumerable
+                .Range(0, (length - Window) / (Window / 4) + 1)
+                .Select(i => Power(left, i * (Window / 4)) + Power(right, i * (Window / 4))),
+        ];
     }
 
     static double Power(Wave wave, int start)
     {
         var sum = 0.0;
-        for (var i = start; i < Math.Min(start + Window, wave.Length); i++) sum += wave.Samples[i] * wave.Samples[i];
+        for (var i = start; i < Math.Min(start + Window, wave.Length); i++)
+            sum += wave.Samples[i] * wave.Samples[i];
         return sum / Window;
     }
 
@@ -56,11 +64,14 @@ public static class Loudness
         for (var i = 0; i < sound.Length; i++)
         {
             var peak = Math.Max(i < left.Length ? Math.Abs(left[i]) : 0, i < right.Length ? Math.Abs(right[i]) : 0);
-            if (peak <= Ceiling) continue;
+            if (peak <= Ceiling)
+                continue;
             var gain = (float)(Ceiling / peak);
-            for (var j = Math.Max(0, i - ahead); j <= i; j++) gains[j] = Math.Min(gains[j], gain + (1 - gain) * (i - j) / ahead);
+            for (var j = Math.Max(0, i - ahead); j <= i; j++)
+                gains[j] = Math.Min(gains[j], gain + (1 - gain) * (i - j) / ahead);
         }
-        for (var i = 1; i < gains.Length; i++) gains[i] = Math.Min(gains[i], gains[i - 1] + (float)((1 - gains[i - 1]) * recovery + 1e-7));
+        for (var i = 1; i < gains.Length; i++)
+            gains[i] = Math.Min(gains[i], gains[i - 1] + (float)((1 - gains[i - 1]) * recovery + 1e-7));
         return sound.Each(wave => wave.Map((x, t) => x * gains[(int)Math.Round(t * Wave.Rate)]));
     }
 }

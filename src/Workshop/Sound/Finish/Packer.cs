@@ -1,5 +1,5 @@
-using Foothold.Workshop.Making;
 using Foothold.Stage;
+using Foothold.Workshop.Making;
 using Foothold.Workshop.Sound.Synth;
 
 namespace Foothold.Workshop.Sound.Finish;
@@ -24,12 +24,14 @@ public static class Packer
         {
             Header(file, 1, channels.Length, 2 * channels.Length, 1, 16, sound.Length);
             for (var i = 0; i < sound.Length; i++)
-                foreach (var channel in channels) file.Write((short)Sample(channel, i));
+                foreach (var channel in channels)
+                    file.Write((short)Sample(channel, i));
             return bytes.ToArray();
         }
         Header(file, 0x11, channels.Length, Packing.BlockBytes * channels.Length, Packing.Block, 4, blocks);
         for (var at = 0; at < blocks * Packing.BlockBytes; at += 4)
-            foreach (var channel in packed) file.Write(channel!, at, 4);
+            foreach (var channel in packed)
+                file.Write(channel!, at, 4);
         return bytes.ToArray();
     }
 
@@ -58,9 +60,11 @@ public static class Packer
     /// <summary>The packed channel, or nothing when it would turn rough.</summary>
     static byte[]? Pack(Wave wave, int blocks)
     {
-        var (index, error) = (0, 0.0);
+        var index = 0;
+        var error = 0.0;
         var bytes = new byte[blocks * Packing.BlockBytes];
-        for (var block = 0; block < blocks; block++) Pack(wave, block * Packing.Block, ref index, ref error).CopyTo(bytes, block * Packing.BlockBytes);
+        for (var block = 0; block < blocks; block++)
+            Pack(wave, block * Packing.Block, ref index, ref error).CopyTo(bytes, block * Packing.BlockBytes);
         var power = wave.Samples.Sum(sample => (double)sample * sample) * short.MaxValue * short.MaxValue;
         return error * Clean < power ? bytes : null;
     }
@@ -69,11 +73,17 @@ public static class Packer
     static byte[] Pack(Wave wave, int start, ref int index, ref double error)
     {
         var samples = new int[Packing.Block];
-        for (var i = 0; i < samples.Length; i++) samples[i] = Sample(wave, start + i);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = Sample(wave, start + i);
         var leap = Enumerable.Range(1, 6).Max(i => Math.Abs(samples[i] - samples[i - 1]));
-        var (fit, last) = (0, Packing.Steps.Length - 1);
-        while (fit < last && Packing.Steps[fit] * 2 <= leap) fit++;
-        var best = new[] { index, fit, Math.Max(0, fit - 8), Math.Min(last, fit + 6) }.Distinct().Select(first => Pack(samples, first)).MinBy(way => way.Error);
+        var fit = 0;
+        var last = Packing.Steps.Length - 1;
+        while (fit < last && Packing.Steps[fit] * 2 <= leap)
+            fit++;
+        var best = new[] { index, fit, Math.Max(0, fit - 8), Math.Min(last, fit + 6) }
+            .Distinct()
+            .Select(first => Pack(samples, first))
+            .MinBy(way => way.Error);
         index = best.Index;
         error += best.Error;
         return best.Bytes;
@@ -82,7 +92,8 @@ public static class Packer
     static (byte[] Bytes, double Error, int Index) Pack(int[] samples, int index)
     {
         var bytes = new byte[Packing.BlockBytes];
-        var (value, error) = (samples[0], 0.0);
+        var value = samples[0];
+        var error = 0.0;
         BitConverter.TryWriteBytes(bytes, (short)value);
         bytes[2] = (byte)index;
         for (var i = 1; i < samples.Length; i++)
@@ -96,5 +107,6 @@ public static class Packer
         return (bytes, error, index);
     }
 
-    static int Sample(Wave wave, int at) => at < wave.Length ? (int)Math.Clamp(wave.Samples[at] * short.MaxValue, short.MinValue, short.MaxValue) : 0;
+    static int Sample(Wave wave, int at) =>
+        at < wave.Length ? (int)Math.Clamp(wave.Samples[at] * short.MaxValue, short.MinValue, short.MaxValue) : 0;
 }

@@ -5,8 +5,16 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
 {
     static readonly Dictionary<string, int[]> Kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["dim"] = [0, 3, 6], ["6"] = [0, 4, 7, 9], ["add9"] = [0, 4, 7, 14],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["sus4"] = [0, 5, 7],
+        ["sus2"] = [0, 2, 7],
+        ["dim"] = [0, 3, 6],
+        ["6"] = [0, 4, 7, 9],
+        ["add9"] = [0, 4, 7, 14],
     };
 
     public static Chord Read(string text)
@@ -23,8 +31,10 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
     /// <summary>A tone by its number above the root (1 3 5 7 8 10 12 15), 0 for the bass, from the lowest key on.</summary>
     public int Tone(int number, int lowest)
     {
-        if (number == 0) return Pitch.From(Bass, lowest);
-        var (octave, step) = ((number - 1) / 7, (number - 1) % 7);
+        if (number == 0)
+            return Pitch.From(Bass, lowest);
+        var octave = (number - 1) / 7;
+        var step = (number - 1) % 7;
         return Pitch.From(Root, lowest) + 12 * octave + (step / 2 < Tones.Length ? Tones[step / 2] : 12);
     }
 
@@ -39,24 +49,33 @@ public sealed record Chord(int Root, int Bass, int[] Tones)
     }
 
     static IEnumerable<int[]> Choose(int[] keys, int count) =>
-        count == 0 ? [[]] : keys.SelectMany((key, i) => Choose(keys[(i + 1)..], count - 1).Select(rest => (int[])[key, .. rest]));
+        count == 0
+            ?
+            [
+                [],
+            ]
+            : keys.SelectMany((key, i) => Choose(keys[(i + 1)..], count - 1).Select(rest => (int[])[key, .. rest]));
 
     double Cost(int[] voices, int[]? before, int middle)
     {
         var cost = Math.Abs(voices.Average() - middle) * 0.5;
         foreach (var tone in Tones.Where(tone => tone != 7))
-            if (!voices.Any(key => (Root + tone - key) % 12 == 0)) cost += 40;
+            if (!voices.Any(key => (Root + tone - key) % 12 == 0))
+                cost += 40;
         for (var i = 1; i < voices.Length; i++)
             cost += voices[i] - voices[i - 1] is > 9 or < 3 ? 6 : 0;
         cost += 5 * Math.Max(0, voices.Count(key => (key - Root - Tones[1]) % 12 == 0) - 1);
-        if (before == null) return cost;
+        if (before == null)
+            return cost;
         for (var i = 0; i < voices.Length; i++)
         {
             cost += Math.Abs(voices[i] - before[i]);
             for (var j = 0; j < i; j++)
             {
-                var (now, then) = ((voices[i] - voices[j]) % 12, (before[i] - before[j]) % 12);
-                if (now == then && now is 0 or 7 && voices[i] != before[i]) cost += 12;
+                var now = (voices[i] - voices[j]) % 12;
+                var then = (before[i] - before[j]) % 12;
+                if (now == then && now is 0 or 7 && voices[i] != before[i])
+                    cost += 12;
             }
         }
         return cost;

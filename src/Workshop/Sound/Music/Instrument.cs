@@ -8,7 +8,9 @@ public abstract record Instrument(string Name, int Lowest, double Level, double 
     /// <summary>Notes in a full chord.</summary>
     public int Voices { get; init; } = 3;
     public virtual bool HasPitch => true;
+
     /// <summary>Seconds by which it must begin early to be heard in time.</summary>
     public virtual double Lead => 0;
+
     public abstract Stereo Play(int key, double seconds, double force, int seed);
 }

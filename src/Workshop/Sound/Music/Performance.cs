@@ -13,7 +13,8 @@ public static class Performance
         var loop = Wave.LoopSeconds(score.Seconds);
         var beat = (score.Once ? score.Seconds : loop) / score.Length;
         var parts = Together.Do([.. score.Parts], part => Play(score, part.Key, part.Value, beat));
-        var (left, right) = (Wave.Mix(parts.Select(part => (0.0, part.Left))), Wave.Mix(parts.Select(part => (0.0, part.Right))));
+        var left = Wave.Mix(parts.Select(part => (0.0, part.Left)));
+        var right = Wave.Mix(parts.Select(part => (0.0, part.Right)));
         var hall = new Stereo(left, right).In(score.Hall.Seconds, score.Hall.Level, 0.45, 1.25).Each(Balance);
         return score.Once ? hall : hall.Each(wave => wave.Fold(loop));
     }
@@ -31,10 +32,14 @@ public static class Performance
         var angle = (instrument.Place + 1) * Math.PI / 4;
         foreach (var note in notes.SelectMany(note => note.Roll ? Roll(note, beat) : [note]))
         {
-            var stress = note.Beat % score.Beats < 0.01 ? 1.06 : note.Beat % 1 < 0.01 ? 1 : 0.93;
+            var stress =
+                note.Beat % score.Beats < 0.01 ? 1.06
+                : note.Beat % 1 < 0.01 ? 1
+                : 0.93;
             var force = Math.Clamp(note.Force * stress * (0.95 + 0.1 * dice.NextDouble()), 0.05, 1);
             var time = note.Beat * beat - instrument.Lead + (dice.NextDouble() + dice.NextDouble() - 1) * 0.009;
-            if (time < 0 && !score.Once) time += score.Length * beat;
+            if (time < 0 && !score.Once)
+                time += score.Length * beat;
             var sound = instrument.Play(note.Key, note.Length * beat * 0.96, force, dice.Next());
             var loud = level * Math.Pow(force, 1.4);
             Add(left, sound.Left, time, loud * Math.Cos(angle) * 1.414);
@@ -46,7 +51,8 @@ public static class Performance
     static void Add(float[] sum, Wave sound, double time, double level)
     {
         var start = Math.Max(0, Wave.Count(time));
-        for (var i = 0; i < Math.Min(sound.Length, sum.Length - start); i++) sum[start + i] += (float)(sound.Samples[i] * level);
+        for (var i = 0; i < Math.Min(sound.Length, sum.Length - start); i++)
+            sum[start + i] += (float)(sound.Samples[i] * level);
     }
 
     /// <summary>Many quick strokes that grow towards the end.</summary>
@@ -55,6 +61,12 @@ public static class Performance
         var strokes = Math.Max(2, (int)(note.Length * beat * RollStrokes));
         var length = note.Length / strokes;
         for (var i = 0; i < strokes; i++)
-            yield return new Note(note.Beat + length * i, length, note.Key, note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85), false);
+            yield return new Note(
+                note.Beat + length * i,
+                length,
+                note.Key,
+                note.Force * (0.45 + 0.45 * i / strokes) * (i % 2 == 0 ? 1 : 0.85),
+                false
+            );
     }
 }

@@ -12,16 +12,26 @@ sealed class Player
     const int PartBits = 32 - Timbre.SizeBits;
 
     readonly Section section;
-    readonly double seconds, force, attack, hertz, rate, swing, late;
+    readonly double seconds;
+    readonly double force;
+    readonly double attack;
+    readonly double hertz;
+    readonly double rate;
+    readonly double swing;
+    readonly double late;
+
     /// <summary>Where in its turn the sound is: all bits are one whole turn.</summary>
     uint turn;
 
     public Player(Section section, int key, double seconds, double force, Random dice)
     {
-        (this.section, this.seconds, this.force) = (section, seconds, force);
+        this.section = section;
+        this.seconds = seconds;
+        this.force = force;
         attack = Math.Min(section.Attack, seconds * 0.5) * (1.25 - 0.5 * force);
         hertz = Pitch.Hertz(key + (dice.NextDouble() - 0.5) * (section.Players > 1 ? 0.2 : 0.04));
-        (rate, swing) = ((4.9 + dice.NextDouble()) * 2 * Math.PI, dice.NextDouble() * 2 * Math.PI);
+        rate = (4.9 + dice.NextDouble()) * 2 * Math.PI;
+        swing = dice.NextDouble() * 2 * Math.PI;
         late = section.Players > 1 ? dice.NextDouble() * 0.025 : 0;
         turn = (uint)(dice.NextDouble() * uint.MaxValue);
     }
@@ -34,8 +44,10 @@ sealed class Player
         {
             var time = (double)start / Wave.Rate - late;
             var step = (uint)(hertz * Math.Pow(2, Bend(time) / 1200) / Wave.Rate * uint.MaxValue);
-            var (levelStep, bright) = ((Level(time) - level) / Stride, Bright(time));
-            var (end, dark) = (Math.Min(start + Stride, left.Length), 1 - bright);
+            var levelStep = (Level(time) - level) / Stride;
+            var bright = Bright(time);
+            var end = Math.Min(start + Stride, left.Length);
+            var dark = 1 - bright;
             for (var i = start; i < end; i++)
             {
                 level += levelStep;
@@ -52,7 +64,8 @@ sealed class Player
     static double Settled(double time) => Math.Clamp((time - 0.12) / 0.4, 0, 1);
 
     /// <summary>In hundredths of a half-tone. Brass comes from below.</summary>
-    double Bend(double time) => section.Vibrato * Settled(time) * Math.Sin(rate * time + swing) - 18 * section.Opening * Math.Exp(-Math.Max(0, time) / 0.03);
+    double Bend(double time) =>
+        section.Vibrato * Settled(time) * Math.Sin(rate * time + swing) - 18 * section.Opening * Math.Exp(-Math.Max(0, time) / 0.03);
 
     float Level(double time)
     {
@@ -64,7 +77,12 @@ sealed class Player
     float Bright(double time)
     {
         var opened = 1 - section.Opening * Math.Exp(-Math.Max(0, time) / 0.09);
-        return (float)Math.Clamp(force * opened * Math.Exp(-Released(time) * 3) + 0.15 * section.Opening * Math.Exp(-Math.Pow((time - 0.1) / 0.06, 2)), 0, 1);
+        return (float)
+            Math.Clamp(
+                force * opened * Math.Exp(-Released(time) * 3) + 0.15 * section.Opening * Math.Exp(-Math.Pow((time - 0.1) / 0.06, 2)),
+                0,
+                1
+            );
     }
 
     double Released(double time) => Math.Max(0, time - seconds) / section.Release;

@@ -22,19 +22,24 @@ public sealed record Plucked(string Name, int Lowest, double Level, double Place
         for (var n = 1; n < line.Length / 2; n++)
         {
             var level = Math.Sin(n * Math.PI / 5) / Math.Pow(n, fall) * (0.9 + 0.2 * dice.NextDouble());
-            for (var i = 0; i < line.Length; i++) line[i] += level * Math.Sin(2 * Math.PI * n * i / line.Length);
+            for (var i = 0; i < line.Length; i++)
+                line[i] += level * Math.Sin(2 * Math.PI * n * i / line.Length);
         }
         var part = period - (int)period;
-        var (at, before) = (0, 0.0);
-        var sound = Wave.Of(ring, () =>
-        {
-            var late = line[(at + 1) % line.Length] * (1 - part) + line[at] * part;
-            var now = (1 - blur) * late + blur * before;
-            before = late;
-            line[at] = now * keep;
-            at = (at + 1) % line.Length;
-            return (float)now;
-        });
+        var at = 0;
+        var before = 0.0;
+        var sound = Wave.Of(
+            ring,
+            () =>
+            {
+                var late = line[(at + 1) % line.Length] * (1 - part) + line[at] * part;
+                var now = (1 - blur) * late + blur * before;
+                before = late;
+                line[at] = now * keep;
+                at = (at + 1) % line.Length;
+                return (float)now;
+            }
+        );
         return sound * Line((0, 0), (0.002, 0.6), (ring - 0.05, 0.6), (ring, 0));
     }
 }

@@ -10,6 +10,7 @@ public sealed class Score
 {
     readonly string file;
     readonly Dictionary<string, int[]> voices = [];
+
     /// <summary>What each part holds; a held tone of the chord moves on when the chord does.</summary>
     readonly Dictionary<string, string> held = [];
 
@@ -25,29 +26,51 @@ public sealed class Score
             var words = Words(line);
             switch (words)
             {
-                case []: break;
+                case []:
+                    break;
                 case [['[', ..], ..]:
                     var names = line.Trim('[', ']').Split(" like ");
-                    section = sections[names[0]] = names.Length > 1 ? new(sections.GetValueOrDefault(names[1]) ?? throw Slip(row, $"there is no section {names[1]} above")) : [];
+                    section = sections[names[0]] =
+                        names.Length > 1
+                            ? new(sections.GetValueOrDefault(names[1]) ?? throw Slip(row, $"there is no section {names[1]} above"))
+                            : [];
                     break;
-                case [var part, ..] when section is not null: section[part] = line[part.Length..].Split('|'); break;
-                case ["tempo", var tempo]: Tempo = Number(tempo); break;
-                case ["beats", var beats]: Beats = (int)Number(beats); break;
-                case ["hall", var seconds, var level]: Hall = (Number(seconds), Number(level)); break;
-                case ["level", var name, var level]: Levels[name] = Number(level); break;
-                case ["once"]: Once = true; break;
-                case ["form", .. var order]: form = order; break;
-                default: throw Slip(row, $"a piece has no \"{line}\"");
+                case [var part, ..] when section is not null:
+                    section[part] = line[part.Length..].Split('|');
+                    break;
+                case ["tempo", var tempo]:
+                    Tempo = Number(tempo);
+                    break;
+                case ["beats", var beats]:
+                    Beats = (int)Number(beats);
+                    break;
+                case ["hall", var seconds, var level]:
+                    Hall = (Number(seconds), Number(level));
+                    break;
+                case ["level", var name, var level]:
+                    Levels[name] = Number(level);
+                    break;
+                case ["once"]:
+                    Once = true;
+                    break;
+                case ["form", .. var order]:
+                    form = order;
+                    break;
+                default:
+                    throw Slip(row, $"a piece has no \"{line}\"");
             }
         }
-        foreach (var name in form) Add(name, sections.GetValueOrDefault(name) ?? throw new FormatException($"{file}: there is no section {name}"));
-        if (Length == 0) throw new FormatException($"{file}: without a form nothing is played");
+        foreach (var name in form)
+            Add(name, sections.GetValueOrDefault(name) ?? throw new FormatException($"{file}: there is no section {name}"));
+        if (Length == 0)
+            throw new FormatException($"{file}: without a form nothing is played");
     }
 
     public double Tempo { get; private set; } = 100;
     public int Beats { get; private set; } = 4;
     public bool Once { get; private set; }
     public (double Seconds, double Level) Hall { get; private set; } = (2.2, 0.3);
+
     /// <summary>In beats.</summary>
     public double Length { get; private set; }
     public double Seconds => Length * 60 / Tempo;
@@ -60,7 +83,10 @@ public sealed class Score
 
     static string[] Words(string text) => text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
 
-    static double Number(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : throw new FormatException($"\"{text}\" is no number");
+    static double Number(string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new FormatException($"\"{text}\" is no number");
 
     FormatException Slip(int row, string what) => new($"{file}:{row + 1}: {what}");
 
@@ -74,7 +100,8 @@ public sealed class Score
             for (; bar < bars.Length; bar++)
             {
                 var chords = Words(bars[bar]);
-                for (var i = 0; i < chords.Length; i++) Chords.Add((Length + (bar + (double)i / chords.Length) * Beats, Chord.Read(chords[i])));
+                for (var i = 0; i < chords.Length; i++)
+                    Chords.Add((Length + (bar + (double)i / chords.Length) * Beats, Chord.Read(chords[i])));
             }
             var force = section.TryGetValue("force", out var range) ? Words(range[0]).Select(Number).ToArray() : [70];
             foreach (var (player, line) in section.Where(line => line.Key is not ("chords" or "force")))
@@ -95,7 +122,8 @@ public sealed class Score
     {
         var changes = Chords.Count(entry => entry.Beat >= start && entry.Beat < start + Beats);
         steps = [.. steps, .. Enumerable.Repeat("-", Math.Max(0, changes - steps.Length))];
-        if (!Parts.TryGetValue(name, out var notes)) Parts[name] = notes = [];
+        if (!Parts.TryGetValue(name, out var notes))
+            Parts[name] = notes = [];
         for (var i = 0; i < steps.Length; i++)
         {
             var tokens = steps[i].Split(',');
@@ -103,24 +131,35 @@ public sealed class Score
             for (var j = 0; j < tokens.Length; j++)
             {
                 var beat = start + (double)i * Beats / steps.Length + j * length;
-                var follows = tokens[j] == "-" && held.GetValueOrDefault(name) is ['*' or (>= '0' and <= '9'), ..] && Chords.Any(entry => Math.Abs(entry.Beat - beat) < 0.001);
-                if (tokens[j] == "-" && !follows) Hold(notes, beat, length);
-                else if (tokens[j] == ".") held.Remove(name);
-                else Play(name, notes, follows ? held[name] : held[name] = tokens[j], beat, length, force);
+                var follows =
+                    tokens[j] == "-"
+                    && held.GetValueOrDefault(name) is ['*' or (>= '0' and <= '9'), ..]
+                    && Chords.Any(entry => Math.Abs(entry.Beat - beat) < 0.001);
+                if (tokens[j] == "-" && !follows)
+                    Hold(notes, beat, length);
+                else if (tokens[j] == ".")
+                    held.Remove(name);
+                else
+                    Play(name, notes, follows ? held[name] : held[name] = tokens[j], beat, length, force);
             }
         }
     }
 
     static void Hold(List<Note> notes, double beat, double length)
     {
-        for (var i = notes.Count - 1; i >= 0 && notes[i].Beat + notes[i].Length > beat - 0.001; i--) notes[i] = notes[i] with { Length = beat + length - notes[i].Beat };
+        for (var i = notes.Count - 1; i >= 0 && notes[i].Beat + notes[i].Length > beat - 0.001; i--)
+            notes[i] = notes[i] with { Length = beat + length - notes[i].Beat };
     }
 
     void Play(string name, List<Note> notes, string token, double beat, double length, double force)
     {
         var word = token.TrimEnd('!', '?', '~');
-        force *= token.Contains('!') ? 1.25 : token.Contains('?') ? 0.6 : 1;
-        var (instrument, chord) = (Orchestra.Find(name), ChordAt(beat));
+        force *=
+            token.Contains('!') ? 1.25
+            : token.Contains('?') ? 0.6
+            : 1;
+        var instrument = Orchestra.Find(name);
+        var chord = ChordAt(beat);
         int[] keys = word switch
         {
             "x" => [0],
@@ -134,17 +173,21 @@ public sealed class Score
     /// <summary>Notes that rub against each other for longer than a passing moment without belonging to the chord.</summary>
     public IEnumerable<string> Clashes()
     {
-        var notes = Parts.Where(part => Orchestra.Find(part.Key).HasPitch).SelectMany(part => part.Value.Select(note => (Part: part.Key, Note: note)))
-            .OrderBy(entry => entry.Note.Beat).ToList();
+        var notes = Parts
+            .Where(part => Orchestra.Find(part.Key).HasPitch)
+            .SelectMany(part => part.Value.Select(note => (Part: part.Key, Note: note)))
+            .OrderBy(entry => entry.Note.Beat)
+            .ToList();
         for (var i = 0; i < notes.Count; i++)
-            for (var j = i + 1; j < notes.Count && notes[j].Note.Beat < notes[i].Note.Beat + notes[i].Note.Length; j++)
-            {
-                var (a, b) = (notes[i].Note, notes[j].Note);
-                var together = Math.Min(a.Beat + a.Length, b.Beat + b.Length) - b.Beat;
-                var chord = ChordAt(b.Beat);
-                if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
-                    yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: "
-                        + $"{notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
-            }
+        for (var j = i + 1; j < notes.Count && notes[j].Note.Beat < notes[i].Note.Beat + notes[i].Note.Length; j++)
+        {
+            var a = notes[i].Note;
+            var b = notes[j].Note;
+            var together = Math.Min(a.Beat + a.Length, b.Beat + b.Length) - b.Beat;
+            var chord = ChordAt(b.Beat);
+            if (together > 0.55 && Math.Abs(a.Key - b.Key) % 12 is 1 or 11 && !(chord.Has(a.Key) && chord.Has(b.Key)))
+                yield return $"{file}: bar {(int)(b.Beat / Beats) + 1}, beat {b.Beat % Beats + 1:0.#}: "
+                    + $"{notes[i].Part} {Pitch.Name(a.Key)} rubs against {notes[j].Part} {Pitch.Name(b.Key)}";
+        }
     }
 }

@@ -14,9 +14,11 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
     readonly ConcurrentDictionary<int, Timbre> timbres = new();
 
     public int Players { get; init; } = 1;
+
     /// <summary>How fast the overtones fall, played softly and loudly; less is brighter.</summary>
     public (double Soft, double Loud) Fall { get; init; } = (2, 1.2);
     public double EvenTones { get; init; } = 1;
+
     /// <summary>Where the body of the instrument resounds: frequency and strength.</summary>
     public (double Hertz, double Gain)[] Body { get; init; } = [];
     public double Top { get; init; } = 4000;
@@ -24,6 +26,7 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
     public double Release { get; init; } = 0.15;
     public double Vibrato { get; init; } = 8;
     public double Breath { get; init; }
+
     /// <summary>How much a note opens after its start, as brass does.</summary>
     public double Opening { get; init; }
 
@@ -38,12 +41,20 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
         for (var player = 0; player < Players; player++)
         {
             var side = Players > 1 ? 0.7 * (2.0 * player / (Players - 1) - 1) : 0;
-            new Player(this, key, seconds, force, dice).Add(timbre, left, right, (float)Math.Sqrt((1 - side) / Players), (float)Math.Sqrt((1 + side) / Players));
+            new Player(this, key, seconds, force, dice).Add(
+                timbre,
+                left,
+                right,
+                (float)Math.Sqrt((1 - side) / Players),
+                (float)Math.Sqrt((1 + side) / Players)
+            );
         }
         var fade = Math.Min(length, FadeLength);
-        for (var i = 0; i < fade; i++) (left[^(i + 1)], right[^(i + 1)]) = (left[^(i + 1)] * i / fade, right[^(i + 1)] * i / fade);
+        for (var i = 0; i < fade; i++)
+            (left[^(i + 1)], right[^(i + 1)]) = (left[^(i + 1)] * i / fade, right[^(i + 1)] * i / fade);
         var sound = new Stereo(new Wave(left), new Wave(right));
-        if (Breath == 0) return sound;
+        if (Breath == 0)
+            return sound;
         var air = Wave.Of(seconds, () => dice.NextSingle() * 2 - 1).Band(Math.Min(9000, Pitch.Hertz(key) * 2), 0.8);
         return sound + air * (t => Breath * (0.5 + 1.6 * Math.Exp(-t / 0.04)) * Math.Min(1, t / 0.012) * Math.Min(1, (seconds - t) / 0.05));
     }

@@ -3,11 +3,13 @@ namespace Foothold.Workshop.Sound.Music;
 /// <summary>One turn of an instrument's sound at one pitch, played softly and loudly; all of it below the edge of hearing.</summary>
 public sealed class Timbre(Section section, int key)
 {
-    public const int SizeBits = 12, Size = 1 << SizeBits;
+    public const int SizeBits = 12;
+    public const int Size = 1 << SizeBits;
     const double Edge = 14000;
 
     /// <summary>Both sounds side by side, each with its way to the next point: whoever plays looks them up millions of times.</summary>
-    public (float Soft, float SoftStep, float Loud, float LoudStep)[] Points { get; } = Join(Turn(section, key, section.Fall.Soft), Turn(section, key, section.Fall.Loud));
+    public (float Soft, float SoftStep, float Loud, float LoudStep)[] Points { get; } =
+        Join(Turn(section, key, section.Fall.Soft), Turn(section, key, section.Fall.Loud));
 
     static (float, float, float, float)[] Join(float[] soft, float[] loud) =>
         [.. Enumerable.Range(0, Size).Select(i => (soft[i], soft[(i + 1) % Size] - soft[i], loud[i], loud[(i + 1) % Size] - loud[i]))];
@@ -15,14 +17,20 @@ public sealed class Timbre(Section section, int key)
     static float[] Turn(Section section, int key, double fall)
     {
         var turn = new double[Size];
-        var (hertz, dice, power) = (Pitch.Hertz(key), new Random(key), 0.0);
+        var hertz = Pitch.Hertz(key);
+        var dice = new Random(key);
+        var power = 0.0;
         for (var n = 1; n * hertz < Edge; n++)
         {
             var level = Math.Pow(n, -fall) * (n % 2 == 0 ? section.EvenTones : 1) * Colour(section, n * hertz);
-            if (level < 1e-5) continue;
+            if (level < 1e-5)
+                continue;
             power += level * level / 2;
-            var (angle, step) = (dice.NextDouble() * 2 * Math.PI, 2 * Math.PI * n / Size);
-            var (now, before, twice) = (level * Math.Sin(angle), level * Math.Sin(angle - step), 2 * Math.Cos(step));
+            var angle = dice.NextDouble() * 2 * Math.PI;
+            var step = 2 * Math.PI * n / Size;
+            var now = level * Math.Sin(angle);
+            var before = level * Math.Sin(angle - step);
+            var twice = 2 * Math.Cos(step);
             for (var i = 0; i < Size; i++)
             {
                 turn[i] += now;
@@ -35,8 +43,10 @@ public sealed class Timbre(Section section, int key)
     /// <summary>What the body makes of a tone. Below its lowest resonance it gives little away.</summary>
     static double Colour(Section section, double tone)
     {
-        var (body, level) = (section.Body, 1 / (1 + Math.Pow(tone / section.Top, 4)));
-        if (body.Length == 0) return level;
+        var body = section.Body;
+        var level = 1 / (1 + Math.Pow(tone / section.Top, 4));
+        if (body.Length == 0)
+            return level;
         var resonance = 1 + body.Sum(part => part.Gain * Math.Exp(-Math.Pow(Math.Log2(tone / part.Hertz) / 0.45, 2)));
         return level * resonance / (1 + Math.Pow(body[0].Hertz * 0.6 / tone, 2));
     }

@@ -15,17 +15,22 @@ public static class Curves
     public static Curve Pass(double moment, double width) => t => 1 / (1 + Math.Pow((t - moment) / width, 2));
 
     /// <summary>Swings around a value, so many times a second.</summary>
-    public static Curve Swing(double value, double share, double perSecond) => t => value * (1 + share * Math.Sin(2 * Math.PI * perSecond * t));
+    public static Curve Swing(double value, double share, double perSecond) =>
+        t => value * (1 + share * Math.Sin(2 * Math.PI * perSecond * t));
 
     /// <summary>Straight lines through the given points.</summary>
-    public static Curve Line(params (double Time, double Value)[] points) => t =>
-    {
-        if (t <= points[0].Time) return points[0].Value;
-        for (var i = 1; i < points.Length; i++)
+    public static Curve Line(params (double Time, double Value)[] points) =>
+        t =>
         {
-            var (a, b) = (points[i - 1], points[i]);
-            if (t < b.Time) return a.Value + (b.Value - a.Value) * (t - a.Time) / (b.Time - a.Time);
-        }
-        return points[^1].Value;
-    };
+            if (t <= points[0].Time)
+                return points[0].Value;
+            for (var i = 1; i < points.Length; i++)
+            {
+                var a = points[i - 1];
+                var b = points[i];
+                if (t < b.Time)
+                    return a.Value + (b.Value - a.Value) * (t - a.Time) / (b.Time - a.Time);
+            }
+            return points[^1].Value;
+        };
 }

@@ -8,7 +8,8 @@ public sealed record Stereo(Wave Left, Wave Right)
 
     public static implicit operator Stereo(Wave wave) => new(wave, wave);
 
-    public static Stereo operator +(Stereo a, Stereo b) => a.InTheMiddle && b.InTheMiddle ? a.Left + b.Left : new Stereo(a.Left + b.Left, a.Right + b.Right);
+    public static Stereo operator +(Stereo a, Stereo b) =>
+        a.InTheMiddle && b.InTheMiddle ? a.Left + b.Left : new Stereo(a.Left + b.Left, a.Right + b.Right);
 
     public static Stereo operator *(Stereo a, double level) => a.Each(wave => wave * level);
 
@@ -26,7 +27,8 @@ public sealed record Stereo(Wave Left, Wave Right)
 
     public Stereo Each(Func<Wave, Wave> change)
     {
-        if (InTheMiddle) return change(Left);
+        if (InTheMiddle)
+            return change(Left);
         var (left, right) = (Left, Right);
         Parallel.Invoke(() => left = change(Left), () => right = change(Right));
         return new Stereo(left, right);

@@ -6,19 +6,25 @@ public sealed partial class Wave
     const int EdgeStep = 16;
 
     public Wave Low(double hz, double peak = 0.7) => Filter(_ => hz, peak, 1, 0, 0);
+
     public Wave Low(Curve hz, double peak = 0.7) => Filter(hz, peak, 1, 0, 0);
+
     public Wave High(double hz, double peak = 0.7) => Filter(_ => hz, peak, 0, 0, 1);
+
     public Wave Band(double hz, double peak = 1) => Filter(_ => hz, peak, 0, 1, 0);
+
     public Wave Band(Curve hz, double peak = 1) => Filter(hz, peak, 0, 1, 0);
 
     /// <summary>Raises or lowers the surroundings of one frequency.</summary>
-    public Wave Bell(double hz, double decibels, double peak = 0.8) =>
-        this + Band(hz, peak) * (Math.Pow(10, decibels / 20) - 1);
+    public Wave Bell(double hz, double decibels, double peak = 0.8) => this + Band(hz, peak) * (Math.Pow(10, decibels / 20) - 1);
 
     Wave Filter(Curve hz, double peak, double low, double band, double high)
     {
         var output = new float[Length];
-        double first = 0, second = 0, g = 0, gain = 0;
+        double first = 0;
+        double second = 0;
+        double g = 0;
+        double gain = 0;
         var damping = 1 / peak;
         for (var i = 0; i < Length; i++)
         {
@@ -32,8 +38,7 @@ public sealed partial class Wave
             var bottom = second + g * middle;
             first = 2 * middle - first;
             second = 2 * bottom - second;
-            output[i] = (float)(low * bottom + band * damping * middle
-                + high * (Samples[i] - damping * middle - bottom));
+            output[i] = (float)(low * bottom + band * damping * middle + high * (Samples[i] - damping * middle - bottom));
         }
         return new Wave(output);
     }

@@ -19,7 +19,8 @@ public sealed partial class Wave(float[] samples)
     public static Wave Of(double seconds, Func<float> next)
     {
         var samples = new float[Count(seconds)];
-        for (var i = 0; i < samples.Length; i++) samples[i] = next();
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = next();
         return new Wave(samples);
     }
 
@@ -27,7 +28,8 @@ public sealed partial class Wave(float[] samples)
     {
         var (longer, shorter) = a.Length >= b.Length ? (a, b) : (b, a);
         var sum = (float[])longer.Samples.Clone();
-        for (var i = 0; i < shorter.Length; i++) sum[i] += shorter.Samples[i];
+        for (var i = 0; i < shorter.Length; i++)
+            sum[i] += shorter.Samples[i];
         return new Wave(sum);
     }
 
@@ -37,7 +39,8 @@ public sealed partial class Wave(float[] samples)
         var all = parts.ToList();
         var sum = new float[all.Count == 0 ? 0 : all.Max(part => Count(part.Time) + part.Sound.Length)];
         foreach (var (time, sound) in all)
-            for (int i = 0, at = Count(time); i < sound.Length; i++, at++) sum[at] += sound.Samples[i];
+            for (int i = 0, at = Count(time); i < sound.Length; i++, at++)
+                sum[at] += sound.Samples[i];
         return new Wave(sum);
     }
 
@@ -51,7 +54,8 @@ public sealed partial class Wave(float[] samples)
     public Wave Map(Func<double, double, double> change)
     {
         var changed = new float[Length];
-        for (var i = 0; i < Length; i++) changed[i] = (float)change(Samples[i], (double)i / Rate);
+        for (var i = 0; i < Length; i++)
+            changed[i] = (float)change(Samples[i], (double)i / Rate);
         return new Wave(changed);
     }
 
@@ -64,7 +68,11 @@ public sealed partial class Wave(float[] samples)
     }
 
     /// <summary>Places a sound between left (-1) and right (1), also while it moves.</summary>
-    public Stereo Pan(Curve place) => new(this * (t => Math.Cos((place(t) + 1) * Math.PI / 4) * Math.Sqrt(2)), this * (t => Math.Sin((place(t) + 1) * Math.PI / 4) * Math.Sqrt(2)));
+    public Stereo Pan(Curve place) =>
+        new(
+            this * (t => Math.Cos((place(t) + 1) * Math.PI / 4) * Math.Sqrt(2)),
+            this * (t => Math.Sin((place(t) + 1) * Math.PI / 4) * Math.Sqrt(2))
+        );
 
     /// <summary>The beginning of the wave, faded out over its last part.</summary>
     public Wave Cut(double seconds, double fade = 0.01)
@@ -77,7 +85,8 @@ public sealed partial class Wave(float[] samples)
     public Wave Fold(double seconds)
     {
         var loop = new float[LoopLength(seconds)];
-        for (var i = 0; i < Length; i++) loop[i % loop.Length] += Samples[i];
+        for (var i = 0; i < Length; i++)
+            loop[i % loop.Length] += Samples[i];
         return new Wave(loop);
     }
 

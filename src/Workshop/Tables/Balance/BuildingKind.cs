@@ -22,10 +22,14 @@ public sealed class BuildingKind(Row row) : Weapon(row)
     public bool Shoots { get; } = row.Number("def_bld") > 0;
     public bool IgnoresMen { get; } = row.Number("targetWall") == 2;
 
-    readonly double[][] prices = Goods(row, "price"), capacities = Goods(row, "capacity"), outputs = Goods(row, "create");
+    readonly double[][] prices = Goods(row, "price");
+    readonly double[][] capacities = Goods(row, "capacity");
+    readonly double[][] outputs = Goods(row, "create");
 
     public int[] Price(int level) => At(prices, level);
+
     public int[] Capacity(int level) => At(capacities, level);
+
     public int[] Output(int level) => At(outputs, level);
 
     public bool Fits(string nation) => Nation == "C" || Nation == nation;
@@ -34,10 +38,12 @@ public sealed class BuildingKind(Row row) : Weapon(row)
     public IEnumerable<(int X, int Z)> Covered(int x, int z)
     {
         for (var i = 0; i < Cells[0]; i++)
-            for (var j = 0; j < Cells[1]; j++)
-                yield return (x + i - Cells[0] / 2, z + j - Cells[1] / 2);
+        for (var j = 0; j < Cells[1]; j++)
+            yield return (x + i - Cells[0] / 2, z + j - Cells[1] / 2);
     }
 
-    static double[][] Goods(Row row, string what) => [row.Numbers($"{what}Gold"), row.Numbers($"{what}Iron"), row.Numbers($"{what}Gas"), row.Numbers($"{what}Titanium")];
+    static double[][] Goods(Row row, string what) =>
+        [row.Numbers($"{what}Gold"), row.Numbers($"{what}Iron"), row.Numbers($"{what}Gas"), row.Numbers($"{what}Titanium")];
+
     static int[] At(double[][] goods, int level) => Array.ConvertAll(goods, levels => levels.Length == 0 ? 0 : (int)levels[level - 1]);
 }

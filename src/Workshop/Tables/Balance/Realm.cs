@@ -3,9 +3,15 @@ namespace Foothold.Workshop.Tables;
 /// <summary>The rules that follow from the tables: who may own what, and what it costs.</summary>
 public sealed class Realm
 {
-    public const int Centre = 1, Academy = 4, Laboratory = 5, Harbour = 7, Highest = 20;
+    public const int Centre = 1;
+    public const int Academy = 4;
+    public const int Laboratory = 5;
+    public const int Harbour = 7;
+    public const int Highest = 20;
 
-    readonly double[] squad, slots, energy;
+    readonly double[] squad;
+    readonly double[] slots;
+    readonly double[] energy;
 
     public Realm(Workbook book)
     {
@@ -13,7 +19,9 @@ public sealed class Realm
         Buildings = [.. book.Table("SpecBuilding").Rows.Select(row => new BuildingKind(row))];
         Units = [.. book.Table("SpecUnit").Rows.Select(row => new UnitKind(row))];
         Ships = book.Table("SpecShip").Rows;
-        (squad, slots, energy) = (Vars("unit_capa", "val2"), Vars("hq_capa", "val3"), Vars("hq_capa", "val2"));
+        squad = Vars("unit_capa", "val2");
+        slots = Vars("hq_capa", "val3");
+        energy = Vars("hq_capa", "val2");
         SquadPrice = Vars("unit_capa", "val3");
     }
 
@@ -23,17 +31,22 @@ public sealed class Realm
     public IReadOnlyList<Row> Ships { get; }
 
     public IReadOnlyList<Row> Rows(string table) => Book.Table(table).Rows;
+
     public Row Row(string table, string id) => Book.Table(table).Find(id);
+
     public Row Row(string table, int id) => Row(table, Value.Text((double)id));
 
     /// <summary>What a ship asks for the step from a level to the next one.</summary>
-    public static int[] PriceOf(Row ship, int level) => [.. ((string[])["Gold", "Iron", "Gas", "Titanium"]).Select(good => (int)ship.Numbers($"price{good}")[level])];
+    public static int[] PriceOf(Row ship, int level) =>
+        [.. ((string[])["Gold", "Iron", "Gas", "Titanium"]).Select(good => (int)ship.Numbers($"price{good}")[level])];
 
     /// <summary>Gold that each level of the army's room costs.</summary>
     public double[] SquadPrice { get; }
 
     public int SquadRoom(int level) => (int)squad[level - 1];
+
     public int Squads(int level) => (int)slots[level - 1];
+
     public double FleetEnergy(int level) => energy[level - 1];
 
     /// <summary>What a command centre is worth in one of the four resources.</summary>
@@ -43,27 +56,33 @@ public sealed class Realm
     public bool IsAsked(int resource, int centre) => Value.Number(Value.List(Book["asked"])[resource]) <= centre;
 
     /// <summary>A unit of the first nation, or the one of another nation that is "like" it.</summary>
-    public UnitKind Unit(int id, string nation) => nation == "U" ? Units[id] : Units.First(unit => unit.Row.Text("like") == Value.Text((double)id));
+    public UnitKind Unit(int id, string nation) =>
+        nation == "U" ? Units[id] : Units.First(unit => unit.Row.Text("like") == Value.Text((double)id));
 
     public IEnumerable<BuildingKind> Of(string kind) => Buildings.Where(building => building.Kind == kind);
 
     /// <summary>How many a player may own.</summary>
     public int Allowed(BuildingKind building, int centre)
     {
-        if (building.Reference is [Harbour]) centre = Buildings[Harbour].ReferenceLevels.Count(needed => needed <= centre);
+        if (building.Reference is [Harbour])
+            centre = Buildings[Harbour].ReferenceLevels.Count(needed => needed <= centre);
         return centre > 0 ? (int)building.Allowed[centre - 1] : 0;
     }
 
     /// <summary>The command centre that allows a level of a building.</summary>
     public int Needs(BuildingKind building, int level)
     {
-        if (building.Kind == "TRN") return (int)building.Rank[level - 1];
+        if (building.Kind == "TRN")
+            return (int)building.Rank[level - 1];
         var reference = (int)building.ReferenceLevels[level - 1];
-        return reference == 0 ? (int)building.Paid[level - 1] : building.Reference is [Harbour] ? (int)Buildings[Harbour].ReferenceLevels[reference - 1] : reference;
+        return reference == 0 ? (int)building.Paid[level - 1]
+            : building.Reference is [Harbour] ? (int)Buildings[Harbour].ReferenceLevels[reference - 1]
+            : reference;
     }
 
     /// <summary>The highest level that a command centre allows.</summary>
-    public int Reach(BuildingKind building, int centre) => Enumerable.Range(1, building.Levels).LastOrDefault(level => Needs(building, level) <= centre);
+    public int Reach(BuildingKind building, int centre) =>
+        Enumerable.Range(1, building.Levels).LastOrDefault(level => Needs(building, level) <= centre);
 
     /// <summary>What the wallet holds when all stores are as high as they may be, or a level "below" that.</summary>
     public int[] FullStore(int centre, int below = 0)
@@ -75,5 +94,6 @@ public sealed class Realm
         return full;
     }
 
-    double[] Vars(string name, string column) => [.. Enumerable.Range(1, Highest).Select(level => Row("SpecVars", $"{name}_{level}").Number(column))];
+    double[] Vars(string name, string column) =>
+        [.. Enumerable.Range(1, Highest).Select(level => Row("SpecVars", $"{name}_{level}").Number(column))];
 }

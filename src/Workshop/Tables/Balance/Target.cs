@@ -1,3 +1,8 @@
 namespace Foothold.Workshop.Tables;
 
-public enum Target { Men, Cars, Tanks }
+public enum Target
+{
+    Men,
+    Cars,
+    Tanks,
+}

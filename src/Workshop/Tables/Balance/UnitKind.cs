@@ -3,7 +3,13 @@ namespace Foothold.Workshop.Tables;
 /// <summary>A row of the unit table, as prices and fights see it.</summary>
 public sealed class UnitKind(Row row) : Weapon(row)
 {
-    public Target Target { get; } = row.Text("attribute") switch { "Man" => Target.Men, "Ac" => Target.Cars, _ => Target.Tanks };
+    public Target Target { get; } =
+        row.Text("attribute") switch
+        {
+            "Man" => Target.Men,
+            "Ac" => Target.Cars,
+            _ => Target.Tanks,
+        };
     public string Weapon { get; } = row.Text("weaponType");
     public double AgainstBuildings { get; } = row.Number("tosteel");
     public double Speed { get; } = row.Number("moveSpeed");
@@ -12,6 +18,7 @@ public sealed class UnitKind(Row row) : Weapon(row)
     public int[] Parts { get; } = row.Ids("partsId");
     public double[] Training { get; } = row.Numbers("trainCost");
     public double[] Research { get; } = row.Numbers("researchCost");
+
     /// <summary>Level of the academy or the laboratory that each level needs.</summary>
     public double[] Needs { get; } = row.Numbers("techBuildingLv");
     public bool Jumps { get; } = row.Number("parachute") > 0;

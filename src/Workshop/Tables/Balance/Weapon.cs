@@ -13,8 +13,16 @@ public abstract class Weapon(Row row)
     public double Far { get; } = row.Number("atkMaxRange");
     public double Blast { get; } = row.Number("damageRange");
 
-    readonly double men = row.Number("toMan"), cars = row.Number("toAC"), tanks = row.Number("toTank");
+    readonly double men = row.Number("toMan");
+    readonly double cars = row.Number("toAC");
+    readonly double tanks = row.Number("toTank");
 
     /// <summary>What its damage is multiplied with.</summary>
-    public double Against(Target target) => target switch { Target.Men => men, Target.Cars => cars, _ => tanks };
+    public double Against(Target target) =>
+        target switch
+        {
+            Target.Men => men,
+            Target.Cars => cars,
+            _ => tanks,
+        };
 }

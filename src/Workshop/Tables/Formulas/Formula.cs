@@ -12,8 +12,11 @@ public sealed class Formula(Func<Scope, object> calculate, HashSet<string> names
     /// <summary>Null for a plain cell. "{0}" in a text stays: the game fills it.</summary>
     public static Formula? Of(string cell)
     {
-        if (!cell.StartsWith('=') && FormulaReader.NextPlace(cell, 0) < 0) return null;
+        if (!cell.StartsWith('=') && FormulaReader.NextPlace(cell, 0) < 0)
+            return null;
         lock (known)
-            return known.TryGetValue(cell, out var formula) ? formula : known[cell] = cell[0] == '=' ? new FormulaReader(cell[1..]).Read() : FormulaReader.ReadText(cell);
+            return known.TryGetValue(cell, out var formula)
+                ? formula
+                : known[cell] = cell[0] == '=' ? new FormulaReader(cell[1..]).Read() : FormulaReader.ReadText(cell);
     }
 }

@@ -5,10 +5,21 @@ namespace Foothold.Workshop.Tables;
 
 using Node = Func<Scope, object>;
 
-/// <summary>Understands formulas: + - * / ^ %, comparisons, "and", "or", lists [1, 2], ranges 1..9, list[2], row.column and functions.</summary>
+/// <summary>
+/// Understands formulas: + - * / ^ %, comparisons, "and", "or", lists [1,
+/// 2], ranges 1..9, list[2], row.column and functions.
+/// </summary>
 public sealed partial class FormulaReader
 {
-    static readonly string[][] ranks = [["or"], ["and"], ["=", "<>", "<", ">", "<=", ">="], [".."], ["+", "-"], ["*", "/"]];
+    static readonly string[][] ranks =
+    [
+        ["or"],
+        ["and"],
+        ["=", "<>", "<", ">", "<=", ">="],
+        [".."],
+        ["+", "-"],
+        ["*", "/"],
+    ];
 
     readonly string text;
     readonly string[] words;
@@ -19,7 +30,8 @@ public sealed partial class FormulaReader
     {
         this.text = text;
         var found = Word().Matches(text);
-        if (found.Sum(match => match.Length) < text.TrimEnd().Length) throw new FormatException($"\"{text}\" has a sign that no formula knows");
+        if (found.Sum(match => match.Length) < text.TrimEnd().Length)
+            throw new FormatException($"\"{text}\" has a sign that no formula knows");
         words = [.. found.Select(match => match.Value.Trim()), ""];
     }
 
@@ -34,18 +46,23 @@ public sealed partial class FormulaReader
     /// <summary>A text with formulas in braces, each perhaps with a format: "unit{id:00}".</summary>
     public static Formula ReadText(string cell)
     {
-        var (parts, names) = (new List<Node>(), new HashSet<string>());
-        for (int from = 0, open; from < cell.Length;)
+        var parts = new List<Node>();
+        var names = new HashSet<string>();
+        for (int from = 0, open; from < cell.Length; )
         {
             open = NextPlace(cell, from);
             var plain = open < 0 ? cell[from..] : cell[from..open];
-            if (plain.Length > 0) parts.Add(_ => plain);
-            if (open < 0) break;
+            if (plain.Length > 0)
+                parts.Add(_ => plain);
+            if (open < 0)
+                break;
             var close = cell.IndexOf('}', open);
-            if (close < 0) throw new FormatException($"a brace is left open in \"{cell}\"");
+            if (close < 0)
+                throw new FormatException($"a brace is left open in \"{cell}\"");
             var inner = cell[(open + 1)..close].Split(':', 2);
             var reader = new FormulaReader(inner[0]);
-            var (node, format) = (reader.ReadWhole(), inner.ElementAtOrDefault(1));
+            var node = reader.ReadWhole();
+            var format = inner.ElementAtOrDefault(1);
             names.UnionWith(reader.names);
             parts.Add(scope => Value.Text(node(scope), format));
             from = close + 1;
@@ -58,12 +75,13 @@ public sealed partial class FormulaReader
 
     Node ReadRank(int rank)
     {
-        if (rank == ranks.Length) return ReadSign();
+        if (rank == ranks.Length)
+            return ReadSign();
         var left = ReadRank(rank + 1);
         while (ranks[rank].Contains(words[at]))
         {
-            var (sign, first, second) = (words[at++], left, ReadRank(rank + 1));
-            left = Join(sign, first, second);
+            var sign = words[at++];
+            left = Join(sign, left, ReadRank(rank + 1));
         }
         return left;
     }
@@ -90,7 +108,8 @@ public sealed partial class FormulaReader
         };
     }
 
-    static object[] Run(int from, int to) => [.. Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => (object)(double)number)];
+    static object[] Run(int from, int to) =>
+        [.. Enumerable.Range(from, Math.Max(0, to - from + 1)).Select(number => (object)(double)number)];
 
     Node ReadSign()
     {
@@ -101,7 +120,8 @@ public sealed partial class FormulaReader
             return scope => -Value.Number(positive(scope));
         }
         var node = ReadSteps(ReadAtom());
-        if (words[at] != "^") return node;
+        if (words[at] != "^")
+            return node;
         at++;
         var power = ReadSign();
         return scope => Math.Pow(Value.Number(node(scope)), Value.Number(power(scope)));
@@ -121,7 +141,10 @@ public sealed partial class FormulaReader
             {
                 var place = ReadRank(0);
                 Expect("]");
-                from = scope => whole(scope) is var value && value is Table table ? table.Find(Value.Text(place(scope))) : Pick(Value.List(value), Value.Whole(place(scope)));
+                from = scope =>
+                    whole(scope) is var value && value is Table table
+                        ? table.Find(Value.Text(place(scope)))
+                        : Pick(Value.List(value), Value.Whole(place(scope)));
             }
         }
         return from;
@@ -144,13 +167,15 @@ public sealed partial class FormulaReader
             var all = ReadUntil("]");
             return scope => all.Select(one => one(scope)).ToArray();
         }
-        if (word.StartsWith('"')) return _ => word[1..^1];
+        if (word.StartsWith('"'))
+            return _ => word[1..^1];
         if (word.Length > 0 && char.IsAsciiDigit(word[0]))
         {
             object number = double.Parse(word.TrimEnd('%'), CultureInfo.InvariantCulture) / (word.EndsWith('%') ? 100 : 1);
             return _ => number;
         }
-        if (word.Length == 0 || !char.IsAsciiLetter(word[0])) throw new FormatException($"\"{text}\" isn't complete");
+        if (word.Length == 0 || !char.IsAsciiLetter(word[0]))
+            throw new FormatException($"\"{text}\" isn't complete");
         if (words[at] == "(")
         {
             at++;
@@ -167,7 +192,8 @@ public sealed partial class FormulaReader
         while (words[at] != end)
         {
             all.Add(ReadRank(0));
-            if (words[at] != end) Expect(",");
+            if (words[at] != end)
+                Expect(",");
         }
         at++;
         return [.. all];
@@ -175,7 +201,8 @@ public sealed partial class FormulaReader
 
     void Expect(string word)
     {
-        if (words[at++] != word) throw new FormatException($"\"{text}\" lacks a \"{word}\"");
+        if (words[at++] != word)
+            throw new FormatException($"\"{text}\" lacks a \"{word}\"");
     }
 
     [GeneratedRegex(@"\{(?!\d+\})")]

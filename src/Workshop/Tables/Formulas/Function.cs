@@ -7,17 +7,20 @@ public sealed class Function(string[] parameters, Formula body)
 {
     object Call(object[] values, Scope caller)
     {
-        if (values.Length != parameters.Length) throw new FormatException($"a rule wants {parameters.Length} values ({string.Join(", ", parameters)}) and has {values.Length}");
+        if (values.Length != parameters.Length)
+            throw new FormatException($"a rule wants {parameters.Length} values ({string.Join(", ", parameters)}) and has {values.Length}");
         // What is no parameter comes from the row that asks: its rank, its level
         var scope = new Scope(caller);
-        for (var i = 0; i < values.Length; i++) scope[parameters[i]] = values[i];
+        for (var i = 0; i < values.Length; i++)
+            scope[parameters[i]] = values[i];
         return body.Calculate(scope);
     }
 
     public static object Call(string name, Func<Scope, object>[] nodes, Scope scope)
     {
         // Only one of the two is calculated, so the other may be impossible
-        if (name == "if" && nodes.Length == 3) return nodes[Value.Is(nodes[0](scope)) ? 1 : 2](scope);
+        if (name == "if" && nodes.Length == 3)
+            return nodes[Value.Is(nodes[0](scope)) ? 1 : 2](scope);
         var values = Array.ConvertAll(nodes, node => node(scope));
         return (name, values) switch
         {
@@ -33,20 +36,24 @@ public sealed class Function(string[] parameters, Formula body)
             ("split", [var text]) => Array.ConvertAll(Value.Text(text).Split('|'), Value.Read),
             ("has", [var list, var one]) => Value.List(list).Contains(one),
             ("since", [var steps, var level]) => Since(Value.Text(steps), Value.Whole(level)),
-            _ => scope.Find(name) is Function rule ? rule.Call(values, scope) : throw new FormatException($"no function {name} takes {values.Length} values"),
+            _ => scope.Find(name) is Function rule
+                ? rule.Call(values, scope)
+                : throw new FormatException($"no function {name} takes {values.Length} values"),
         };
     }
 
     /// <summary>Only the first digits, so that a price is easy to read: 1234 becomes 1200.</summary>
     static double Tidy(double number, int digits)
     {
-        if (number < Math.Pow(10, digits)) return Math.Floor(number + 0.5);
+        if (number < Math.Pow(10, digits))
+            return Math.Floor(number + 0.5);
         var step = Math.Pow(10, (int)Math.Log10(number) + 1 - digits);
         return Math.Floor(number / step) * step;
     }
 
     /// <summary>Rounded to so many digits, wherever the point stands.</summary>
-    static double Sharp(double number, int digits) => double.Parse(number.ToString($"E{digits - 1}", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
+    static double Sharp(double number, int digits) =>
+        double.Parse(number.ToString($"E{digits - 1}", CultureInfo.InvariantCulture), CultureInfo.InvariantCulture);
 
     /// <summary>"2:1 6:3" is 1 from 2 on, 3 from 6 on, and 0 before.</summary>
     static double Since(string steps, int level)
@@ -54,8 +61,10 @@ public sealed class Function(string[] parameters, Formula body)
         var now = 0.0;
         foreach (var step in steps.Split(' '))
         {
-            if (step.Split(':') is not [var from, var value]) throw new FormatException($"\"{step}\" isn't \"level:value\"");
-            if (Value.Whole(Value.Read(from)) <= level) now = Value.Number(Value.Read(value));
+            if (step.Split(':') is not [var from, var value])
+                throw new FormatException($"\"{step}\" isn't \"level:value\"");
+            if (Value.Whole(Value.Read(from)) <= level)
+                now = Value.Number(Value.Read(value));
         }
         return now;
     }

@@ -7,45 +7,79 @@ static class ArmyLaws
 
     /// <summary>Units that the game's code calls by number.</summary>
     static readonly (int Id, string Nation)[] named =
-        [(0, "U"), (1, "U"), (3, "U"), (10, "U"), (13, "U"), (16, "U"), (18, "U"), (25, "G"), (26, "G"), (28, "G"), (36, "G"), (41, "G"), (44, "G")];
+    [
+        (0, "U"),
+        (1, "U"),
+        (3, "U"),
+        (10, "U"),
+        (13, "U"),
+        (16, "U"),
+        (18, "U"),
+        (25, "G"),
+        (26, "G"),
+        (28, "G"),
+        (36, "G"),
+        (41, "G"),
+        (44, "G"),
+    ];
 
     public static readonly Law[] All =
     [
-        new("units stand in the order of their numbers, and soldiers where the code looks for them", realm =>
-        [
-            .. realm.Units.Where((unit, place) => unit.Id != place).Take(1).Select(unit => unit.Row.Fault("the number before it is missing")),
-            .. from one in named
-               where one.Id < realm.Units.Length && realm.Units[one.Id].Nation != one.Nation
-               select realm.Units[one.Id].Row.Fault($"the code wants a unit of nation {one.Nation} here"),
-        ]),
-
-        new("squads open at the levels that the army screen prints", realm =>
-            from level in Enumerable.Range(1, Realm.Highest)
-            where realm.Squads(level) != squads.Count(opens => opens <= level)
-            select realm.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {realm.Squads(level)} squads")),
-
-        new("a squad of the second level holds as many as the tutorial counts", realm =>
-            from one in ((int Id, int Count)[])[(0, 6), (1, 6), (3, 3), (10, 1), (25, 5), (26, 5), (28, 2), (36, 1)]
-            let unit = realm.Units[one.Id]
-            where realm.SquadRoom(2) / unit.Size != one.Count
-            select unit.Row.Fault($"the tutorial counts {one.Count} in a squad, and {realm.SquadRoom(2) / unit.Size} fit")),
-
-        new("every unit fits into the first squad", realm =>
-            from unit in realm.Units
-            where unit.Size < 1 || unit.Size > realm.SquadRoom(1)
-            select unit.Row.Fault($"takes {unit.Size} of {realm.SquadRoom(1)} places")),
-
-        new("units cost one or two parts, reach farther than their least range and need no level that doesn't exist", realm =>
-            from unit in realm.Units
-            where unit.Parts.Length is not (1 or 2) || unit.Near >= unit.Far
-                || !unit.Needs.SequenceEqual(unit.Needs.Order()) || unit.Needs[0] < 1 || unit.Needs[^1] > Realm.Highest
-                || unit.Row.Ids("trainbd_id").Any(id => realm.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN"))
-            select unit.Row.Fault("parts, ranges, levels or the place where it is trained are impossible")),
-
-        new("second weapons have as many levels as their unit", realm =>
-            from weapon in realm.Rows("SpecUnitSubWeapon")
-            let levels = realm.Rows("SpecUnitSubWeaponLevel").Count(row => row.Whole("id") == weapon.Whole("id"))
-            where levels != realm.Units[weapon.Whole("unit_id")].Levels
-            select weapon.Fault($"has {levels} levels, and its unit {realm.Units[weapon.Whole("unit_id")].Levels}")),
+        new(
+            "units stand in the order of their numbers, and soldiers where the code looks for them",
+            realm =>
+                [
+                    .. realm
+                        .Units.Where((unit, place) => unit.Id != place)
+                        .Take(1)
+                        .Select(unit => unit.Row.Fault("the number before it is missing")),
+                    .. from one in named
+                    where one.Id < realm.Units.Length && realm.Units[one.Id].Nation != one.Nation
+                    select realm.Units[one.Id].Row.Fault($"the code wants a unit of nation {one.Nation} here"),
+                ]
+        ),
+        new(
+            "squads open at the levels that the army screen prints",
+            realm =>
+                from level in Enumerable.Range(1, Realm.Highest)
+                where realm.Squads(level) != squads.Count(opens => opens <= level)
+                select realm.Row("SpecVars", $"hq_capa_{level}").Fault($"level {level} has {realm.Squads(level)} squads")
+        ),
+        new(
+            "a squad of the second level holds as many as the tutorial counts",
+            realm =>
+                from one in ((int Id, int Count)[])[(0, 6), (1, 6), (3, 3), (10, 1), (25, 5), (26, 5), (28, 2), (36, 1)]
+                let unit = realm.Units[one.Id]
+                where realm.SquadRoom(2) / unit.Size != one.Count
+                select unit.Row.Fault($"the tutorial counts {one.Count} in a squad, and {realm.SquadRoom(2) / unit.Size} fit")
+        ),
+        new(
+            "every unit fits into the first squad",
+            realm =>
+                from unit in realm.Units
+                where unit.Size < 1 || unit.Size > realm.SquadRoom(1)
+                select unit.Row.Fault($"takes {unit.Size} of {realm.SquadRoom(1)} places")
+        ),
+        new(
+            "units cost one or two parts, reach farther than their least range and need no level that doesn't exist",
+            realm =>
+                from unit in realm.Units
+                where
+                    unit.Parts.Length is not (1 or 2)
+                    || unit.Near >= unit.Far
+                    || !unit.Needs.SequenceEqual(unit.Needs.Order())
+                    || unit.Needs[0] < 1
+                    || unit.Needs[^1] > Realm.Highest
+                    || unit.Row.Ids("trainbd_id").Any(id => realm.Buildings[id].Kind is not ("DUB" or "BAR" or "TRN"))
+                select unit.Row.Fault("parts, ranges, levels or the place where it is trained are impossible")
+        ),
+        new(
+            "second weapons have as many levels as their unit",
+            realm =>
+                from weapon in realm.Rows("SpecUnitSubWeapon")
+                let levels = realm.Rows("SpecUnitSubWeaponLevel").Count(row => row.Whole("id") == weapon.Whole("id"))
+                where levels != realm.Units[weapon.Whole("unit_id")].Levels
+                select weapon.Fault($"has {levels} levels, and its unit {realm.Units[weapon.Whole("unit_id")].Levels}")
+        ),
     ];
 }

@@ -5,9 +5,26 @@ static class BuildingLaws
     /// <summary>What the game's code calls by number.</summary>
     static readonly (int Id, string Kind, string Nation)[] named =
     [
-        (1, "COM", "C"), (4, "ACA", "C"), (5, "FAC", "C"), (6, "PRT", "C"), (7, "HAR", "C"), (9, "SYD", "C"), (10, "ASH", "C"), (46, "TRD", "C"),
-        (16, "RES", "C"), (18, "RES", "C"), (20, "RES", "C"), (22, "RES", "C"), (25, "DFB", "U"), (204, "DFB", "G"), (45, "DUB", "C"), (49, "DFO", "C"), (50, "DFO", "C"),
-        (31, "DFB", "C"), (32, "DFB", "C"), (55, "PEB", "C"),
+        (1, "COM", "C"),
+        (4, "ACA", "C"),
+        (5, "FAC", "C"),
+        (6, "PRT", "C"),
+        (7, "HAR", "C"),
+        (9, "SYD", "C"),
+        (10, "ASH", "C"),
+        (46, "TRD", "C"),
+        (16, "RES", "C"),
+        (18, "RES", "C"),
+        (20, "RES", "C"),
+        (22, "RES", "C"),
+        (25, "DFB", "U"),
+        (204, "DFB", "G"),
+        (45, "DUB", "C"),
+        (49, "DFO", "C"),
+        (50, "DFO", "C"),
+        (31, "DFB", "C"),
+        (32, "DFB", "C"),
+        (55, "PEB", "C"),
     ];
 
     /// <summary>The pairs whose button offers a change.</summary>
@@ -15,99 +32,176 @@ static class BuildingLaws
 
     public static readonly Law[] All =
     [
-        new("every kind of building exists for both nations", realm =>
-            from kind in Enum.GetNames<SpecBuilding.exType>()
-            where kind != nameof(SpecBuilding.exType.NULL)
-            from nation in (string[])["U", "G"]
-            where !realm.Of(kind).Any(building => building.Fits(nation))
-            select realm.Buildings[1].Row.Fault($"nation {nation} has no {kind}")),
-
-        new("buildings that change into each other form one family", realm =>
-        [
-            .. from building in realm.Buildings
-               from other in building.Changes
-               where !building.Changes.Append(building.Id).ToHashSet().SetEquals(realm.Buildings[other].Changes.Append(other))
-               select building.Row.Fault($"changes into {other}, which belongs to another family"),
-            .. from id in changing
-               where realm.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
-               select realm.Buildings[id].Row.Fault("must change into another one"),
-        ]),
-
-        new("buildings stand under the numbers that the code knows", realm =>
-            from one in named
-            let building = realm.Buildings[one.Id]
-            where building.Kind != one.Kind || building.Nation != one.Nation
-            select building.Row.Fault($"the code wants a {one.Kind} of nation {one.Nation} here")),
-
-        new("nobody may own fewer with a higher command centre, or more than there are places", realm =>
-            from building in realm.Buildings
-            where building.Allowed.Length > 0
-            let places = building.Kind switch { "TRN" => 4, "BAR" => 6, "AIR" or "SYD" or "ASH" or "TRD" or "AHA" or "COM" or "HAR" => 1, _ => 99 }
-            where !building.Allowed.SequenceEqual(building.Allowed.Order()) || building.Allowed[^1] > places
-            select building.Row.Fault($"refCount falls, or exceeds the {places} places")),
-
-        new("a command centre needs nothing and holds all four resources", realm =>
-            from centre in realm.Of("COM")
-            where centre.ReferenceLevels.Any(level => level > 0) || centre.Levels != Realm.Highest
-                || Enumerable.Range(1, centre.Levels).Any(level => centre.Capacity(level).Min() < 1)
-            select centre.Row.Fault("lacks a level, needs another building or has no room for a resource")),
-
-        new("a producer holds what it produces, and nothing else", realm =>
-            from mine in realm.Of("RES")
-            where Enumerable.Range(1, mine.Levels).Any(level => mine.Capacity(level).Select((room, resource) => room > 0 != (resource == mine.Resource)).Any(wrong => wrong))
-            select mine.Row.Fault("has room for something else than its resource, or none for that")),
-
-        new("seven levels of the naval base open four berths", realm =>
-            realm.Buildings[Realm.Harbour] is var harbour
-                ? Law.Unless(harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]), harbour.Row, "unitCapacity must go from 1 to 4 in seven levels")
-                : []),
-
-        new("a voyage takes 200 seconds or more", realm =>
-            from dock in realm.Of("TRD")
-            where dock.Room.Min() < 200
-            select dock.Row.Fault("a voyage in unitCapacity is too short to be seen")),
-
-        new("the last level of the parts factory and of the intelligence office opens something", realm =>
-            from last in new[] { (Kind: "PRT", Level: realm.Rows("SpecParts").Max(part => part.Whole("ref_lv"))), (Kind: "SCB", Level: realm.Rows("SpecSpy").Max(target => target.Whole("spy_lv"))) }
-            from building in realm.Of(last.Kind)
-            where building.Levels != last.Level
-            select building.Row.Fault($"has {building.Levels} levels, but the last thing that it opens comes with level {last.Level}")),
-
-        new("everything that is built has something to show", realm =>
-            from building in realm.Buildings
-            where building.Kind is not ("" or "RMO") && !building.Row.Has("info")
-            select building.Row.Fault("its panel is empty: info is missing")),
-
-        new("nothing is offered that the server refuses", realm =>
-            // The menu asks only refCount, the server also refLv
-            from building in realm.Buildings
-            where building.Reference.Length > 0 && building.Kind != "TRN" && building.ReferenceLevels[0] > 1 && building.Allowed[(int)building.ReferenceLevels[0] - 2] > 0
-            select building.Row.Fault("refCount allows it before refLv does")),
-
-        new("whatever a player may own, he can get", realm =>
-            from nation in (string[])["U", "G"]
-            let menus = realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].SelectMany(tab => tab).Select(cell => cell.Int).ToHashSet()
-            from building in realm.Buildings
-            // Everybody begins with a centre and a yard
-            where building.Kind is not ("COM" or "BAR") && building.Allowed.Length > 0 && building.Allowed[^1] > 0 && building.Fits(nation) && !menus.Contains(building.Id)
-            let comesByChange = building.Changes.Any(menus.Contains)
-            // A new level tells what can be built then; the other shape of a tower isn't one more
-            where !comesByChange || Value.Is(building.Row.Get("transbase"))
-            select building.Row.Fault(comesByChange ? $"{nation}: transbase promises it, but others only change into it" : $"{nation}: refCount allows it, but no menu in SpecNationShopList offers it")),
-
-        new("the menus of each nation hold its buildings once, in the order that the tutorial points to", realm =>
-            ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))),
+        new(
+            "every kind of building exists for both nations",
+            realm =>
+                from kind in Enum.GetNames<SpecBuilding.exType>()
+                where kind != nameof(SpecBuilding.exType.NULL)
+                from nation in (string[])["U", "G"]
+                where !realm.Of(kind).Any(building => building.Fits(nation))
+                select realm.Buildings[1].Row.Fault($"nation {nation} has no {kind}")
+        ),
+        new(
+            "buildings that change into each other form one family",
+            realm =>
+                [
+                    .. from building in realm.Buildings
+                    from other in building.Changes
+                    where !building.Changes.Append(building.Id).ToHashSet().SetEquals(realm.Buildings[other].Changes.Append(other))
+                    select building.Row.Fault($"changes into {other}, which belongs to another family"),
+                    .. from id in changing
+                    where realm.Buildings[id] is var building && (building.Changes.Length == 0 || building.Row.Text("btn_type") != "DFC")
+                    select realm.Buildings[id].Row.Fault("must change into another one"),
+                ]
+        ),
+        new(
+            "buildings stand under the numbers that the code knows",
+            realm =>
+                from one in named
+                let building = realm.Buildings[one.Id]
+                where building.Kind != one.Kind || building.Nation != one.Nation
+                select building.Row.Fault($"the code wants a {one.Kind} of nation {one.Nation} here")
+        ),
+        new(
+            "nobody may own fewer with a higher command centre, or more than there are places",
+            realm =>
+                from building in realm.Buildings
+                where building.Allowed.Length > 0
+                let places = building.Kind switch
+                {
+                    "TRN" => 4,
+                    "BAR" => 6,
+                    "AIR" or "SYD" or "ASH" or "TRD" or "AHA" or "COM" or "HAR" => 1,
+                    _ => 99,
+                }
+                where !building.Allowed.SequenceEqual(building.Allowed.Order()) || building.Allowed[^1] > places
+                select building.Row.Fault($"refCount falls, or exceeds the {places} places")
+        ),
+        new(
+            "a command centre needs nothing and holds all four resources",
+            realm =>
+                from centre in realm.Of("COM")
+                where
+                    centre.ReferenceLevels.Any(level => level > 0)
+                    || centre.Levels != Realm.Highest
+                    || Enumerable.Range(1, centre.Levels).Any(level => centre.Capacity(level).Min() < 1)
+                select centre.Row.Fault("lacks a level, needs another building or has no room for a resource")
+        ),
+        new(
+            "a producer holds what it produces, and nothing else",
+            realm =>
+                from mine in realm.Of("RES")
+                where
+                    Enumerable
+                        .Range(1, mine.Levels)
+                        .Any(level =>
+                            mine.Capacity(level).Select((room, resource) => room > 0 != (resource == mine.Resource)).Any(wrong => wrong)
+                        )
+                select mine.Row.Fault("has room for something else than its resource, or none for that")
+        ),
+        new(
+            "seven levels of the naval base open four berths",
+            realm =>
+                realm.Buildings[Realm.Harbour] is var harbour
+                    ? Law.Unless(
+                        harbour.Levels == 7 && harbour.Room.ToHashSet().SetEquals([1, 2, 3, 4]),
+                        harbour.Row,
+                        "unitCapacity must go from 1 to 4 in seven levels"
+                    )
+                    : []
+        ),
+        new(
+            "a voyage takes 200 seconds or more",
+            realm =>
+                from dock in realm.Of("TRD")
+                where dock.Room.Min() < 200
+                select dock.Row.Fault("a voyage in unitCapacity is too short to be seen")
+        ),
+        new(
+            "the last level of the parts factory and of the intelligence office opens something",
+            realm =>
+                from last in new[]
+                {
+                    (Kind: "PRT", Level: realm.Rows("SpecParts").Max(part => part.Whole("ref_lv"))),
+                    (Kind: "SCB", Level: realm.Rows("SpecSpy").Max(target => target.Whole("spy_lv"))),
+                }
+                from building in realm.Of(last.Kind)
+                where building.Levels != last.Level
+                select building.Row.Fault($"has {building.Levels} levels, but the last thing that it opens comes with level {last.Level}")
+        ),
+        new(
+            "everything that is built has something to show",
+            realm =>
+                from building in realm.Buildings
+                where building.Kind is not ("" or "RMO") && !building.Row.Has("info")
+                select building.Row.Fault("its panel is empty: info is missing")
+        ),
+        new(
+            "nothing is offered that the server refuses",
+            realm =>
+                // The menu asks only refCount, the server also refLv
+                from building in realm.Buildings
+                where
+                    building.Reference.Length > 0
+                    && building.Kind != "TRN"
+                    && building.ReferenceLevels[0] > 1
+                    && building.Allowed[(int)building.ReferenceLevels[0] - 2] > 0
+                select building.Row.Fault("refCount allows it before refLv does")
+        ),
+        new(
+            "whatever a player may own, he can get",
+            realm =>
+                from nation in (string[])["U", "G"]
+                let menus = realm
+                    .Book.Finished["SpecNationShopList"]["listBuilding"][nation]
+                    .SelectMany(tab => tab)
+                    .Select(cell => cell.Int)
+                    .ToHashSet()
+                from building in realm.Buildings
+                // Everybody begins with a centre and a yard
+                where
+                    building.Kind is not ("COM" or "BAR")
+                    && building.Allowed.Length > 0
+                    && building.Allowed[^1] > 0
+                    && building.Fits(nation)
+                    && !menus.Contains(building.Id)
+                let comesByChange = building.Changes.Any(menus.Contains)
+                // A new level tells what can be built then; the other shape of a tower isn't one more
+                where !comesByChange || Value.Is(building.Row.Get("transbase"))
+                select building.Row.Fault(
+                    comesByChange
+                        ? $"{nation}: transbase promises it, but others only change into it"
+                        : $"{nation}: refCount allows it, but no menu in SpecNationShopList offers it"
+                )
+        ),
+        new(
+            "the menus of each nation hold its buildings once, in the order that the tutorial points to",
+            realm => ((string[])["U", "G"]).SelectMany(nation => Menus(realm, nation))
+        ),
     ];
 
     static IEnumerable<string> Menus(Realm realm, string nation)
     {
         var row = realm.Rows("SpecNationShopList")[0];
-        int[][] tabs = [.. realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].Select(tab => tab.Select(cell => cell.Int).ToArray())];
-        if (realm.Buildings[tabs[1][3]].Kind != "SCB") yield return row.Fault($"{nation}: the fourth of the second menu must be the intelligence office");
-        if (tabs.Max(tab => tab.Length) < 5 || tabs.Min(tab => tab.Length) > 4) yield return row.Fault($"{nation}: one menu must scroll and one must not");
-        if (!tabs[0].Contains(9) || !tabs[0].Contains(46)) yield return row.Fault($"{nation}: shipyard and transport dock belong into the first menu");
+        int[][] tabs =
+        [
+            .. realm.Book.Finished["SpecNationShopList"]["listBuilding"][nation].Select(tab => tab.Select(cell => cell.Int).ToArray()),
+        ];
+        if (realm.Buildings[tabs[1][3]].Kind != "SCB")
+            yield return row.Fault($"{nation}: the fourth of the second menu must be the intelligence office");
+        if (tabs.Max(tab => tab.Length) < 5 || tabs.Min(tab => tab.Length) > 4)
+            yield return row.Fault($"{nation}: one menu must scroll and one must not");
+        if (!tabs[0].Contains(9) || !tabs[0].Contains(46))
+            yield return row.Fault($"{nation}: shipyard and transport dock belong into the first menu");
         foreach (var (tab, id) in tabs.SelectMany(tab => tab.Select(id => (tab, id))))
-            if (realm.Buildings[id] is var building && (!building.Fits(nation) || tab.Count(other => other == id) > 1 || building.Reference is [Realm.Harbour] != (tab == tabs[0])))
+            if (
+                realm.Buildings[id] is var building
+                && (
+                    !building.Fits(nation)
+                    || tab.Count(other => other == id) > 1
+                    || building.Reference is [Realm.Harbour] != (tab == tabs[0])
+                )
+            )
                 yield return row.Fault($"{nation}: {building.Row.Text("name")} stands in the wrong menu, or twice");
     }
 }

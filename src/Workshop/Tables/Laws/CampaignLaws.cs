@@ -4,41 +4,57 @@ static class CampaignLaws
 {
     public static readonly Law[] All =
     [
-        new("every stage can be reached and won, and pays what is there", realm =>
-        [
-            .. from stage in realm.Rows("SpecPve") from fault in Faults(realm, stage) select stage.Fault(fault),
-            .. from campaign in Enumerable.Range(1, 6)
-               where realm.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
-               select realm.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
-        ]),
-
-        new("whatever a plan draws can be reached", realm =>
-            from plan in realm.Book.Bases.Values
-            from place in plan.OutOfReach(realm)
-            select plan.Fault(place, "nobody gets there from the sea")),
-
-        new("a neighbour finds room for all that he may own", realm =>
-            from neighbour in realm.Book.Finished["Server"]["neighbours"]
-            from building in realm.Buildings
-            let plan = realm.Book.Bases.GetValueOrDefault(neighbour["plan"].Text)
-            let room = plan?.RoomFor(building).Count() ?? 0
-            where building.Fits("U") && !building.Changes.Any(other => other < building.Id) && room < building.Allowed.LastOrDefault() && FixedPlaces.Of(Enum.Parse<SpecBuilding.exType>(building.Kind)).Length == 0
-            select realm.Rows("Server")[0].Fault($"the plan {neighbour["plan"].Text} has room for {room} of building {building.Id}")),
+        new(
+            "every stage can be reached and won, and pays what is there",
+            realm =>
+                [
+                    .. from stage in realm.Rows("SpecPve") from fault in Faults(realm, stage) select stage.Fault(fault),
+                    .. from campaign in Enumerable.Range(1, 6)
+                    where realm.Rows("SpecPve").Count(row => row.Whole("campaign") == campaign) is < 1 or > 15
+                    select realm.Rows("SpecPve")[0].Fault($"campaign {campaign} must have 1 to 15 stages"),
+                ]
+        ),
+        new(
+            "whatever a plan draws can be reached",
+            realm =>
+                from plan in realm.Book.Bases.Values
+                from place in plan.OutOfReach(realm)
+                select plan.Fault(place, "nobody gets there from the sea")
+        ),
+        new(
+            "a neighbour finds room for all that he may own",
+            realm =>
+                from neighbour in realm.Book.Finished["Server"]["neighbours"]
+                from building in realm.Buildings
+                let plan = realm.Book.Bases.GetValueOrDefault(neighbour["plan"].Text)
+                let room = plan?.RoomFor(building).Count() ?? 0
+                where
+                    building.Fits("U")
+                    && !building.Changes.Any(other => other < building.Id)
+                    && room < building.Allowed.LastOrDefault()
+                    && FixedPlaces.Of(Enum.Parse<SpecBuilding.exType>(building.Kind)).Length == 0
+                select realm.Rows("Server")[0].Fault($"the plan {neighbour["plan"].Text} has room for {room} of building {building.Id}")
+        ),
     ];
 
     static IEnumerable<string> Faults(Realm realm, Row stage)
     {
-        var (id, server) = (stage.Text("id"), realm.Book.Finished["Server"]);
+        var id = stage.Text("id");
+        var server = realm.Book.Finished["Server"];
         if (!realm.Book.Bases.TryGetValue(server["stages"][id]["plan"].Text, out var plan))
         {
             yield return $"there is no plan called \"{server["stages"][id]["plan"].Text}\"";
             yield break;
         }
-        var counts = plan.Filled(realm, server["stages"][id]["buildings"]).CountBy(place => Value.Text((double)place.Building)).ToDictionary();
+        var counts = plan.Filled(realm, server["stages"][id]["buildings"])
+            .CountBy(place => Value.Text((double)place.Building))
+            .ToDictionary();
         int Count(string building) => counts.GetValueOrDefault(building);
 
-        if (Count("1") == 0) yield return "its base has no command centre";
-        if (stage.Text("need_clear_stage") is var before && before != "0" && !realm.Book.Table("SpecPve").Has(before)) yield return $"there is no stage {before} to win first";
+        if (Count("1") == 0)
+            yield return "its base has no command centre";
+        if (stage.Text("need_clear_stage") is var before && before != "0" && !realm.Book.Table("SpecPve").Has(before))
+            yield return $"there is no stage {before} to win first";
         foreach (var good in realm.Of("RES"))
         {
             var holders = realm.Buildings.Where(building => building.Kind is "RES" or "RST" && building.Resource == good.Resource);
@@ -49,12 +65,23 @@ static class CampaignLaws
         {
             var mission = realm.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');
-            if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count("45") > 0)) yield return $"{column} wants guards, and there are none";
-            if (targets is not ["ALL"] && (mission.Text("target_op") == "AND" ? targets.Any(target => Count(target) == 0) : targets.Sum(Count) < mission.Whole("need_val")))
+            if (mission.Text("condition") == "KILL_UNIT" && !(server["stages"][id].Has("guards") && Count("45") > 0))
+                yield return $"{column} wants guards, and there are none";
+            if (
+                targets is not ["ALL"]
+                && (
+                    mission.Text("target_op") == "AND"
+                        ? targets.Any(target => Count(target) == 0)
+                        : targets.Sum(Count) < mission.Whole("need_val")
+                )
+            )
                 yield return $"{column} wants buildings that aren't there: {mission.Text("target")}";
         }
         foreach (var column in (string[])["s1_pts_id", "s2_pts_id", "s3_pts_id"])
-            if (stage.Text(column) is var code && (!ShopLaws.Exists(realm, code) || Goods.Read(code).Kind is not (GoodsKind.Parts or GoodsKind.SkillParts)))
+            if (
+                stage.Text(column) is var code
+                && (!ShopLaws.Exists(realm, code) || Goods.Read(code).Kind is not (GoodsKind.Parts or GoodsKind.SkillParts))
+            )
                 yield return $"{column} must be parts or skill parts that exist";
     }
 }

@@ -5,60 +5,100 @@ static class GoodsLaws
     static readonly string[] forBuildings = ["def", "toAC", "toMan", "toTank", "atkMaxRange", "damageRange", "repair", "increaseoutput"];
 
     /// <summary>Rows that are found by their place.</summary>
-    static readonly string[] placed = ["SpecSkill", "SpecShip", "SpecParts", "SpecMaterial", "SpecEquipParts", "SpecUpgradeParts", "SpecLeague"];
+    static readonly string[] placed =
+    [
+        "SpecSkill",
+        "SpecShip",
+        "SpecParts",
+        "SpecMaterial",
+        "SpecEquipParts",
+        "SpecUpgradeParts",
+        "SpecLeague",
+    ];
 
     public static readonly Law[] All =
     [
-        new("rows that are found by their place leave none out", realm =>
-            from table in placed
-            let gap = realm.Rows(table).Where((row, place) => row.Whole("id") != place).FirstOrDefault()
-            where gap is not null
-            select gap.Fault("the number before it is missing")),
-
-        new("parts are made from three materials in a factory that exists", realm =>
-        [
-            .. from part in realm.Rows("SpecParts")
-               // Material 0 would count as none
-               where ((string[])["need_0", "need_1", "need_2"]).Any(need => part.Whole(need) < 1) || part.Ids("need_count").Length != 3
-                   || part.Whole("ref_lv") < 1 || part.Whole("ref_lv") > realm.Buildings[6].Levels
-               select part.Fault("its materials, their counts or the level of the factory are impossible"),
-            .. TooMany(realm, "SpecParts"),
-        ]),
-
-        new("equipment has effects that exist and grows into its own next grade", realm =>
-        [
-            .. from piece in realm.Rows("SpecEquipParts") from fault in Faults(realm, piece) select piece.Fault(fault),
-            .. TooMany(realm, "SpecEquipParts"),
-            .. from effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1)
-               where !realm.Book.Table("SpecVars").Has($"param_{effect}") || realm.Row("SpecVars", $"param_{effect}").Text("val3") is not ("per" or "int" or "float")
-               select realm.Rows("SpecVars")[0].Fault($"param_{effect} must say how the effect is shown"),
-        ]),
-
-        new("22 leagues follow each other", realm =>
-        [
-            .. from pair in realm.Rows("SpecLeague").Zip(realm.Rows("SpecLeague").Skip(1))
-               where pair.First.Whole("ent_md") >= pair.Second.Whole("ent_md") || pair.First.Whole("max_md") >= pair.Second.Whole("max_md")
-               select pair.Second.Fault("begins or ends below the league before"),
-            .. Law.Unless(realm.Rows("SpecLeague").Count == 22, realm.Rows("SpecLeague")[^1], "there must be 22 leagues"),
-        ]),
+        new(
+            "rows that are found by their place leave none out",
+            realm =>
+                from table in placed
+                let gap = realm.Rows(table).Where((row, place) => row.Whole("id") != place).FirstOrDefault()
+                where gap is not null
+                select gap.Fault("the number before it is missing")
+        ),
+        new(
+            "parts are made from three materials in a factory that exists",
+            realm =>
+                [
+                    .. from part in realm.Rows("SpecParts")
+                    // Material 0 would count as none
+                    where
+                        ((string[])["need_0", "need_1", "need_2"]).Any(need => part.Whole(need) < 1)
+                        || part.Ids("need_count").Length != 3
+                        || part.Whole("ref_lv") < 1
+                        || part.Whole("ref_lv") > realm.Buildings[6].Levels
+                    select part.Fault("its materials, their counts or the level of the factory are impossible"),
+                    .. TooMany(realm, "SpecParts"),
+                ]
+        ),
+        new(
+            "equipment has effects that exist and grows into its own next grade",
+            realm =>
+                [
+                    .. from piece in realm.Rows("SpecEquipParts") from fault in Faults(realm, piece) select piece.Fault(fault),
+                    .. TooMany(realm, "SpecEquipParts"),
+                    .. from effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1)
+                    where
+                        !realm.Book.Table("SpecVars").Has($"param_{effect}")
+                        || realm.Row("SpecVars", $"param_{effect}").Text("val3") is not ("per" or "int" or "float")
+                    select realm.Rows("SpecVars")[0].Fault($"param_{effect} must say how the effect is shown"),
+                ]
+        ),
+        new(
+            "22 leagues follow each other",
+            realm =>
+                [
+                    .. from pair in realm.Rows("SpecLeague").Zip(realm.Rows("SpecLeague").Skip(1))
+                    where
+                        pair.First.Whole("ent_md") >= pair.Second.Whole("ent_md")
+                        || pair.First.Whole("max_md") >= pair.Second.Whole("max_md")
+                    select pair.Second.Fault("begins or ends below the league before"),
+                    .. Law.Unless(realm.Rows("SpecLeague").Count == 22, realm.Rows("SpecLeague")[^1], "there must be 22 leagues"),
+                ]
+        ),
     ];
 
     /// <summary>Rewards name them with two digits.</summary>
-    static string[] TooMany(Realm realm, string table) => Law.Unless(realm.Rows(table).Count <= 100, realm.Rows(table)[^1], "rewards can only name the first hundred");
+    static string[] TooMany(Realm realm, string table) =>
+        Law.Unless(realm.Rows(table).Count <= 100, realm.Rows(table)[^1], "rewards can only name the first hundred");
 
     static IEnumerable<string> Faults(Realm realm, Row piece)
     {
         var effects = ((string[])["status_A", "status_B"]).Where(piece.Has).SelectMany(column => piece.Text(column).Split('|'));
-        bool CanHave(string effect) => SpecEquipParts.StatusStrToEnum(effect) != SpecEquipParts.Status.UNKNOWN && (piece.Text("base") != "Bld" || forBuildings.Contains(effect));
-        if (!effects.All(CanHave)) yield return "it has an effect that nothing can have";
-        if (realm.Row("SpecUpgradeParts", piece.Text("upgrade_parts")).Text("type") != piece.Text("base")) yield return "it is improved with supplies for something else";
-        var (grade, next) = (piece.Whole("grade"), realm.Row("SpecEquipParts", piece.Text("after_synth_id")));
-        var grows = next.Whole("grade") == grade + 1 && ((string[])["base", "type", "subbase"]).All(column => next.Text(column) == piece.Text(column))
-            && piece.Whole("synth_need_count") is >= 2 and <= 5 && piece.Whole("synth_gold") > 0;
+        bool CanHave(string effect) =>
+            SpecEquipParts.StatusStrToEnum(effect) != SpecEquipParts.Status.UNKNOWN
+            && (piece.Text("base") != "Bld" || forBuildings.Contains(effect));
+        if (!effects.All(CanHave))
+            yield return "it has an effect that nothing can have";
+        if (realm.Row("SpecUpgradeParts", piece.Text("upgrade_parts")).Text("type") != piece.Text("base"))
+            yield return "it is improved with supplies for something else";
+        var grade = piece.Whole("grade");
+        var next = realm.Row("SpecEquipParts", piece.Text("after_synth_id"));
+        var grows =
+            next.Whole("grade") == grade + 1
+            && ((string[])["base", "type", "subbase"]).All(column => next.Text(column) == piece.Text(column))
+            && piece.Whole("synth_need_count") is >= 2 and <= 5
+            && piece.Whole("synth_gold") > 0;
         if (grade == 4 ? piece.Whole("synthable") != 0 : !grows)
             yield return "it doesn't grow into its own next grade";
-        else if (grade < 4 && ((string[])["val_status_A", "val_status_B"]).Any(column => piece.Numbers(column).LastOrDefault() > next.Numbers(column).FirstOrDefault()))
+        else if (
+            grade < 4
+            && ((string[])["val_status_A", "val_status_B"]).Any(column =>
+                piece.Numbers(column).LastOrDefault() > next.Numbers(column).FirstOrDefault()
+            )
+        )
             yield return "three of them are better than what they become";
-        if (piece.Numbers("cost").Skip(1).Min() < 1 || piece.Numbers("parts_num").Skip(1).Min() < 1) yield return "a level costs nothing";
+        if (piece.Numbers("cost").Skip(1).Min() < 1 || piece.Numbers("parts_num").Skip(1).Min() < 1)
+            yield return "a level costs nothing";
     }
 }

@@ -4,7 +4,17 @@ namespace Foothold.Workshop.Tables;
 public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
 {
     public static IReadOnlyList<Law> All { get; } =
-        [.. BuildingLaws.All, .. PriceLaws.All, .. ArmyLaws.All, .. FleetLaws.All, .. GoodsLaws.All, .. ShopLaws.All, .. CampaignLaws.All, .. StartLaws.All, .. TextLaws.All];
+    [
+        .. BuildingLaws.All,
+        .. PriceLaws.All,
+        .. ArmyLaws.All,
+        .. FleetLaws.All,
+        .. GoodsLaws.All,
+        .. ShopLaws.All,
+        .. CampaignLaws.All,
+        .. StartLaws.All,
+        .. TextLaws.All,
+    ];
 
     /// <summary>One fault, or none when it holds.</summary>
     public static string[] Unless(bool holds, Row row, string fault) => holds ? [] : [row.Fault(fault)];
@@ -12,8 +22,10 @@ public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
     /// <summary>Every fault of a workbook: slips in its files, or else the laws that they break.</summary>
     public static IEnumerable<string> Check(Workbook book)
     {
-        if (book.Faults.Count > 0) return book.Faults;
-        var (realm, faults) = (new Realm(book), new List<string>());
+        if (book.Faults.Count > 0)
+            return book.Faults;
+        var realm = new Realm(book);
+        var faults = new List<string>();
         foreach (var law in All)
             try
             {

@@ -4,66 +4,98 @@ static class ShopLaws
 {
     public static readonly Law[] All =
     [
-        new("every reward exists", realm =>
-        [
-            .. from item in realm.Rows("SpecStoreItems")
-               let code = item.Text("item")
-               where Goods.Read(code).Kind is not (GoodsKind.Builder or GoodsKind.Shield) && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
-               select item.Fault($"nothing is called {code}"),
-            .. from box in realm.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
-               where box.Count() > 11
-               select box.First().Fault("eleven things fit into a box"),
-            .. Codes(realm, "SpecStorePackage", "item"), .. Codes(realm, "SpecSeasonRwd", "prwd_tp"),
-            .. Codes(realm, "SpecAdmobRewardList", "reward_id_00"), .. Codes(realm, "SpecAdmobRewardList", "reward_id_01"), .. Codes(realm, "SpecAdmobRewardList", "reward_id_02"),
-            .. from gift in realm.Rows("SpecVars")
-               where gift.Has("day")
-               from text in (string[])[gift.Text("val1"), gift.Text("val2")]
-               where Goods.Gift(text) is var goods && (goods.Kind is not (GoodsKind.Resource or GoodsKind.Parts or GoodsKind.SkillParts) || !Exists(realm, goods.Code))
-               select gift.Fault($"\"{text}\" is no gift: kind, number, how many"),
-        ]),
-
-        new("the shops have what the screens look for", realm =>
-        [
-            .. from kind in (GoodsKind[])[GoodsKind.Parts, GoodsKind.SkillParts]
-               from row in realm.Book.Table(new Goods(kind, 0).Table).Rows
-               where kind != GoodsKind.SkillParts || row.Get("showList") is not false
-               let shelf = new Goods(kind, row.Whole("id")).Code
-               where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
-               select row.Fault($"the shelf {shelf} must have a few and a crate"),
-            // The code sells builders by these numbers and prices
-            .. from one in ((string Id, int Price)[])[("EN0001", 0), ("EN0101", 10000), ("EN0102", 100), ("EN0103", 1000), ("EN0104", 2000)]
-               let item = realm.Row("SpecStoreItems", one.Id)
-               where item.Whole("price") != one.Price
-               select item.Fault($"the game's own text says {one.Price}"),
-            .. from place in realm.Rows("SpecStoreList")
-               let shelf = place.Has("shelf") ? place.Text("shelf") : ""
-               let item = realm.Row("SpecStoreItems", place.Text("store_item"))
-               where shelf == "unit" && item.Text("type") != "package" || shelf == "shield" && !item.Has("cooltime")
-               select place.Fault($"{place.Text("store_item")} doesn't belong on the shelf {shelf}"),
-            .. from item in realm.Rows("SpecStoreItems")
-               where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
-               select item.Fault("an offer must be cheaper than before"),
-            .. Law.Unless(realm.Book.Finished["SpecStoreList"]["FP"].Count > 0, realm.Rows("SpecStoreList")[0], "the shelf FP is empty"),
-        ]),
-
-        new("a box is cheaper than its goods one by one", realm =>
-            from box in realm.Rows("SpecStoreItems")
-            where box.Text("type") == "package"
-            let alone = (from goods in realm.Rows("SpecStorePackage")
-                         where goods.Text("id") == box.Text("item")
-                         select goods.Whole("count") * (from item in realm.Rows("SpecStoreItems")
-                                                        where item.Text("item") == goods.Text("item") && item.Text("pay_type") == "cash" && !item.Has("prev_price")
-                                                        select item.Number("price") / item.Whole("count")).Min()).Sum()
-            where box.Whole("price") >= alone
-            select box.Fault($"its goods cost {alone:0} one by one")),
-
-        new("every achievement has five rising grades", realm =>
-            from id in (string[])["40601", "40501", "30101", "10404", "10403", "10402", "10401", "10301", "10102", "10101"]
-            let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
-            where !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5))
-                || grades.Zip(grades.Skip(1)).Any(pair => pair.First.Whole("count") >= pair.Second.Whole("count"))
-                || grades.Any(row => !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdGIgrd")) || !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdexpgrd")))
-            select (grades.FirstOrDefault() ?? realm.Rows("SpecAchievement")[0]).Fault($"{id} needs five grades, each harder than the last, with rewards")),
+        new(
+            "every reward exists",
+            realm =>
+                [
+                    .. from item in realm.Rows("SpecStoreItems")
+                    let code = item.Text("item")
+                    where
+                        Goods.Read(code).Kind is not (GoodsKind.Builder or GoodsKind.Shield)
+                        && !(item.Text("type") == "package" ? realm.Book.Table("SpecStorePackage").Has(code) : Exists(realm, code))
+                    select item.Fault($"nothing is called {code}"),
+                    .. from box in realm.Rows("SpecStorePackage").GroupBy(row => row.Text("id"))
+                    where box.Count() > 11
+                    select box.First().Fault("eleven things fit into a box"),
+                    .. Codes(realm, "SpecStorePackage", "item"),
+                    .. Codes(realm, "SpecSeasonRwd", "prwd_tp"),
+                    .. Codes(realm, "SpecAdmobRewardList", "reward_id_00"),
+                    .. Codes(realm, "SpecAdmobRewardList", "reward_id_01"),
+                    .. Codes(realm, "SpecAdmobRewardList", "reward_id_02"),
+                    .. from gift in realm.Rows("SpecVars")
+                    where gift.Has("day")
+                    from text in (string[])[gift.Text("val1"), gift.Text("val2")]
+                    where
+                        Goods.Gift(text) is var goods
+                        && (goods.Kind is not (GoodsKind.Resource or GoodsKind.Parts or GoodsKind.SkillParts) || !Exists(realm, goods.Code))
+                    select gift.Fault($"\"{text}\" is no gift: kind, number, how many"),
+                ]
+        ),
+        new(
+            "the shops have what the screens look for",
+            realm =>
+                [
+                    .. from kind in (GoodsKind[])[GoodsKind.Parts, GoodsKind.SkillParts]
+                    from row in realm.Book.Table(new Goods(kind, 0).Table).Rows
+                    where kind != GoodsKind.SkillParts || row.Get("showList") is not false
+                    let shelf = new Goods(kind, row.Whole("id")).Code
+                    where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
+                    select row.Fault($"the shelf {shelf} must have a few and a crate"),
+                    // The code sells builders by these numbers and prices
+                    .. from one in ((string Id, int Price)[])
+                        [("EN0001", 0), ("EN0101", 10000), ("EN0102", 100), ("EN0103", 1000), ("EN0104", 2000)]
+                    let item = realm.Row("SpecStoreItems", one.Id)
+                    where item.Whole("price") != one.Price
+                    select item.Fault($"the game's own text says {one.Price}"),
+                    .. from place in realm.Rows("SpecStoreList")
+                    let shelf = place.Has("shelf") ? place.Text("shelf") : ""
+                    let item = realm.Row("SpecStoreItems", place.Text("store_item"))
+                    where shelf == "unit" && item.Text("type") != "package" || shelf == "shield" && !item.Has("cooltime")
+                    select place.Fault($"{place.Text("store_item")} doesn't belong on the shelf {shelf}"),
+                    .. from item in realm.Rows("SpecStoreItems")
+                    where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
+                    select item.Fault("an offer must be cheaper than before"),
+                    .. Law.Unless(
+                        realm.Book.Finished["SpecStoreList"]["FP"].Count > 0,
+                        realm.Rows("SpecStoreList")[0],
+                        "the shelf FP is empty"
+                    ),
+                ]
+        ),
+        new(
+            "a box is cheaper than its goods one by one",
+            realm =>
+                from box in realm.Rows("SpecStoreItems")
+                where box.Text("type") == "package"
+                let alone = (
+                    from goods in realm.Rows("SpecStorePackage")
+                    where goods.Text("id") == box.Text("item")
+                    select goods.Whole("count")
+                        * (
+                            from item in realm.Rows("SpecStoreItems")
+                            where item.Text("item") == goods.Text("item") && item.Text("pay_type") == "cash" && !item.Has("prev_price")
+                            select item.Number("price") / item.Whole("count")
+                        ).Min()
+                ).Sum()
+                where box.Whole("price") >= alone
+                select box.Fault($"its goods cost {alone:0} one by one")
+        ),
+        new(
+            "every achievement has five rising grades",
+            realm =>
+                from id in (string[])["40601", "40501", "30101", "10404", "10403", "10402", "10401", "10301", "10102", "10101"]
+                let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
+                where
+                    !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5))
+                    || grades.Zip(grades.Skip(1)).Any(pair => pair.First.Whole("count") >= pair.Second.Whole("count"))
+                    || grades.Any(row =>
+                        !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdGIgrd"))
+                        || !realm.Book.Finished["SpecRewardList"].Has(row.Text("rwdexpgrd"))
+                    )
+                select (grades.FirstOrDefault() ?? realm.Rows("SpecAchievement")[0]).Fault(
+                    $"{id} needs five grades, each harder than the last, with rewards"
+                )
+        ),
     ];
 
     static IEnumerable<string> Codes(Realm realm, string table, string column) =>
@@ -75,6 +107,8 @@ static class ShopLaws
     public static bool Exists(Realm realm, string code)
     {
         var goods = Goods.Read(code);
-        return goods.Table.Length > 0 ? realm.Book.Table(goods.Table).Has(Value.Text((double)goods.Number)) : goods.Kind is GoodsKind.Resource or GoodsKind.Experience;
+        return goods.Table.Length > 0
+            ? realm.Book.Table(goods.Table).Has(Value.Text((double)goods.Number))
+            : goods.Kind is GoodsKind.Resource or GoodsKind.Experience;
     }
 }

@@ -9,50 +9,81 @@ static partial class TextLaws
     const string Film = "ui_movie_opening_Scene_";
 
     /// <summary>Letters that English may use; other languages are about as long. The first line that fits a key counts.</summary>
-    static readonly (string Keys, int Letters)[] rooms = [("^(ui|sys)_btn_", 14), (@"^(bld_|ship_|(unit|skill|part|mat|up|equip|stage)\d)(?!.*_desc$)", 24), ("", 300)];
+    static readonly (string Keys, int Letters)[] rooms =
+    [
+        ("^(ui|sys)_btn_", 14),
+        (@"^(bld_|ship_|(unit|skill|part|mat|up|equip|stage)\d)(?!.*_desc$)", 24),
+        ("", 300),
+    ];
 
     public static readonly Law[] All =
     [
-        new("everything is said in every language", realm =>
-            from language in Texts.Languages
-            from line in realm.Book.Texts.Lines("en").ExceptBy(realm.Book.Texts.Lines(language).Select(line => line.Key), line => line.Key)
-            select $"{line.Place}: {language} has no {line.Key}"),
-
-        new("every language marks its texts as English does", realm =>
-            from language in Texts.Languages
-            from line in realm.Book.Texts.Lines(language)
-            where Tags(line.Text) != Tags(realm.Book.Texts.Read("en", line.Key))
-            select $"{line.Place}: {line.Key} has other tags than \"{realm.Book.Texts.Read("en", line.Key)}\""),
-
-        new("texts are as short as their places", realm =>
-            from line in realm.Book.Texts.Lines("en")
-            let room = rooms.First(room => Regex.IsMatch(line.Key, room.Keys)).Letters
-            where line.Text.Length > room
-            select $"{line.Place}: {line.Key} has room for {room.ToString(CultureInfo.InvariantCulture)} letters"),
-
-        new("what the game finds by a code or a number is there", realm =>
-            from one in ((string File, string Key)[])
-            [
-                .. from refusal in Enum.GetNames<ResultCode>().Concat(Enum.GetNames<ResponseCode>()) where refusal is not ("RESULT_CODE_OK" or "OK") select ("en/refusals", refusal),
-                .. Row("en/tips", "ui_loading_battle_tip_", 24), .. Row("en/tips", "ui_loading_manage_tip_", 20), .. Row("all/film", Film, 20),
-            ]
-            where !realm.Book.Texts.Has(one.Key)
-            select $"content/texts/{one.File}.txt:1: there is no text {one.Key}"),
-
-        new("the film shows one line at a time", realm =>
-        {
-            var lines = realm.Book.Texts.Lines("all").Where(line => line.Key.StartsWith(Film, StringComparison.Ordinal)).Select(line => (line.Place, Times: Times().Match(line.Text))).ToArray();
-            double Time(int line, int which) => lines[line].Times.Success ? double.Parse(lines[line].Times.Groups[which].Value, CultureInfo.InvariantCulture) : double.NaN;
-            return from line in Enumerable.Range(0, lines.Length)
-                   where !(Time(line, 1) < Time(line, 2) && (line == 0 || Time(line - 1, 2) <= Time(line, 1)))
-                   select $"{lines[line].Place}: its times must follow the line before, as in {{film_1}}$1.5$3";
-        }),
+        new(
+            "everything is said in every language",
+            realm =>
+                from language in Texts.Languages
+                from line in realm
+                    .Book.Texts.Lines("en")
+                    .ExceptBy(realm.Book.Texts.Lines(language).Select(line => line.Key), line => line.Key)
+                select $"{line.Place}: {language} has no {line.Key}"
+        ),
+        new(
+            "every language marks its texts as English does",
+            realm =>
+                from language in Texts.Languages
+                from line in realm.Book.Texts.Lines(language)
+                where Tags(line.Text) != Tags(realm.Book.Texts.Read("en", line.Key))
+                select $"{line.Place}: {line.Key} has other tags than \"{realm.Book.Texts.Read("en", line.Key)}\""
+        ),
+        new(
+            "texts are as short as their places",
+            realm =>
+                from line in realm.Book.Texts.Lines("en")
+                let room = rooms.First(room => Regex.IsMatch(line.Key, room.Keys)).Letters
+                where line.Text.Length > room
+                select $"{line.Place}: {line.Key} has room for {room.ToString(CultureInfo.InvariantCulture)} letters"
+        ),
+        new(
+            "what the game finds by a code or a number is there",
+            realm =>
+                from one in ((string File, string Key)[])
+                    [
+                        .. from refusal in Enum.GetNames<ResultCode>().Concat(Enum.GetNames<ResponseCode>())
+                        where refusal is not ("RESULT_CODE_OK" or "OK")
+                        select ("en/refusals", refusal),
+                        .. Row("en/tips", "ui_loading_battle_tip_", 24),
+                        .. Row("en/tips", "ui_loading_manage_tip_", 20),
+                        .. Row("all/film", Film, 20),
+                    ]
+                where !realm.Book.Texts.Has(one.Key)
+                select $"content/texts/{one.File}.txt:1: there is no text {one.Key}"
+        ),
+        new(
+            "the film shows one line at a time",
+            realm =>
+            {
+                var lines = realm
+                    .Book.Texts.Lines("all")
+                    .Where(line => line.Key.StartsWith(Film, StringComparison.Ordinal))
+                    .Select(line => (line.Place, Times: Times().Match(line.Text)))
+                    .ToArray();
+                double Time(int line, int which) =>
+                    lines[line].Times.Success
+                        ? double.Parse(lines[line].Times.Groups[which].Value, CultureInfo.InvariantCulture)
+                        : double.NaN;
+                return from line in Enumerable.Range(0, lines.Length)
+                    where !(Time(line, 1) < Time(line, 2) && (line == 0 || Time(line - 1, 2) <= Time(line, 1)))
+                    select $"{lines[line].Place}: its times must follow the line before, as in {{film_1}}$1.5$3";
+            }
+        ),
     ];
 
-    static IEnumerable<(string File, string Key)> Row(string file, string name, int count) => Enumerable.Range(1, count).Select(number => (file, name + number.ToString(CultureInfo.InvariantCulture)));
+    static IEnumerable<(string File, string Key)> Row(string file, string name, int count) =>
+        Enumerable.Range(1, count).Select(number => (file, name + number.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>A line may break elsewhere in another language.</summary>
-    static string Tags(string text) => string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => tag != "<br>").Order(StringComparer.Ordinal));
+    static string Tags(string text) =>
+        string.Join(' ', Tag().Matches(text).Select(match => match.Value).Where(tag => tag != "<br>").Order(StringComparer.Ordinal));
 
     [GeneratedRegex("</?[a-z]+[^<>]*>")]
     private static partial Regex Tag();

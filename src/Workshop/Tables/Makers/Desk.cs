@@ -19,7 +19,8 @@ public sealed class Desk(string content)
     public string Key()
     {
         using var print = new Fingerprint().AddSources("Tables/").Add(Link.DataPassphrase);
-        foreach (var (path, text) in Workbook.Read(Tables).Concat(Workbook.Read(Path.Combine(content, "texts")))) print.Add(path).Add(text);
+        foreach (var (path, text) in Workbook.Read(Tables).Concat(Workbook.Read(Path.Combine(content, "texts"))))
+            print.Add(path).Add(text);
         return print.ToString();
     }
 }

@@ -19,18 +19,23 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
 
     Product Make()
     {
-        var (book, versions, passphrase) = (desk.Clean(), new Versions(Path.Combine(desk.Tables, "versions.tsv")), desk.Link.DataPassphrase);
+        var book = desk.Clean();
+        var versions = new Versions(Path.Combine(desk.Tables, "versions.tsv"));
+        var passphrase = desk.Link.DataPassphrase;
         var product = new Product();
         using var archive = new MemoryStream();
         using (var zip = new ZipArchive(archive, ZipArchiveMode.Create, leaveOpen: true))
             foreach (var (name, tree) in book.Finished.OrderBy(table => table.Key, StringComparer.Ordinal))
             {
                 var reader = name == Workbook.Language ? Reader.Game : book.Table(name).For;
-                if (reader == Reader.BuiltIn) continue;
+                if (reader == Reader.BuiltIn)
+                    continue;
                 var text = tree.ToString();
-                var (file, bytes) = ($"{name}_v{versions.Of(name, text).ToString(CultureInfo.InvariantCulture)}", Encoding.UTF8.GetBytes(Cipher.Encrypt(text, passphrase)));
+                var file = $"{name}_v{versions.Of(name, text).ToString(CultureInfo.InvariantCulture)}";
+                var bytes = Encoding.UTF8.GetBytes(Cipher.Encrypt(text, passphrase));
                 product.Files.Add((file, bytes));
-                if (reader == Reader.Server) continue;
+                if (reader == Reader.Server)
+                    continue;
                 var entry = zip.CreateEntry(file);
                 // The same tables give the same archive
                 entry.LastWriteTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
@@ -39,7 +44,8 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
             }
         versions.Save();
         product.Files.Add((Archive, archive.ToArray()));
-        foreach (var (icon, _, pictures) in Icons().DistinctBy(known => known.Icon)) product.Add("icons.tsv", [icon, .. pictures]);
+        foreach (var (icon, _, pictures) in Icons().DistinctBy(known => known.Icon))
+            product.Add("icons.tsv", [icon, .. pictures]);
         return product;
     }
 
@@ -60,5 +66,9 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
         let art = Value.Text(row.Get("art"))
         where art.Length > 0
         let nation = table.Column("nation") is null ? "" : Value.Text(row.Get("nation"))
-        select (Value.Text(row.Get(column.Name)), row, (string[])[art.Replace("*", nation == "G" ? "g" : "u"), art.Replace("*", nation == "U" ? "u" : "g")]);
+        select (
+            Value.Text(row.Get(column.Name)),
+            row,
+            (string[])[art.Replace("*", nation == "G" ? "g" : "u"), art.Replace("*", nation == "U" ? "u" : "g")]
+        );
 }

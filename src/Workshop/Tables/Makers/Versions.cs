@@ -15,7 +15,8 @@ public sealed class Versions
     public Versions(string path)
     {
         this.path = path;
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path))
+            return;
         foreach (var cells in File.ReadLines(path).Select(line => line.Split('\t')).Where(cells => cells.Length == 3))
         {
             var version = int.Parse(cells[1], CultureInfo.InvariantCulture);
@@ -26,13 +27,17 @@ public sealed class Versions
     public int Of(string table, string text)
     {
         var (version, print) = known.GetValueOrDefault(table, (0, ""));
-        if (Cipher.Sha1(text) is var now && now != print) known[table] = (version + 1, now);
+        if (Cipher.Sha1(text) is var now && now != print)
+            known[table] = (version + 1, now);
         return known[table].Version;
     }
 
     public void Save()
     {
-        var text = string.Concat(known.Select(table => string.Create(CultureInfo.InvariantCulture, $"{table.Key}\t{table.Value.Version}\t{table.Value.Print}\n")));
-        if (!File.Exists(path) || File.ReadAllText(path) != text) File.WriteAllText(path, text);
+        var text = string.Concat(
+            known.Select(table => string.Create(CultureInfo.InvariantCulture, $"{table.Key}\t{table.Value.Version}\t{table.Value.Print}\n"))
+        );
+        if (!File.Exists(path) || File.ReadAllText(path) != text)
+            File.WriteAllText(path, text);
     }
 }

@@ -18,16 +18,30 @@ public sealed class BasePlan
     public BasePlan(Workbook book, string path, string text, bool isMirrored)
     {
         this.path = path;
-        lines = [.. text.Split('\n').Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => line.Item1.Length > 0 && line.Item1[0] != '#')];
-        if (lines.Length != Size) throw new FormatException($"{path}:1: the plan has {lines.Length} lines, and the field {Size} rows of cells");
-        if (lines.FirstOrDefault(line => line.Text.Length != Size) is { Number: > 0 } odd) throw new FormatException($"{path}:{odd.Number}: the line has {odd.Text.Length} cells instead of {Size}");
+        lines =
+        [
+            .. text.Split('\n').Select((line, i) => (line.TrimEnd(), i + 1)).Where(line => line.Item1.Length > 0 && line.Item1[0] != '#'),
+        ];
+        if (lines.Length != Size)
+            throw new FormatException($"{path}:1: the plan has {lines.Length} lines, and the field {Size} rows of cells");
+        if (lines.FirstOrDefault(line => line.Text.Length != Size) is { Number: > 0 } odd)
+            throw new FormatException($"{path}:{odd.Number}: the line has {odd.Text.Length} cells instead of {Size}");
         // The first line is the farthest one on the screen
-        if (!isMirrored) Array.Reverse(lines);
+        if (!isMirrored)
+            Array.Reverse(lines);
         // Trees and rocks of one letter differ a little
-        var letters = book.Table("BaseLetters").Rows.ToDictionary(row => row.Text("letter")[0], row => Array.ConvertAll(row.Ids("building"), id => book.Table("SpecBuilding").Find(Value.Text((double)id))));
+        var letters = book.Table("BaseLetters")
+            .Rows.ToDictionary(
+                row => row.Text("letter")[0],
+                row => Array.ConvertAll(row.Ids("building"), id => book.Table("SpecBuilding").Find(Value.Text((double)id)))
+            );
         var places = Read(letters).ToArray();
-        var centre = places.FirstOrDefault(place => place.Kind == "COM") ?? throw new FormatException($"{path}:1: there is no command centre");
-        Places = [.. places.OrderBy(place => place.Turn).ThenBy(place => Math.Pow(place.X - centre.X, 2) + Math.Pow(place.Z - centre.Z, 2))];
+        var centre =
+            places.FirstOrDefault(place => place.Kind == "COM") ?? throw new FormatException($"{path}:1: there is no command centre");
+        Places =
+        [
+            .. places.OrderBy(place => place.Turn).ThenBy(place => Math.Pow(place.X - centre.X, 2) + Math.Pow(place.Z - centre.Z, 2)),
+        ];
     }
 
     /// <summary>Where a building may stand, those that are taken first in front. Trees and rocks always stand.</summary>
@@ -38,15 +52,17 @@ public sealed class BasePlan
     IEnumerable<Place> Read(Dictionary<char, Row[]> letters)
     {
         for (var z = 0; z < Size; z++)
-            for (var x = 0; x < Size; x++)
-            {
-                var letter = lines[z].Text[x];
-                if (letter == Free || taken[x, z]) continue;
-                if (!letters.TryGetValue(letter, out var rows)) throw Fault(z, $"no building is drawn as \"{letter}\"");
-                var row = rows[(7 * x + 13 * z) % rows.Length];
-                var cells = row.Get("cells") is object[] size ? new Footprint(Value.Whole(size[0]), Value.Whole(size[1])) : new(1, 1);
-                yield return new(row.Whole("id"), row.Text("ex_type"), x - cells.LowX, z - cells.LowZ, Cover(letter, x, z, cells));
-            }
+        for (var x = 0; x < Size; x++)
+        {
+            var letter = lines[z].Text[x];
+            if (letter == Free || taken[x, z])
+                continue;
+            if (!letters.TryGetValue(letter, out var rows))
+                throw Fault(z, $"no building is drawn as \"{letter}\"");
+            var row = rows[(7 * x + 13 * z) % rows.Length];
+            var cells = row.Get("cells") is object[] size ? new Footprint(Value.Whole(size[0]), Value.Whole(size[1])) : new(1, 1);
+            yield return new(row.Whole("id"), row.Text("ex_type"), x - cells.LowX, z - cells.LowZ, Cover(letter, x, z, cells));
+        }
     }
 
     /// <summary>Returns the digit that somebody wrote into the building, to have it built before others of its kind.</summary>
@@ -54,13 +70,15 @@ public sealed class BasePlan
     {
         var turn = 10;
         for (var j = z; j < z + cells.Deep; j++)
-            for (var i = x; i < x + cells.Wide; i++)
-            {
-                var here = i < Size && j < Size && !taken[i, j] ? lines[j].Text[i] : Free;
-                if (char.IsAsciiDigit(here) && i > x) turn = here - '0';
-                else if (here != letter) throw Fault(z, $"the \"{letter}\" at cell {x} {z} must cover {cells.Wide} x {cells.Deep} cells");
-                taken[i, j] = true;
-            }
+        for (var i = x; i < x + cells.Wide; i++)
+        {
+            var here = i < Size && j < Size && !taken[i, j] ? lines[j].Text[i] : Free;
+            if (char.IsAsciiDigit(here) && i > x)
+                turn = here - '0';
+            else if (here != letter)
+                throw Fault(z, $"the \"{letter}\" at cell {x} {z} must cover {cells.Wide} x {cells.Deep} cells");
+            taken[i, j] = true;
+        }
         return turn;
     }
 
@@ -68,31 +86,44 @@ public sealed class BasePlan
     public IEnumerable<Place> Filled(Realm realm, Json counts) =>
         counts.Keys.SelectMany(id => RoomFor(realm.Buildings[int.Parse(id, CultureInfo.InvariantCulture)]).Take(counts[id].Int));
 
-    public IEnumerable<Place> RoomFor(BuildingKind building) => Places.Where(place => place.Building == building.Id || building.Changes.Contains(place.Building));
+    public IEnumerable<Place> RoomFor(BuildingKind building) =>
+        Places.Where(place => place.Building == building.Id || building.Changes.Contains(place.Building));
 
     /// <summary>Buildings that nobody gets to from the sea, even when all others stand.</summary>
     public IEnumerable<Place> OutOfReach(Realm realm)
     {
-        var (isSolid, isReached, next) = (new bool[Size, Size], new bool[Size, Size], new Stack<(int X, int Z)>());
+        var isSolid = new bool[Size, Size];
+        var isReached = new bool[Size, Size];
+        var next = new Stack<(int X, int Z)>();
         foreach (var place in Places.Where(place => place.Kind is not ("MIN" or "DFO")))
-            foreach (var (x, z) in realm.Buildings[place.Building].Covered(place.X, place.Z)) isSolid[x, z] = true;
-        for (var z = 0; z < Size; z++) Go(0, z);
+        foreach (var (x, z) in realm.Buildings[place.Building].Covered(place.X, place.Z))
+            isSolid[x, z] = true;
+        for (var z = 0; z < Size; z++)
+            Go(0, z);
         while (next.TryPop(out var at))
-            foreach (var (x, z) in Around(at)) Go(x, z);
-        return Places.Where(place => place.Kind is not ("MIN" or "DFO" or "RMO") && !realm.Buildings[place.Building].Covered(place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z]));
+            foreach (var (x, z) in Around(at))
+                Go(x, z);
+        return Places.Where(place =>
+            place.Kind is not ("MIN" or "DFO" or "RMO")
+            && !realm.Buildings[place.Building].Covered(place.X, place.Z).SelectMany(Around).Any(cell => isReached[cell.X, cell.Z])
+        );
 
         void Go(int x, int z)
         {
-            if (isSolid[x, z] || isReached[x, z]) return;
+            if (isSolid[x, z] || isReached[x, z])
+                return;
             isReached[x, z] = true;
             next.Push((x, z));
         }
     }
 
     static IEnumerable<(int X, int Z)> Around((int X, int Z) cell) =>
-        new (int X, int Z)[] { (cell.X - 1, cell.Z), (cell.X + 1, cell.Z), (cell.X, cell.Z - 1), (cell.X, cell.Z + 1) }.Where(one => one.X is >= 0 and < Size && one.Z is >= 0 and < Size);
+        new (int X, int Z)[] { (cell.X - 1, cell.Z), (cell.X + 1, cell.Z), (cell.X, cell.Z - 1), (cell.X, cell.Z + 1) }.Where(one =>
+            one.X is >= 0 and < Size && one.Z is >= 0 and < Size
+        );
 
-    public string Fault(Place place, string what) => $"{path}:{lines[place.Z].Number}: building {place.Building} at {place.X} {place.Z}: {what}";
+    public string Fault(Place place, string what) =>
+        $"{path}:{lines[place.Z].Number}: building {place.Building} at {place.X} {place.Z}: {what}";
 
     FormatException Fault(int z, string what) => new($"{path}:{lines[z].Number}: {what}");
 

@@ -11,6 +11,7 @@ public sealed class Cells
 
     public void Add(string name, string text, int line)
     {
-        if (!cells.TryAdd(name, (text, line))) throw new FormatException($"\"{name}\" is given twice");
+        if (!cells.TryAdd(name, (text, line)))
+            throw new FormatException($"\"{name}\" is given twice");
     }
 }

@@ -1,20 +1,27 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>What a column may hold, as content/tables/columns.txt says it: "whole per level", "ids in SpecParts", "text unit{id}".</summary>
+/// <summary>
+/// What a column may hold, as content/tables/columns.txt says it: "whole per level", "ids in SpecParts", "text unit{id}".
+/// </summary>
 public sealed class Column
 {
     public const string Any = "*";
 
     public Column(string name, string kind)
     {
-        (Name, IsOptional) = (name.TrimEnd('?'), name.EndsWith('?'));
+        Name = name.TrimEnd('?');
+        IsOptional = name.EndsWith('?');
         IsHidden = Taken(" for the workshop", ref kind);
-        if (Taken(" per level", ref kind)) Levels = "levels";
-        if (Taken(" per centre level", ref kind)) Levels = "20";
+        if (Taken(" per level", ref kind))
+            Levels = "levels";
+        if (Taken(" per centre level", ref kind))
+            Levels = "20";
         IsPacked = kind == "tree as text";
         var words = kind.Split(' ', 2);
-        (Kind, Detail) = (words[0], words.ElementAtOrDefault(1) ?? "");
-        if (Detail.StartsWith("in ", StringComparison.Ordinal)) Detail = Detail[3..];
+        Kind = words[0];
+        Detail = words.ElementAtOrDefault(1) ?? "";
+        if (Detail.StartsWith("in ", StringComparison.Ordinal))
+            Detail = Detail[3..];
         if (Kind is not ("whole" or "number" or "yes" or "word" or "text" or "id" or "ids" or "icon" or "one" or "list" or "tree"))
             throw new FormatException($"no column holds \"{kind}\"");
     }
@@ -38,28 +45,40 @@ public sealed class Column
 
     /// <summary>"hp dps" in a column of lists is a list of two words.</summary>
     public object Take(object value) =>
-        Kind == "list" && value is not object[] ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray() : value;
+        Kind == "list" && value is not object[]
+            ? Value.Text(value).Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Value.Read).ToArray()
+            : value;
 
     /// <summary>What is wrong with a value; null if nothing is.</summary>
-    public string? Fault(object value, Workbook book) => value switch
-    {
-        object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book)).FirstOrDefault(fault => fault is not null),
-        _ => FaultOfOne(value, book),
-    };
+    public string? Fault(object value, Workbook book) =>
+        value switch
+        {
+            object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book))
+                .FirstOrDefault(fault => fault is not null),
+            _ => FaultOfOne(value, book),
+        };
 
-    string? FaultOfOne(object value, Workbook book) => Kind switch
-    {
-        "whole" or "number" when value is not double => $"{Value.Text(value)} is no number",
-        "whole" when (double)value != Math.Floor((double)value) => $"{Value.Text(value)} is no whole number",
-        "yes" when value is not bool => $"{Value.Text(value)} is neither true nor false",
-        "one" when !Detail["of ".Length..].Split(' ').Contains(Value.Text(value)) => $"{Value.Text(value)} is none of {Detail["of ".Length..]}",
-        "id" or "ids" => Value.Text(value).Split('|').Where(id => !book.Table(Detail).Has(id)).Select(id => $"{Detail} has no row {id}").FirstOrDefault(),
-        _ => null,
-    };
+    string? FaultOfOne(object value, Workbook book) =>
+        Kind switch
+        {
+            "whole" or "number" when value is not double => $"{Value.Text(value)} is no number",
+            "whole" when (double)value != Math.Floor((double)value) => $"{Value.Text(value)} is no whole number",
+            "yes" when value is not bool => $"{Value.Text(value)} is neither true nor false",
+            "one" when !Detail["of ".Length..].Split(' ').Contains(Value.Text(value)) =>
+                $"{Value.Text(value)} is none of {Detail["of ".Length..]}",
+            "id" or "ids" => Value
+                .Text(value)
+                .Split('|')
+                .Where(id => !book.Table(Detail).Has(id))
+                .Select(id => $"{Detail} has no row {id}")
+                .FirstOrDefault(),
+            _ => null,
+        };
 
     static bool Taken(string ending, ref string kind)
     {
-        if (!kind.EndsWith(ending, StringComparison.Ordinal)) return false;
+        if (!kind.EndsWith(ending, StringComparison.Ordinal))
+            return false;
         kind = kind[..^ending.Length];
         return true;
     }

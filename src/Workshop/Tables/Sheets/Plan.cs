@@ -15,12 +15,16 @@ public sealed partial record Plan(Reader For)
         foreach (var line in text.Split('\n').Select(line => line.TrimEnd()))
         {
             number++;
-            if (line.Length == 0 || line[0] == '#') continue;
+            if (line.Length == 0 || line[0] == '#')
+                continue;
             try
             {
-                if (Heading().Match(line) is { Success: true, Groups: var table }) plans.Add(table[1].Value, new(ReaderOf(table[2].Value)));
-                else if (Gap().Split(line) is [var column, var kind, ..]) plans.Last().Value.Columns.Add(column.TrimEnd('?'), new(column, kind));
-                else throw new FormatException("a column has a name and a kind");
+                if (Heading().Match(line) is { Success: true, Groups: var table })
+                    plans.Add(table[1].Value, new(ReaderOf(table[2].Value)));
+                else if (Gap().Split(line) is [var column, var kind, ..])
+                    plans.Last().Value.Columns.Add(column.TrimEnd('?'), new(column, kind));
+                else
+                    throw new FormatException("a column has a name and a kind");
             }
             catch (Exception slip) when (slip is FormatException or ArgumentException or InvalidOperationException)
             {
@@ -30,14 +34,15 @@ public sealed partial record Plan(Reader For)
         return plans;
     }
 
-    static Reader ReaderOf(string words) => words switch
-    {
-        "" => Reader.Game,
-        "for the server" => Reader.Server,
-        "for the workshop" => Reader.Workshop,
-        "built in" => Reader.BuiltIn,
-        _ => throw new FormatException($"no table is \"{words}\""),
-    };
+    static Reader ReaderOf(string words) =>
+        words switch
+        {
+            "" => Reader.Game,
+            "for the server" => Reader.Server,
+            "for the workshop" => Reader.Workshop,
+            "built in" => Reader.BuiltIn,
+            _ => throw new FormatException($"no table is \"{words}\""),
+        };
 
     [GeneratedRegex(@"^\[(\w+)\]\s*(.*)$")]
     private static partial Regex Heading();

@@ -12,13 +12,17 @@ public sealed class Row : Scope
     readonly HashSet<string> open = [];
     readonly Cells[] layers;
 
-    public Row(Table table, Section section, Cells cells, int line, Scope turn) : base(turn)
+    public Row(Table table, Section section, Cells cells, int line, Scope turn)
+        : base(turn)
     {
-        (this.table, Section, Line) = (table, section, line);
+        this.table = table;
+        Section = section;
+        Line = line;
         var own = section.Chain.Select(one => one.Common);
-        layers = cells["like"] is var (like, at) && table.Sheet.Do(at, () => table.Sheet.Line(like)) is var (model, home)
-            ? [cells, .. own.SkipLast(1), model, .. home.Chain.Select(one => one.Common)]
-            : [cells, .. own];
+        layers =
+            cells["like"] is var (like, at) && table.Sheet.Do(at, () => table.Sheet.Line(like)) is var (model, home)
+                ? [cells, .. own.SkipLast(1), model, .. home.Chain.Select(one => one.Common)]
+                : [cells, .. own];
     }
 
     public string Path => table.Sheet.Path;
@@ -37,15 +41,19 @@ public sealed class Row : Scope
 
     public override object? Find(string name)
     {
-        if (table.Column(name) is not { } column) return base.Find(name);
+        if (table.Column(name) is not { } column)
+            return base.Find(name);
         return Read(column, name) ?? base.Find(name) ?? (column.Name == Column.Any ? null : "");
     }
 
     /// <summary>A column by name, and nothing else that formulas can see. Empty cells count as "".</summary>
-    public object Get(string name) => table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
+    public object Get(string name) =>
+        table.Column(name) is { } column ? Read(column, name) ?? "" : throw new FormatException($"{table.Name} has no column \"{name}\"");
 
     public bool Has(string name) => Get(name) is not "";
+
     public string Text(string name) => Value.Text(Get(name));
+
     public int Whole(string name) => Value.Whole(Get(name));
 
     /// <summary>0 where there is none.</summary>
@@ -62,13 +70,19 @@ public sealed class Row : Scope
 
     object? Read(Column column, string name)
     {
-        if (known.TryGetValue(name, out var value)) return value;
-        if (Source(name) is not { } source) return null;
+        if (known.TryGetValue(name, out var value))
+            return value;
+        if (Source(name) is not { } source)
+            return null;
         // What a formula finds under its own column's name while that is calculated lies farther out
-        if (!open.Add(name)) return null;
+        if (!open.Add(name))
+            return null;
         try
         {
-            return known[name] = table.Sheet.Do(source.Line, () => column.Take(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name)));
+            return known[name] = table.Sheet.Do(
+                source.Line,
+                () => column.Take(column.Levels is null ? source.Calculate(this, name, source.Own) : Spread(column, source, name))
+            );
         }
         finally
         {
@@ -81,11 +95,14 @@ public sealed class Row : Scope
         (string Text, int Line)? said = null;
         foreach (var layer in layers)
         {
-            if (layer[name] is not var (text, line)) continue;
+            if (layer[name] is not var (text, line))
+                continue;
             // "-" in a section: its rows don't have what the file gives to all others
-            if (text == "-") break;
+            if (text == "-")
+                break;
             var formula = Formula.Of(text);
-            if (said is null && formula is null) said = (text, line);
+            if (said is null && formula is null)
+                said = (text, line);
             else if (formula is not null && formula.Mentions(name) == (said is not null))
                 return new(formula, said is null ? null : Value.Read(said.Value.Text), said?.Line ?? line);
         }
@@ -95,13 +112,22 @@ public sealed class Row : Scope
     object[] Spread(Column column, Rule source, string name)
     {
         var levels = column.Levels == "levels" ? Whole("levels") : int.Parse(column.Levels!);
-        if (source.Own is object[] list && list.Length != levels) throw new FormatException($"{name} has {list.Length} entries for {levels} levels");
-        return [.. Enumerable.Range(1, levels).Select(level => source.Calculate(new AtLevel(this, table, level), name, source.Own is object[] all ? all[level - 1] : source.Own))];
+        if (source.Own is object[] list && list.Length != levels)
+            throw new FormatException($"{name} has {list.Length} entries for {levels} levels");
+        return
+        [
+            .. Enumerable
+                .Range(1, levels)
+                .Select(level =>
+                    source.Calculate(new AtLevel(this, table, level), name, source.Own is object[] all ? all[level - 1] : source.Own)
+                ),
+        ];
     }
 
     sealed record Rule(Formula? Formula, object? Own, int Line)
     {
-        public object Calculate(Scope scope, string name, object? own) => Formula is null ? own! : Formula.Calculate(own is null ? scope : new Scope(scope) { [name] = own });
+        public object Calculate(Scope scope, string name, object? own) =>
+            Formula is null ? own! : Formula.Calculate(own is null ? scope : new Scope(scope) { [name] = own });
     }
 
     /// <summary>Sees one entry of whatever has one for each level.</summary>
@@ -109,9 +135,11 @@ public sealed class Row : Scope
     {
         public override object? Find(string name)
         {
-            if (name == "level") return (double)level;
+            if (name == "level")
+                return (double)level;
             var value = base.Find(name);
-            if (value is not object[] list || table.Column(name)?.Levels is null) return value;
+            if (value is not object[] list || table.Column(name)?.Levels is null)
+                return value;
             return level <= list.Length ? list[level - 1] : throw new FormatException($"{name} ends before level {level}");
         }
     }

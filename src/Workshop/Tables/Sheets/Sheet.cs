@@ -13,25 +13,36 @@ public sealed partial class Sheet
 
     public Sheet(string path, string text)
     {
-        (Path, Name) = (path, System.IO.Path.GetFileNameWithoutExtension(path));
+        Path = path;
+        Name = System.IO.Path.GetFileNameWithoutExtension(path);
         var section = Whole;
         var number = 0;
         foreach (var written in text.Split('\n'))
         {
             number++;
             var line = Remark().Replace(written, "").TrimEnd();
-            if (line.Length == 0) continue;
-            Do(number, () =>
-            {
-                if (line == "[unused]") Unused = section = new("unused", null);
-                else if (line[0] == '[' && line[^1] == ']') Sections.Add(section = new(line[1..^1], Whole));
-                else if (line.All(letter => letter == '-') && line.Length > 2) Open(ref section);
-                else if (section.Lines is { } lines) ReadRow(lines, line, number);
-                else ReadCommon(section, line, number);
-            });
+            if (line.Length == 0)
+                continue;
+            Do(
+                number,
+                () =>
+                {
+                    if (line == "[unused]")
+                        Unused = section = new("unused", null);
+                    else if (line[0] == '[' && line[^1] == ']')
+                        Sections.Add(section = new(line[1..^1], Whole));
+                    else if (line.All(letter => letter == '-') && line.Length > 2)
+                        Open(ref section);
+                    else if (section.Lines is { } lines)
+                        ReadRow(lines, line, number);
+                    else
+                        ReadCommon(section, line, number);
+                }
+            );
         }
         // Without sections the file is one; what is there only for others to be like has no rows
-        if (Sections.Count == 0) Sections.Add(new("", Whole));
+        if (Sections.Count == 0)
+            Sections.Add(new("", Whole));
         Sections.RemoveAll(one => one.Lines is null && Sections.Exists(other => other.Above == one));
     }
 
@@ -47,8 +58,9 @@ public sealed partial class Sheet
     public (Cells Cells, Section Section) Line(string id)
     {
         foreach (var section in Sections)
-            foreach (var (cells, _) in section.Lines ?? [])
-                if (cells["id"]?.Text == id) return (cells, section);
+        foreach (var (cells, _) in section.Lines ?? [])
+            if (cells["id"]?.Text == id)
+                return (cells, section);
         throw new FormatException($"there is no line {id}");
     }
 
@@ -65,16 +77,22 @@ public sealed partial class Sheet
         }
     }
 
-    void Do(int line, Action action) => Do(line, () =>
-    {
-        action();
-        return true;
-    });
+    void Do(int line, Action action) =>
+        Do(
+            line,
+            () =>
+            {
+                action();
+                return true;
+            }
+        );
 
     void Open(ref Section section)
     {
-        if (section == Whole) Sections.Add(section = new("", Whole));
-        if (section == Unused) throw new FormatException("what is unused has no rows: they belong above it");
+        if (section == Whole)
+            Sections.Add(section = new("", Whole));
+        if (section == Unused)
+            throw new FormatException("what is unused has no rows: they belong above it");
         // More rows with other columns
         section.Lines ??= [];
         header = null;
@@ -90,26 +108,36 @@ public sealed partial class Sheet
         }
         if (line[0] == ' ')
         {
-            if (rows.Count == 0 || cells.Length != 2) throw new FormatException("below a row belongs a column and its value");
+            if (rows.Count == 0 || cells.Length != 2)
+                throw new FormatException("below a row belongs a column and its value");
             rows[^1].Cells.Add(cells[0], cells[1], number);
             return;
         }
-        if (cells.Length != header.Length) throw new FormatException($"{cells.Length} cells for {header.Length} columns; two blanks part them");
+        if (cells.Length != header.Length)
+            throw new FormatException($"{cells.Length} cells for {header.Length} columns; two blanks part them");
         var row = new Cells();
         for (var i = 0; i < cells.Length; i++)
-            if (cells[i] != "-") row.Add(header[i], cells[i], number);
+            if (cells[i] != "-")
+                row.Add(header[i], cells[i], number);
         rows.Add((row, number));
     }
 
     void ReadCommon(Section section, string line, int number)
     {
-        if (Each().Match(line) is { Success: true, Groups: var each }) section.Turns.Add((each[1].Value, Formula.Of("=" + each[2].Value)!, number));
-        else if (line.StartsWith("if ", StringComparison.Ordinal)) section.Turns.Add((null, Formula.Of("=" + line[3..])!, number));
-        else if (line.StartsWith("place ", StringComparison.Ordinal)) section.Place = (line[6..].Trim(), number);
+        if (Each().Match(line) is { Success: true, Groups: var each })
+            section.Turns.Add((each[1].Value, Formula.Of("=" + each[2].Value)!, number));
+        else if (line.StartsWith("if ", StringComparison.Ordinal))
+            section.Turns.Add((null, Formula.Of("=" + line[3..])!, number));
+        else if (line.StartsWith("place ", StringComparison.Ordinal))
+            section.Place = (line[6..].Trim(), number);
         else if (line.StartsWith("like ", StringComparison.Ordinal))
-            section.Above = Sections.Find(one => one.Name == line[5..] && one != section) ?? throw new FormatException($"no section above is called \"{line[5..]}\"");
-        else if (Gap().Split(line.Trim(), 2) is [var name, var value]) section.Common.Add(name, value, number);
-        else throw new FormatException($"\"{line}\" has no value; two blanks part it from its name");
+            section.Above =
+                Sections.Find(one => one.Name == line[5..] && one != section)
+                ?? throw new FormatException($"no section above is called \"{line[5..]}\"");
+        else if (Gap().Split(line.Trim(), 2) is [var name, var value])
+            section.Common.Add(name, value, number);
+        else
+            throw new FormatException($"\"{line}\" has no value; two blanks part it from its name");
     }
 
     public static bool IsPlaced(FormatException slip) => Placed().IsMatch(slip.Message);

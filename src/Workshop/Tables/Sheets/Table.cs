@@ -12,9 +12,16 @@ public sealed class Table
 
     public Table(Workbook book, Sheet sheet, Plan plan)
     {
-        (this.book, Sheet, For, columns) = (book, sheet, plan.For, plan.Columns);
+        this.book = book;
+        Sheet = sheet;
+        For = plan.For;
+        columns = plan.Columns;
         rows = new(() => Arrange([.. sheet.Sections.SelectMany(Expand)]));
-        byId = new(() => Column("id") is null ? [] : Rows.Where(row => row.Has("id")).DistinctBy(row => row.Text("id")).ToDictionary(row => row.Text("id")));
+        byId = new(() =>
+            Column("id") is null
+                ? []
+                : Rows.Where(row => row.Has("id")).DistinctBy(row => row.Text("id")).ToDictionary(row => row.Text("id"))
+        );
     }
 
     public string Name => Sheet.Name;
@@ -23,26 +30,45 @@ public sealed class Table
     public IReadOnlyList<Row> Rows => rows.Value;
 
     /// <summary>Names with formulas in them are looked up once they are worked out.</summary>
-    public Column? Column(string name) => columns.GetValueOrDefault(name) ?? columns.GetValueOrDefault(Tables.Column.Any) ?? (Formula.Of(name) is null ? null : anything);
+    public Column? Column(string name) =>
+        columns.GetValueOrDefault(name) ?? columns.GetValueOrDefault(Tables.Column.Any) ?? (Formula.Of(name) is null ? null : anything);
 
     public bool Has(string id) => byId.Value.ContainsKey(id);
+
     public Row Find(string id) => byId.Value.GetValueOrDefault(id) ?? throw new FormatException($"{Name} has no row {id}");
 
     IEnumerable<Row> Expand(Section section)
     {
         IEnumerable<Scope> turns = [book];
         foreach (var (name, formula, line) in section.Chain.Reverse().SelectMany(one => one.Turns))
-            turns = [.. turns.SelectMany(turn => Sheet.Do(line, () => name is null
-                ? Value.Is(formula.Calculate(turn)) ? [turn] : Array.Empty<Scope>()
-                : [.. Members(formula.Calculate(turn)).Select(one => new Scope(turn) { [name] = one })]))];
+            turns =
+            [
+                .. turns.SelectMany(turn =>
+                    Sheet.Do(
+                        line,
+                        () =>
+                            name is null
+                                ? Value.Is(formula.Calculate(turn))
+                                    ? [turn]
+                                    : Array.Empty<Scope>()
+                                : [.. Members(formula.Calculate(turn)).Select(one => new Scope(turn) { [name] = one })]
+                    )
+                ),
+            ];
         var first = section.Chain.SelectMany(one => one.Common.Names.Select(name => one.Common[name]!.Value.Line)).FirstOrDefault();
-        return from turn in turns from line in section.Lines ?? [(new Cells(), first)] select new Row(this, section, line.Cells, line.Line, turn);
+        return from turn in turns
+            from line in section.Lines ?? [(new Cells(), first)]
+            select new Row(this, section, line.Cells, line.Line, turn);
     }
 
-    /// <summary>Rows of a list stand in the order of their numbers. Where each has its place, those that nobody takes have a row, too.</summary>
+    /// <summary>
+    /// Rows of a list stand in the order of their numbers. Where each has
+    /// its place, those that nobody takes have a row, too.
+    /// </summary>
     List<Row> Arrange(List<Row> rows)
     {
-        if (Column("id") is null || rows.Exists(row => row.Place is not null || row.Get("id") is not double)) return rows;
+        if (Column("id") is null || rows.Exists(row => row.Place is not null || row.Get("id") is not double))
+            return rows;
         if (Sheet.Unused is { } unused)
         {
             var taken = rows.Select(row => row.Whole("id")).ToHashSet();
@@ -53,12 +79,13 @@ public sealed class Table
     }
 
     /// <summary>What "each" goes through; "[1, 4, 7..9]" is five numbers.</summary>
-    static IEnumerable<object> Members(object value) => value switch
-    {
-        Table table => table.Rows,
-        "" => [],
-        _ => Value.List(value).SelectMany(one => one as object[] ?? [one]),
-    };
+    static IEnumerable<object> Members(object value) =>
+        value switch
+        {
+            Table table => table.Rows,
+            "" => [],
+            _ => Value.List(value).SelectMany(one => one as object[] ?? [one]),
+        };
 
     /// <summary>The finished table. What is wrong is reported, and the rest goes on.</summary>
     public Json Build(Action<string> report)
@@ -69,18 +96,22 @@ public sealed class Table
             try
             {
                 var record = Record(row, report);
-                if (row.Place is var (path, line)) Sheet.Do(line, () => Put(tree, Formula.Of(path) is { } place ? Value.Text(place.Calculate(row)) : path, record));
-                else list.Add(record);
+                if (row.Place is var (path, line))
+                    Sheet.Do(line, () => Put(tree, Formula.Of(path) is { } place ? Value.Text(place.Calculate(row)) : path, record));
+                else
+                    list.Add(record);
             }
             catch (FormatException slip)
             {
                 report(slip.Message);
             }
-        foreach (var packed in columns.Values.Where(column => column.IsPacked)) tree[packed.Name] = tree[packed.Name].ToString();
+        foreach (var packed in columns.Values.Where(column => column.IsPacked))
+            tree[packed.Name] = tree[packed.Name].ToString();
         return list.Count > 0 ? Json.NewArray(list) : tree;
     }
 
-    static T? Try<T>(Func<T> action, Action<string> report) where T : class
+    static T? Try<T>(Func<T> action, Action<string> report)
+        where T : class
     {
         try
         {
@@ -101,12 +132,16 @@ public sealed class Table
             try
             {
                 var shown = Formula.Of(name) is { } asked ? Value.Text(asked.Calculate(row)) : name;
-                if (Column(shown) is not { } column) throw new FormatException($"{Name} has no column \"{shown}\"");
+                if (Column(shown) is not { } column)
+                    throw new FormatException($"{Name} has no column \"{shown}\"");
                 var value = Sheet.Do(written[name], () => row.Get(name));
-                if (column.Fault(value, book) is { } fault) report($"{Sheet.Path}:{written[name]}: {name}: {fault}");
-                if (column.IsHidden) continue;
+                if (column.Fault(value, book) is { } fault)
+                    report($"{Sheet.Path}:{written[name]}: {name}: {fault}");
+                if (column.IsHidden)
+                    continue;
                 var place = $"{Sheet.Path}:{written[name]}";
-                record[shown] = value is string { Length: > 1 } words && words[0] == '@' ? book.Texts.Want(words[1..], place)
+                record[shown] =
+                    value is string { Length: > 1 } words && words[0] == '@' ? book.Texts.Want(words[1..], place)
                     : column.Kind == "text" ? book.Texts.Suggest(column.KeyOf(row), Value.Text(value), place)
                     : Value.Tree(value);
             }
@@ -114,20 +149,30 @@ public sealed class Table
             {
                 report(Sheet.IsPlaced(slip) ? slip.Message : $"{Sheet.Path}:{written[name]}: {slip.Message}");
             }
-        foreach (var missing in columns.Values.Where(column => !column.IsOptional && column.Name != Tables.Column.Any && !written.ContainsKey(column.Name)))
-            if (missing.Kind == "text") record[missing.Name] = book.Texts.Want(missing.KeyOf(row), $"{Sheet.Path}:{row.Line}");
-            else report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
+        foreach (
+            var missing in columns.Values.Where(column =>
+                !column.IsOptional && column.Name != Tables.Column.Any && !written.ContainsKey(column.Name)
+            )
+        )
+            if (missing.Kind == "text")
+                record[missing.Name] = book.Texts.Want(missing.KeyOf(row), $"{Sheet.Path}:{row.Line}");
+            else
+                report($"{Sheet.Path}:{row.Line}: {missing.Name} is missing");
         return record;
     }
 
     /// <summary>"COM[]" adds the record to a list, "stages.1001" fills the object there.</summary>
     static bool Put(Json tree, string path, Json record)
     {
-        var (at, isList) = (tree, path.EndsWith("[]", StringComparison.Ordinal));
-        foreach (var name in (isList ? path[..^2] : path).Split('.', StringSplitOptions.RemoveEmptyEntries)) at = at[name];
-        if (isList) at.Add(record);
+        var at = tree;
+        var isList = path.EndsWith("[]", StringComparison.Ordinal);
+        foreach (var name in (isList ? path[..^2] : path).Split('.', StringSplitOptions.RemoveEmptyEntries))
+            at = at[name];
+        if (isList)
+            at.Add(record);
         else
-            foreach (var name in record.Keys) at[name] = record[name];
+            foreach (var name in record.Keys)
+                at[name] = record[name];
         return true;
     }
 }

@@ -1,6 +1,9 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>One file of texts: "key = text" in each line, "#" begins a remark. A sentence may be its own key; "&lt;br&gt;" breaks its lines, too.</summary>
+/// <summary>
+/// One file of texts: "key = text" in each line, "#" begins a remark. A
+/// sentence may be its own key; "&lt;br&gt;" breaks its lines, too.
+/// </summary>
 public sealed class TextFile
 {
     public TextFile(string path, string text)
@@ -9,9 +12,12 @@ public sealed class TextFile
         foreach (var line in text.Split('\n').Select(line => line.TrimEnd()))
         {
             number++;
-            if (line.Length == 0 || line[0] == '#') continue;
-            if (line.Split(" = ", 2) is [var key, var words]) Lines.Add(new(key.Replace("<br>", "\n", StringComparison.Ordinal), words, $"{path}:{number}"));
-            else Faults.Add($"{path}:{number}: \" = \" parts a key from its text");
+            if (line.Length == 0 || line[0] == '#')
+                continue;
+            if (line.Split(" = ", 2) is [var key, var words])
+                Lines.Add(new(key.Replace("<br>", "\n", StringComparison.Ordinal), words, $"{path}:{number}"));
+            else
+                Faults.Add($"{path}:{number}: \" = \" parts a key from its text");
         }
     }
 

@@ -12,7 +12,8 @@ public sealed partial class Texts
 {
     public static readonly string[] Languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
 
-    const string English = "en", Shared = "all";
+    const string English = "en";
+    const string Shared = "all";
 
     /// <summary>The file with what the game shows before it has its tables.</summary>
     const string First = "system";
@@ -20,20 +21,26 @@ public sealed partial class Texts
     readonly Dictionary<string, Dictionary<string, TextFile.Line>> languages = new() { [English] = [], [Shared] = [] };
     readonly Dictionary<string, TextFile.Line> fromTables = [];
     readonly Dictionary<string, string> wanted = [];
-    readonly List<string> first = [], faults = [];
+    readonly List<string> first = [];
+    readonly List<string> faults = [];
 
     /// <param name="files">Paths that end in "en/units.txt", and their texts.</param>
     public Texts(IReadOnlyDictionary<string, string> files)
     {
         foreach (var (path, text) in files)
         {
-            var (language, file) = (Path.GetFileName(Path.GetDirectoryName(path))!, new TextFile(path, text));
+            var language = Path.GetFileName(Path.GetDirectoryName(path))!;
+            var file = new TextFile(path, text);
             faults.AddRange(file.Faults);
-            if (language != Shared && !Languages.Contains(language)) faults.Add($"{path}:1: the game speaks no \"{language}\"");
-            if (!languages.TryGetValue(language, out var lines)) lines = languages[language] = [];
+            if (language != Shared && !Languages.Contains(language))
+                faults.Add($"{path}:1: the game speaks no \"{language}\"");
+            if (!languages.TryGetValue(language, out var lines))
+                lines = languages[language] = [];
             foreach (var line in file.Lines)
-                if (!lines.TryAdd(line.Key, line)) faults.Add($"{line.Place}: {line.Key} has a text already, in {lines[line.Key].Place}");
-            if (language == English && Path.GetFileNameWithoutExtension(path) == First) first.AddRange(file.Lines.Select(line => line.Key));
+                if (!lines.TryAdd(line.Key, line))
+                    faults.Add($"{line.Place}: {line.Key} has a text already, in {lines[line.Key].Place}");
+            if (language == English && Path.GetFileNameWithoutExtension(path) == First)
+                first.AddRange(file.Lines.Select(line => line.Key));
         }
     }
 
@@ -63,12 +70,12 @@ public sealed partial class Texts
     {
         var table = Json.NewObject();
         foreach (var key in Keys.Order(StringComparer.Ordinal))
-            foreach (var language in Languages)
-            {
-                var text = Read(language, key);
-                // The game breaks lines by itself only where it fills in no values
-                table[key][language] = Place().IsMatch(text) ? text.Replace("<br>", "\n", StringComparison.Ordinal) : text;
-            }
+        foreach (var language in Languages)
+        {
+            var text = Read(language, key);
+            // The game breaks lines by itself only where it fills in no values
+            table[key][language] = Place().IsMatch(text) ? text.Replace("<br>", "\n", StringComparison.Ordinal) : text;
+        }
         return table;
     }
 
@@ -76,7 +83,8 @@ public sealed partial class Texts
     public string FirstTable()
     {
         var table = new StringBuilder("Made from content/texts\n\nidx\t").AppendJoin('\t', Languages);
-        foreach (var key in first) table.Append('\n').Append(key).Append('\t').AppendJoin('\t', Languages.Select(language => Read(language, key)));
+        foreach (var key in first)
+            table.Append('\n').Append(key).Append('\t').AppendJoin('\t', Languages.Select(language => Read(language, key)));
         return table.ToString();
     }
 
@@ -84,14 +92,18 @@ public sealed partial class Texts
 
     string Read(string language, string key, int depth)
     {
-        if (Find(language, key) is not { } line) return key;
-        if (depth > 8) throw new FormatException($"{line.Place}: {key} leads back to itself");
+        if (Find(language, key) is not { } line)
+            return key;
+        if (depth > 8)
+            throw new FormatException($"{line.Place}: {key} leads back to itself");
         return Reference().Replace(line.Text, match => Read(language, match.Groups[1].Value, depth + 1));
     }
 
     TextFile.Line? Find(string language, string key) =>
-        languages.GetValueOrDefault(language)?.GetValueOrDefault(key) ?? languages[Shared].GetValueOrDefault(key)
-        ?? languages[English].GetValueOrDefault(key) ?? fromTables.GetValueOrDefault(key);
+        languages.GetValueOrDefault(language)?.GetValueOrDefault(key)
+        ?? languages[Shared].GetValueOrDefault(key)
+        ?? languages[English].GetValueOrDefault(key)
+        ?? fromTables.GetValueOrDefault(key);
 
     public IEnumerable<string> Faults()
     {
@@ -101,20 +113,22 @@ public sealed partial class Texts
             .. faults,
             .. wanted.Where(key => !keys.Contains(key.Key)).Select(key => $"{key.Value}: there is no text {key.Key}"),
             .. from language in languages.Values
-               from line in language.Values
-               from Match match in Reference().Matches(line.Text)
-               where !keys.Contains(match.Groups[1].Value)
-               select $"{line.Place}: there is no text {match.Groups[1].Value}",
+            from line in language.Values
+            from Match match in Reference().Matches(line.Text)
+            where !keys.Contains(match.Groups[1].Value)
+            select $"{line.Place}: there is no text {match.Groups[1].Value}",
             .. from language in languages
-               where language.Key is not (English or Shared)
-               from line in language.Value.Values
-               let fault = !keys.Contains(line.Key) ? $"English has no {line.Key}"
-                   : Places(Read(language.Key, line.Key)) != Places(Read(English, line.Key)) ? $"{line.Key} has other places than \"{Read(English, line.Key)}\"" : null
-               where fault is not null
-               select $"{line.Place}: {fault}",
+            where language.Key is not (English or Shared)
+            from line in language.Value.Values
+            let fault = !keys.Contains(line.Key) ? $"English has no {line.Key}"
+            : Places(Read(language.Key, line.Key)) != Places(Read(English, line.Key))
+                ? $"{line.Key} has other places than \"{Read(English, line.Key)}\""
+            : null
+            where fault is not null
+            select $"{line.Place}: {fault}",
             .. from key in first
-               where Read(English, key).Contains("<br>", StringComparison.Ordinal)
-               select $"{Find(English, key)!.Place}: what comes before the tables has one line",
+            where Read(English, key).Contains("<br>", StringComparison.Ordinal)
+            select $"{Find(English, key)!.Place}: what comes before the tables has one line",
         ];
     }
 
@@ -125,7 +139,8 @@ public sealed partial class Texts
         let own = languages.GetValueOrDefault(language)
         select (language, languages[English].Keys.Count(key => own?.ContainsKey(key) != true));
 
-    static string Places(string text) => string.Join(' ', Place().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
+    static string Places(string text) =>
+        string.Join(' ', Place().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));
 
     [GeneratedRegex(@"\{\d+\}")]
     private static partial Regex Place();

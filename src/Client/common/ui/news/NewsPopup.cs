@@ -18,27 +18,37 @@ public sealed class NewsPopup : Component
         window.Closing += Close;
         (string Words, string Icon, Action<Box> Show, string Text)[] pages =
         [
-            (Lang.Get("ui_news_base"), "hammer", place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f).Fill(), Lang.Get("ui_news_base_desc")),
+            (
+                Lang.Get("ui_news_base"),
+                "hammer",
+                place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f).Fill(),
+                Lang.Get("ui_news_base_desc")
+            ),
             (Lang.Get("ui_news_front"), "battle", place => place.Painting("landing").Fill(), Lang.Get("ui_news_front_desc")),
             (Lang.Get("ui_news_army"), "helmet", place => place.Painting("faces-boat").Fill(), Lang.Get("ui_news_army_desc")),
         ];
         var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
         toggles = [.. pages.Select((_, i) => tabs[i])];
-        news = [.. pages.Select(page =>
-        {
-            var sheet = window.Page.Group(page.Words);
-            page.Show(sheet.Group("Picture").Fill(45, 45, 45, 180));
-            sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
-            return sheet.Object;
-        })];
+        news =
+        [
+            .. pages.Select(page =>
+            {
+                var sheet = window.Page.Group(page.Words);
+                page.Show(sheet.Group("Picture").Fill(45, 45, 45, 180));
+                sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
+                return sheet.Object;
+            }),
+        ];
     }
 
     protected override void OnCreated() => ClickkNew(0);
 
     public void ClickkNew(int i)
     {
-        for (var page = 0; page < news.Length; page++) news[page].Active = page == i;
-        (currntNum, timer) = (i, Clock.Time + changeSec);
+        for (var page = 0; page < news.Length; page++)
+            news[page].Active = page == i;
+        currntNum = i;
+        timer = Clock.Time + changeSec;
     }
 
     protected override void OnFrame()
@@ -49,7 +59,8 @@ public sealed class NewsPopup : Component
             Close();
             return;
         }
-        if (Clock.Time <= timer) return;
+        if (Clock.Time <= timer)
+            return;
         toggles[(currntNum + 1) % news.Length].IsOn = true;
         timer = Clock.Time + changeSec;
     }

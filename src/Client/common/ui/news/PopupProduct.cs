@@ -6,7 +6,10 @@ public sealed class PopupProduct : Component
     /// <summary>The shop's page with the boxes.</summary>
     const int Boxes = 6;
 
-    public static readonly Template Template = new("UI_2/Ui_popup_product", root => root.OnCanvas(Screens.Popups).Add<PopupProduct>().Build());
+    public static readonly Template Template = new(
+        "UI_2/Ui_popup_product",
+        root => root.OnCanvas(Screens.Popups).Add<PopupProduct>().Build()
+    );
 
     void Build()
     {

@@ -3,7 +3,10 @@ namespace Foothold.Client;
 /// <summary>Asks a player for a good word in the store.</summary>
 public sealed class UI_Popup_RateUs : Component
 {
-    public static readonly Template Template = new("UI New/Popup_RateUs", root => root.OnCanvas(Screens.Popups).Add<UI_Popup_RateUs>().Build());
+    public static readonly Template Template = new(
+        "UI New/Popup_RateUs",
+        root => root.OnCanvas(Screens.Popups).Add<UI_Popup_RateUs>().Build()
+    );
 
     void Build()
     {
@@ -30,8 +33,13 @@ public sealed class UI_Popup_RateUs : Component
             return;
         }
         Close();
-        if (Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isMenaMarket ? "regionalStorePage" : "storePage"].Text is { Length: > 0 } page) World.Device.Open(page);
-        else UI_VillageMenu.SayOverWindows(Lang.Get("ui_rate_no_store"));
+        if (
+            Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isMenaMarket ? "regionalStorePage" : "storePage"].Text is
+            { Length: > 0 } page
+        )
+            World.Device.Open(page);
+        else
+            UI_VillageMenu.SayOverWindows(Lang.Get("ui_rate_no_store"));
     }
 
     public void Close() => Object.Destroy();

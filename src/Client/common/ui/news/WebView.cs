@@ -9,7 +9,8 @@ public sealed partial class WebView : Component
     readonly Stack<string> visited = [];
     ScrollView scroll = null!;
 
-    public event Action<string>? Loaded, Failed;
+    public event Action<string>? Loaded;
+    public event Action<string>? Failed;
 
     protected override void OnCreated()
     {
@@ -20,7 +21,8 @@ public sealed partial class WebView : Component
 
     public void LoadUrl(string address)
     {
-        if (address.StartsWith("http", StringComparison.Ordinal)) address = address.Replace(" ", "%20", StringComparison.Ordinal);
+        if (address.StartsWith("http", StringComparison.Ordinal))
+            address = address.Replace(" ", "%20", StringComparison.Ordinal);
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
         {
             Failed?.Invoke(address);
@@ -29,7 +31,8 @@ public sealed partial class WebView : Component
         visited.Push(address);
         World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG).Done += answer =>
         {
-            if (IsDestroyed) return;
+            if (IsDestroyed)
+                return;
             if (answer is not { Error: null, Status: >= 200 and < 300 })
             {
                 Failed?.Invoke(answer.Error ?? $"{answer.Status}");
@@ -43,7 +46,8 @@ public sealed partial class WebView : Component
     /// <summary>To the page before this one; false if there is none.</summary>
     public bool GoBack()
     {
-        if (visited.Count < 2) return false;
+        if (visited.Count < 2)
+            return false;
         visited.Pop();
         LoadUrl(visited.Pop());
         return true;
@@ -51,12 +55,19 @@ public sealed partial class WebView : Component
 
     void Show(string page)
     {
-        foreach (var old in scroll.Content.Object.Children.ToArray()) old.Destroy();
+        foreach (var old in scroll.Content.Object.Children.ToArray())
+            old.Destroy();
         foreach (Match part in Part().Matches(Unseen().Replace(page, "")))
         {
             var words = WebUtility.HtmlDecode(Tag().Replace(part.Groups[2].Value, "")).Trim();
-            if (words.Length == 0) continue;
-            var style = part.Groups[1].Value switch { "h1" => Look.OnPaper(Look.Title, Weight.Heavy), "h2" => Look.OnPaper(Look.Strong, Weight.Heavy), _ => Look.OnPaper(Look.Body) };
+            if (words.Length == 0)
+                continue;
+            var style = part.Groups[1].Value switch
+            {
+                "h1" => Look.OnPaper(Look.Title, Weight.Heavy),
+                "h2" => Look.OnPaper(Look.Strong, Weight.Heavy),
+                _ => Look.OnPaper(Look.Body),
+            };
             scroll.Content.Text(part.Groups[1].Value == "li" ? "•  " + words : words, style, wrap: Wrap.Words);
         }
     }

@@ -16,7 +16,9 @@ public sealed partial class qz_noticeBoard
     public Image imageTarget = null!;
     public Label textTarget = null!;
     public Toggle donshowchecker = null!;
-    public SceneObject dontshowtodaychecker = null!, showdetailbutton = null!, onscreenLinkbutton = null!;
+    public SceneObject dontshowtodaychecker = null!;
+    public SceneObject showdetailbutton = null!;
+    public SceneObject onscreenLinkbutton = null!;
 
     static string completeNoticeUrl => Service("/API/GetNoticeList.aspx");
 
@@ -32,7 +34,8 @@ public sealed partial class qz_noticeBoard
         showdetailbutton = foot.Key(Lang.Get("ui_btn_details"), Look.Steel, OpenItem).Sized(240, 84).Object;
         onscreenLinkbutton = foot.Key(Lang.Get("ui_btn_go"), Look.Steel, OpenItem).Sized(240, 84).Object;
         foot.Key(Lang.Get("ui_btn_next"), Look.Amber, ShowNext).Sized(240, 84);
-        foreach (var part in (Component[])[imageTarget, textTarget, foot]) part.Object.Active = false;
+        foreach (var part in (Component[])[imageTarget, textTarget, foot])
+            part.Object.Active = false;
     }
 
     void OpenItem() => OpenLink(notiList[noticeIndex - 1].webLink, null, 1);
@@ -40,7 +43,8 @@ public sealed partial class qz_noticeBoard
     void ReadRecords()
     {
         shownUrls = Json.TryParse(World.Settings.GetText(RecordsKey, "[]")) ?? Json.NewArray();
-        foreach (var record in shownUrls) record["event_on"] = false;
+        foreach (var record in shownUrls)
+            record["event_on"] = false;
     }
 
     public void Request() => Run(Ask(completeNoticeUrl, "ERR-GAT3", Request, answer => Run(Collect(answer))));
@@ -59,11 +63,13 @@ public sealed partial class qz_noticeBoard
             if (record is null)
             {
                 record = Json.NewObject();
-                (record["URL"], record["donshowuntil"]) = (link, now - 1);
+                record["URL"] = link;
+                record["donshowuntil"] = now - 1;
                 shownUrls.Add(record);
             }
             record["event_on"] = true;
-            if (isWanted) notiList.Add(new(link, picture is { Error: null, Status: 200 } ? SKImage.FromEncodedData(picture.Body) : null, "EVENT"));
+            if (isWanted)
+                notiList.Add(new(link, picture is { Error: null, Status: 200 } ? SKImage.FromEncodedData(picture.Body) : null, "EVENT"));
         }
         for (var i = 0; i < answer["Notice"]["Count"].Int; i++)
         {
@@ -78,7 +84,10 @@ public sealed partial class qz_noticeBoard
     {
         if (noticeIndex > 0 && donshowchecker.IsOn)
             foreach (var record in shownUrls.Where(record => record["URL"].Text == notiList[noticeIndex - 1].webLink))
-                (record["event_on"], record["donshowuntil"]) = (true, Math.Floor(TFUtil.Time()) + Day);
+            {
+                record["event_on"] = true;
+                record["donshowuntil"] = Math.Floor(TFUtil.Time()) + Day;
+            }
         if (noticeIndex >= notiList.Count)
         {
             isNoticeBoardOn = false;
@@ -91,9 +100,14 @@ public sealed partial class qz_noticeBoard
         var item = notiList[noticeIndex++];
         var isEvent = item.webTexture is not null;
         webviewButton.Active = donshowchecker.Object.Parent!.Parent!.Active = true;
-        (imageTarget.Pixels, donshowchecker.IsOn) = (item.webTexture, false);
-        (imageTarget.Object.Active, dontshowtodaychecker.Active, onscreenLinkbutton.Active) = (isEvent, isEvent, isEvent);
-        (textTarget.Object.Active, showdetailbutton.Active) = (!isEvent, !isEvent);
-        if (!isEvent) textTarget.Text = item.contents;
+        imageTarget.Pixels = item.webTexture;
+        donshowchecker.IsOn = false;
+        imageTarget.Object.Active = isEvent;
+        dontshowtodaychecker.Active = isEvent;
+        onscreenLinkbutton.Active = isEvent;
+        textTarget.Object.Active = !isEvent;
+        showdetailbutton.Active = !isEvent;
+        if (!isEvent)
+            textTarget.Text = item.contents;
     }
 }

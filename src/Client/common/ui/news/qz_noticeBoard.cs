@@ -11,15 +11,18 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     /// <summary>The news were asked for in this run already.</summary>
     public static bool isOnToday;
+
     /// <summary>A board is busy; other greetings wait for it.</summary>
     public static bool isNoticeBoardOn;
     public static qz_noticeBoard? instance;
 
-    public bool isNoticeBoard = true, isForceOpen;
+    public bool isNoticeBoard = true;
+    public bool isForceOpen;
     public OnNoticeEnd? one;
     public Label title = null!;
     public Box webviewTransform = null!;
-    public SceneObject webviewButton = null!, noticeLoading = null!;
+    public SceneObject webviewButton = null!;
+    public SceneObject noticeLoading = null!;
     WebView? webview;
 
     static string Service(string path) =>
@@ -44,14 +47,17 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     protected override void OnStarted()
     {
-        if (!isNoticeBoard) return;
+        if (!isNoticeBoard)
+            return;
         if (isOnToday)
         {
-            if (!isForceOpen) ForceClose();
+            if (!isForceOpen)
+                ForceClose();
             return;
         }
         webviewButton.Active = false;
-        (isOnToday, instance) = (true, this);
+        isOnToday = true;
+        instance = this;
         ReadRecords();
         CheckNotice();
     }
@@ -59,12 +65,21 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     void CheckNotice()
     {
         isNoticeBoardOn = noticeLoading.Active = true;
-        Run(Ask(checknoticeUrl, "ERR-GAT2", CheckNotice, answer =>
-        {
-            noticeLoading.Active = false;
-            if (answer["data"]["lobby"].Bool) OpenLink(ournoticeUrl, null, 1);
-            else ForceClose();
-        }));
+        Run(
+            Ask(
+                checknoticeUrl,
+                "ERR-GAT2",
+                CheckNotice,
+                answer =>
+                {
+                    noticeLoading.Active = false;
+                    if (answer["data"]["lobby"].Bool)
+                        OpenLink(ournoticeUrl, null, 1);
+                    else
+                        ForceClose();
+                }
+            )
+        );
     }
 
     /// <summary>Three attempts, then the player decides when there are more.</summary>
@@ -112,12 +127,14 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     void ILeavable.Leave()
     {
-        if (!HandleBackbutton()) ForceClose();
+        if (!HandleBackbutton())
+            ForceClose();
     }
 
     public bool HandleBackbutton()
     {
-        if (!isNoticeBoardOn) return false;
+        if (!isNoticeBoardOn)
+            return false;
         ForceClose();
         return true;
     }
@@ -137,13 +154,19 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         webview = webviewTransform.Put<WebView>();
         webview.Failed += why => Log.Warning($"CallOnError[{why}]");
         webview.Loaded += page => Log.Debug($"CallOnLoaded[{page}]");
-        if (opentype is < 0 or > 2) return;
+        if (opentype is < 0 or > 2)
+            return;
         if (opentype == 0)
         {
             webview.Object.Active = false;
-            webview.Loaded += _ => (webview.Object.Active, noticeLoading.Active) = (true, false);
+            webview.Loaded += _ =>
+            {
+                webview.Object.Active = true;
+                noticeLoading.Active = false;
+            };
         }
-        else noticeLoading.Active = false;
+        else
+            noticeLoading.Active = false;
         OpenUrl(webview, url);
         webviewButton.Active = true;
     }

@@ -8,5 +8,6 @@ public abstract class BackBtnControl : Component
     Stack<Control> controls = [];
 
     public void Init() => controls = [];
+
     public Stack<Control> GetControl() => controls;
 }

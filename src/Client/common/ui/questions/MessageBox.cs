@@ -28,13 +28,16 @@ public sealed class MessageBox : Component
 
     protected override void OnFrame()
     {
-        if (World.Interface.Focus is not TextField field) return;
-        (waiting, World.Interface.Focus) = (field, null);
+        if (World.Interface.Focus is not TextField field)
+            return;
+        waiting = field;
+        World.Interface.Focus = null;
     }
 
     protected override void OnDestroyed()
     {
-        if (waiting.OrNone() is { Object.ActiveInTree: true } field) field.Focus();
+        if (waiting.OrNone() is { Object.ActiveInTree: true } field)
+            field.Focus();
     }
 
     void Build()

@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>The message box of the whole game. One is shown at a time: a new one takes the place of the last, whose answers then count no more.</summary>
+/// <summary>
+/// The message box of the whole game. One is shown at a time: a new one takes
+/// the place of the last, whose answers then count no more.
+/// </summary>
 public sealed partial class PopUp : Component
 {
     public delegate void OnCompleteDeleNoParams();
@@ -18,7 +21,10 @@ public sealed partial class PopUp : Component
     public SceneObject? pop;
 
     /// <summary>It lives as long as its scene, and so does the box.</summary>
-    public static PopUp Instance => instance.Exists() ? instance : instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
+    public static PopUp Instance =>
+        instance.Exists()
+            ? instance
+            : instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
 
     public static bool IsShown => instance.OrNone()?.pop.Exists() ?? false;
 
@@ -34,22 +40,41 @@ public sealed partial class PopUp : Component
         return box.Object;
     }
 
-    public static SceneObject? ShowPopUp(int type, string msg, OnCompleteDeleNoParams? complete, SceneObject? additional = null, TextOption? option = null)
+    public static SceneObject? ShowPopUp(
+        int type,
+        string msg,
+        OnCompleteDeleNoParams? complete,
+        SceneObject? additional = null,
+        TextOption? option = null
+    )
     {
-        if (Ask(type, msg, () => complete?.Invoke(), additional is null ? null : "MENU_SHIP_PRODUCT_CONFIRM") is not { } box) return null;
+        if (Ask(type, msg, () => complete?.Invoke(), additional is null ? null : "MENU_SHIP_PRODUCT_CONFIRM") is not { } box)
+            return null;
         Apply(box, option);
         additional?.SetParent(box.Additional.Object, keepWorldPlace: false);
         return box.Object;
     }
 
-    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele? complete, Dictionary<string, string> values) => Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
-    public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) => Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
-    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool? complete, Dictionary<string, string> values) => Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
+    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele? complete, Dictionary<string, string> values) =>
+        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
+
+    public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) =>
+        Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
+
+    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool? complete, Dictionary<string, string> values) =>
+        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
 
     /// <summary>Its texts are there before the game's data is: a key of the first texts, or words as they stand.</summary>
-    public static SceneObject? ShowPopUpWithOKCANCEL(int type, string msg, OnCompleteDeleNoParams? complete, OnCompleteDeleNoParams? cancel, SceneObject? additional = null)
+    public static SceneObject? ShowPopUpWithOKCANCEL(
+        int type,
+        string msg,
+        OnCompleteDeleNoParams? complete,
+        OnCompleteDeleNoParams? cancel,
+        SceneObject? additional = null
+    )
     {
-        if (Ask(type, Lang.GetSystem(msg), () => complete?.Invoke(), "MENU_SHIP_PRODUCT_CONFIRM", () => cancel?.Invoke()) is not { } box) return null;
+        if (Ask(type, Lang.GetSystem(msg), () => complete?.Invoke(), "MENU_SHIP_PRODUCT_CONFIRM", () => cancel?.Invoke()) is not { } box)
+            return null;
         onCancel = cancel;
         additional?.SetParent(box.Additional.Object, keepWorldPlace: false);
         return box.Object;
@@ -70,12 +95,15 @@ public sealed partial class PopUp : Component
         var box = Open(null);
         TFUtil.SetUiText(box.Message, Lang.Get("ui_popup_shortage_dia_desc"));
         box.Confirm.Words = Lang.Get("ui_popup_shortage_dia_buy");
-        Answer(box, () =>
-        {
-            complete?.Invoke();
-            qz_unitupgradewithparts._instance.OrNone()?.Close();
-            TFGrid.instance.OrNone()?.OpenGemShop();
-        });
+        Answer(
+            box,
+            () =>
+            {
+                complete?.Invoke();
+                qz_unitupgradewithparts._instance.OrNone()?.Close();
+                TFGrid.instance.OrNone()?.OpenGemShop();
+            }
+        );
         return box.Object;
     }
 
@@ -83,9 +111,12 @@ public sealed partial class PopUp : Component
     public static void SetStrings(SceneObject pop, string okay, string nope, string title)
     {
         var box = pop.Need<MessageBox>();
-        if (okay.Length > 0) box.Confirm.Words = okay;
-        if (nope.Length > 0) box.Cancel.Words = nope;
-        if (title.Length > 0) Name(box, title);
+        if (okay.Length > 0)
+            box.Confirm.Words = okay;
+        if (nope.Length > 0)
+            box.Cancel.Words = nope;
+        if (title.Length > 0)
+            Name(box, title);
     }
 
     public static void PopupCancel()
@@ -113,14 +144,16 @@ public sealed partial class PopUp : Component
         var box = Open(null);
         TFUtil.SetUiText(box.Message, msg);
         Answer(box, complete, cancel);
-        if (key is not null) qz_tutorialmanager.instance.OrNone()?.AddObject(box.Confirm.Object, key);
+        if (key is not null)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(box.Confirm.Object, key);
         box.Frame.PoppingIn();
         return box;
     }
 
     static MessageBox Open(OnCompleteDeleNoParams? back)
     {
-        if (IsShown) PopupCancel();
+        if (IsShown)
+            PopupCancel();
         onCancel = back;
         var box = MessageBox.Template.Make<MessageBox>();
         Instance.pop = box.Object;
@@ -130,7 +163,8 @@ public sealed partial class PopUp : Component
     /// <summary>An answer closes its own box and no other: what it leads to may have opened the next one.</summary>
     static void Answer(MessageBox box, Action complete, Action? cancel = null)
     {
-        var (ui, asker) = (box.World.Interface, box.World.Interface.Asking);
+        var ui = box.World.Interface;
+        var asker = box.World.Interface.Asking;
         box.Confirm.Clicked += () =>
         {
             box.Object.Destroy();
@@ -147,8 +181,11 @@ public sealed partial class PopUp : Component
 
     static void Apply(MessageBox box, TextOption? option)
     {
-        if (option is null) return;
-        (box.Message.Style, box.Message.Align) = (box.Message.Style with { Size = option.size }, option.anchor);
-        if (option.title.Length > 0) Name(box, option.title);
+        if (option is null)
+            return;
+        box.Message.Style = box.Message.Style with { Size = option.size };
+        box.Message.Align = option.anchor;
+        if (option.title.Length > 0)
+            Name(box, option.title);
     }
 }

@@ -8,14 +8,19 @@ public sealed partial class UI_BuyResource : Component
     public delegate void BuyCB(bool result);
     public delegate void CancelCB();
 
-    const int Resources = 4, Gems = 4;
+    const int Resources = 4;
+    const int Gems = 4;
 
-    public static readonly Template Template = new("UI New/BuyResource_t", root => root.OnCanvas(Screens.Popups + 1).Add<UI_BuyResource>().Build())
+    public static readonly Template Template = new(
+        "UI New/BuyResource_t",
+        root => root.OnCanvas(Screens.Popups + 1).Add<UI_BuyResource>().Build()
+    )
     {
         Sample = root => root.Need<UI_BuyResource>().Setup(new int[4], [12_500, 0, 3_400, 0]),
     };
 
     public static UI_BuyResource? instance;
+
     /// <summary>The price of the last offer; turning a fence sends it once.</summary>
     public static int justCalculatedDiamond;
 
@@ -23,9 +28,11 @@ public sealed partial class UI_BuyResource : Component
     public readonly Label[] notEnoughLabel = new Label[Resources];
     public Label costDiamondLabel = null!;
     public BuyCB? buyCallback;
-    public CancelCB? cancelCallback, preOpenShopCallback;
+    public CancelCB? cancelCallback;
+    public CancelCB? preOpenShopCallback;
     public int[] minusResouce = [];
-    public int costDm, costDiamond = 9999999;
+    public int costDm;
+    public int costDiamond = 9999999;
     Control? asker;
 
     void Build()
@@ -40,7 +47,12 @@ public sealed partial class UI_BuyResource : Component
         for (var i = 0; i < Resources; i++)
         {
             var well = rows.Well(name: Res.Icons[i]).Sized(180, 78);
-            well.Object.Add<Row>(row => (row.Spacing, row.Padding, row.Along) = (9, new(12, 0), Align.Center));
+            well.Object.Add<Row>(row =>
+            {
+                row.Spacing = 9;
+                row.Padding = new(12, 0);
+                row.Along = Align.Center;
+            });
             well.Picture(Res.Icons[i], 45);
             notEnoughLabel[i] = well.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad));
             notEnoughLabelGroup[i] = well.Object;
@@ -52,19 +64,23 @@ public sealed partial class UI_BuyResource : Component
     protected override void OnStarted() => instance = this;
 
     public void SetBuyCallback(BuyCB callback) => buyCallback = callback;
+
     public void SetCancelCallback(CancelCB callback) => cancelCallback = callback;
 
     /// <param name="minus">What the wallet pays itself.</param>
     /// <param name="notEnough">What is missing of each resource.</param>
     public void Setup(int[] minus, int[] notEnough)
     {
-        (minusResouce, costDiamond) = (minus, 0);
+        minusResouce = minus;
+        costDiamond = 0;
         for (var i = 0; i < Resources; i++)
         {
             var missing = i < notEnough.Length && notEnough[i] > 0;
-            if (!missing && i < notEnough.Length) notEnough[i] = 0;
+            if (!missing && i < notEnough.Length)
+                notEnough[i] = 0;
             notEnoughLabelGroup[i].Active = missing;
-            if (missing) notEnoughLabel[i].Text = TFUtil.NumberFormat(notEnough[i]);
+            if (missing)
+                notEnoughLabel[i].Text = TFUtil.NumberFormat(notEnough[i]);
         }
         justCalculatedDiamond = costDiamond = costDm = TFUtil.GetRubyRes(notEnough);
         if (costDm <= 0)
@@ -80,18 +96,23 @@ public sealed partial class UI_BuyResource : Component
     {
         if (Res.resource[Gems] < costDiamond)
         {
-            PopUp.ShowDiaPopup("", () =>
-            {
-                Close();
-                preOpenShopCallback?.Invoke();
-            });
+            PopUp.ShowDiaPopup(
+                "",
+                () =>
+                {
+                    Close();
+                    preOpenShopCallback?.Invoke();
+                }
+            );
             return;
         }
-        if (buyCallback is not { } buy) return;
+        if (buyCallback is not { } buy)
+            return;
         var price = new int[5];
         minusResouce.AsSpan(0, Math.Min(price.Length, minusResouce.Length)).CopyTo(price);
         price[Gems] += costDm;
-        (buyCallback, cancelCallback) = (null, null);
+        buyCallback = null;
+        cancelCallback = null;
         Close();
         World.Interface.InNameOf(asker, () => buy(VillageMain.res.OrNone()?.MinusRes(price, UserData.instance) ?? true));
     }

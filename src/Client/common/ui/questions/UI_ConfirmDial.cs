@@ -5,7 +5,10 @@ public sealed class UI_ConfirmDial : Component
 {
     public delegate void ConfirmCB();
 
-    public static readonly Template Template = new("UI New/ConfirmDial_pr", root => root.OnCanvas(Screens.Messages).Add<UI_ConfirmDial>().Build())
+    public static readonly Template Template = new(
+        "UI New/ConfirmDial_pr",
+        root => root.OnCanvas(Screens.Messages).Add<UI_ConfirmDial>().Build()
+    )
     {
         Sample = root => root.Need<UI_ConfirmDial>().SetContent(Lang.GetSystem("ui_pms_btn_quit_game")),
     };
@@ -13,8 +16,10 @@ public sealed class UI_ConfirmDial : Component
     /// <summary>The dialog that was opened last.</summary>
     public static SceneObject? current;
 
-    public Label TitleLabel = null!, DescLabel = null!;
-    public ConfirmCB? okCallback, cancelCallback;
+    public Label TitleLabel = null!;
+    public Label DescLabel = null!;
+    public ConfirmCB? okCallback;
+    public ConfirmCB? cancelCallback;
     Control? asker;
     Case window = null!;
 
@@ -42,14 +47,18 @@ public sealed class UI_ConfirmDial : Component
         window.IsNamed = text.Length > 0;
         TFUtil.SetUiText(TitleLabel, text);
     }
+
     public void SetContent(string text) => TFUtil.SetUiText(DescLabel, text);
+
     public void SetOKCallback(ConfirmCB action) => okCallback = action;
+
     public void SetCancelCallback(ConfirmCB action) => cancelCallback = action;
 
     public void OK()
     {
         Close();
-        if (okCallback is { } ok) World.Interface.InNameOf(asker, () => ok());
+        if (okCallback is { } ok)
+            World.Interface.InNameOf(asker, () => ok());
     }
 
     public void Cancel()
@@ -61,14 +70,16 @@ public sealed class UI_ConfirmDial : Component
     public void Close()
     {
         Object.Destroy();
-        if (current == Object) current = null;
+        if (current == Object)
+            current = null;
     }
 
     /// <summary>Closes the open dialog without an answer; false if there is none.</summary>
     public static bool OffCurrent()
     {
         Log.Debug("OffCurrent()");
-        if (!current.Exists()) return false;
+        if (!current.Exists())
+            return false;
         current.Destroy();
         current = null;
         return true;

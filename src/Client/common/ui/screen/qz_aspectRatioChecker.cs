@@ -3,11 +3,16 @@ namespace Foothold.Client;
 /// <summary>Makes the largest windows smaller on screens that are less wide than usual.</summary>
 public sealed class qz_aspectRatioChecker : Component
 {
-    const float LeastAspect = 1.75f, SmallerScale = 0.75f;
+    const float LeastAspect = 1.75f;
+    const float SmallerScale = 0.75f;
 
-    public static readonly Template Backdrop = new("UI_2/blackback", root => root.Add<Tint>(tint => tint.Colour = SkiaSharp.SKColors.Black));
+    public static readonly Template Backdrop = new(
+        "UI_2/blackback",
+        root => root.Add<Tint>(tint => tint.Colour = SkiaSharp.SKColors.Black)
+    );
 
-    public static bool keepDefaultAspect = true, initiated;
+    public static bool keepDefaultAspect = true;
+    public static bool initiated;
     public static float currentScaleRatio = 1;
     public static string[] forceAdjustScaleTargetsPrefixes = ["PopupBattle_prrttt", "PopupMapSelect_prrttt"];
     bool isThisInstanceAlreadyAdjusted;
@@ -15,10 +20,15 @@ public sealed class qz_aspectRatioChecker : Component
     protected override void OnCreated()
     {
         var aspect = World.ScreenSize.X / World.ScreenSize.Y;
-        if (!initiated && aspect < LeastAspect) (keepDefaultAspect, currentScaleRatio) = (false, SmallerScale);
+        if (!initiated && aspect < LeastAspect)
+        {
+            keepDefaultAspect = false;
+            currentScaleRatio = SmallerScale;
+        }
         initiated = true;
         Log.Debug($"SCREEN ASPECT RATIO : {aspect}");
-        if (keepDefaultAspect) return;
+        if (keepDefaultAspect)
+            return;
         if (!isThisInstanceAlreadyAdjusted && forceAdjustScaleTargetsPrefixes.Any(Object.Name.Contains))
         {
             isThisInstanceAlreadyAdjusted = true;
@@ -31,6 +41,7 @@ public sealed class qz_aspectRatioChecker : Component
     IEnumerator<Wait> HideUnsupported()
     {
         yield return Wait.EndOfFrame;
-        if (qz_uifixdata.isTabletRatio && Object.Name == "CanvasForNotSupportedAspects") Object.Active = false;
+        if (qz_uifixdata.isTabletRatio && Object.Name == "CanvasForNotSupportedAspects")
+            Object.Active = false;
     }
 }

@@ -4,25 +4,35 @@ namespace Foothold.Client;
 public sealed class qz_uifixdata : Component
 {
     /// <summary>On the campaign map.</summary>
-    public const string mapselect_locker = "lock", mapselect_star = "star";
+    public const string mapselect_locker = "lock";
+    public const string mapselect_star = "star";
 
     public static qz_uifixdata? instance;
-    public static bool isInit, isTabletRatio;
+    public static bool isInit;
+    public static bool isTabletRatio;
 
     /// <summary>What lies above and below the usual part, on a screen 1920 wide.</summary>
     public static float topBottomMarginPixelStatic;
 
-    public float topbottomMarginPixel, baseScreenRatioHW = 0.5625f, screenActualWidth, screenActualHeight, currentScreenRatioHW, screenRatioMargin;
+    public float topbottomMarginPixel;
+    public float baseScreenRatioHW = 0.5625f;
+    public float screenActualWidth;
+    public float screenActualHeight;
+    public float currentScreenRatioHW;
+    public float screenRatioMargin;
 
     protected override void OnStarted()
     {
         instance = this;
-        if (isInit) return;
+        if (isInit)
+            return;
         isInit = true;
-        (screenActualWidth, screenActualHeight) = (World.ScreenSize.X, World.ScreenSize.Y);
+        screenActualWidth = World.ScreenSize.X;
+        screenActualHeight = World.ScreenSize.Y;
         currentScreenRatioHW = screenActualHeight / screenActualWidth;
         screenRatioMargin = currentScreenRatioHW - baseScreenRatioHW;
-        if (screenRatioMargin <= 0) return;
+        if (screenRatioMargin <= 0)
+            return;
         isTabletRatio = true;
         topbottomMarginPixel = topBottomMarginPixelStatic = screenRatioMargin * Look.Width * 0.5f;
     }

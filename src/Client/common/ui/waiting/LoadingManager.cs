@@ -3,18 +3,25 @@ namespace Foothold.Client.pell;
 /// <summary>Two signs that something is on its way, of which one at a time is seen. They may hold back all touches.</summary>
 public sealed class LoadingManager : Component
 {
-    public enum TYPE { NET, FILE }
+    public enum TYPE
+    {
+        NET,
+        FILE,
+    }
 
     public static LoadingManager? inst;
 
-    public LoadingClass netLoading = null!, fileLoading = null!;
+    public LoadingClass netLoading = null!;
+    public LoadingClass fileLoading = null!;
     Routine? crt;
 
     public sealed class LoadingClass
     {
-        public SceneObject loadObj = null!, bg = null!;
+        public SceneObject loadObj = null!;
+        public SceneObject bg = null!;
         public Image img = null!;
         public string[] sprites = [];
+
         /// <summary>How many seconds each picture stays.</summary>
         public float fps = 0.1f;
     }
@@ -35,9 +42,12 @@ public sealed class LoadingManager : Component
     {
         Log.Debug("::Show::");
         crt?.Stop();
-        if (!Enum.IsDefined(type)) return;
+        if (!Enum.IsDefined(type))
+            return;
         var (shown, other) = type == TYPE.NET ? (netLoading, fileLoading) : (fileLoading, netLoading);
-        (shown.loadObj.Active, other.loadObj.Active, shown.bg.Active) = (true, false, !canclick);
+        shown.loadObj.Active = true;
+        other.loadObj.Active = false;
+        shown.bg.Active = !canclick;
         crt = Run(Animate(shown));
     }
 

@@ -8,7 +8,8 @@ public sealed class NetLoading : Component
         Sample = root => root.Need<NetLoading>().Show(true),
     };
 
-    const float Turn = -1480, Seconds = 2;
+    const float Turn = -1480;
+    const float Seconds = 2;
     Tween? loadingTweener;
     SceneObject wheel = null!;
 

@@ -3,15 +3,21 @@ namespace Foothold.Client;
 /// <summary>Turns while something is on its way.</summary>
 public sealed class WifiAni : Component
 {
-    const float Turn = 360, Seconds = 2;
+    const float Turn = 360;
+    const float Seconds = 2;
 
-    public static readonly Template Template = new("UI_2/Page Loading", root =>
+    public static readonly Template Template = new(
+        "UI_2/Page Loading",
+        root =>
+        {
+            root.Add<Box>().Hang(.5f, .5f, 90, 90);
+            var wheel = root.Picture("gear", 90);
+            root.Add<WifiAni>(sign => sign.wifiRotation = wheel.Object);
+        }
+    )
     {
-        root.Add<Box>().Hang(.5f, .5f, 90, 90);
-        var wheel = root.Picture("gear", 90);
-        root.Add<WifiAni>(sign => sign.wifiRotation = wheel.Object);
-    })
-    { Sample = root => root.Need<WifiAni>().Init() };
+        Sample = root => root.Need<WifiAni>().Init(),
+    };
 
     Tween? tn;
 

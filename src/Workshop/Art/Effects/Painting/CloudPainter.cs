@@ -31,14 +31,18 @@ public static class CloudPainter
         var depth = 8 / puffs.Max(p => p.Radius);
         var pixels = MemoryMarshal.Cast<byte, uint>(picture.GetPixelSpan());
         for (var y = 0; y < picture.Height; y++)
-            for (var x = 0; x < picture.Width; x++)
-                pixels[y * picture.Width + x] = Pixel(new((x + 0.5f - anchor.X) / scale, (anchor.Y - y - 0.5f) / scale), balls, depth);
+        for (var x = 0; x < picture.Width; x++)
+            pixels[y * picture.Width + x] = Pixel(new((x + 0.5f - anchor.X) / scale, (anchor.Y - y - 0.5f) / scale), balls, depth);
     }
 
     static uint Pixel(Vector2 at, (Puff Puff, Vector3 At)[] balls, float depth)
     {
-        Vector3 normal = default, light = default, dark = default;
-        float total = 0, heat = 0, clear = 1;
+        Vector3 normal = default;
+        Vector3 light = default;
+        Vector3 dark = default;
+        float total = 0;
+        float heat = 0;
+        float clear = 1;
         foreach (var (puff, centre) in balls)
         {
             var off = (at - new Vector2(centre.X, centre.Y)) / puff.Radius;
@@ -47,7 +51,8 @@ public static class CloudPainter
             // Lumps travel with the ball, so that frames follow each other smoothly
             var lump = new Vector3(off * 1.9f, puff.Seed * 9.7f);
             off += new Vector2(Noise.Smooth(lump) - 0.5f, Noise.Smooth(lump + new Vector3(31)) - 0.5f) * puff.Stuff.Rough;
-            var ripple = new Vector2(Noise.Smooth(lump * 2.3f) - 0.5f, Noise.Smooth(lump * 2.3f + new Vector3(17)) - 0.5f) * puff.Stuff.Rough;
+            var ripple =
+                new Vector2(Noise.Smooth(lump * 2.3f) - 0.5f, Noise.Smooth(lump * 2.3f + new Vector3(17)) - 0.5f) * puff.Stuff.Rough;
             var square = off.LengthSquared();
             if (square >= 1)
                 continue;

@@ -9,16 +9,23 @@ static class Pens
     const string Outline = "2a1c18";
 
     /// <summary>Without a width it fills.</summary>
-    public static SKPaint Pen(string colour, float alpha, float wide = 0, float blur = 0) => new()
-    {
-        IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), alpha), StrokeWidth = wide, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
-        Style = wide > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill, MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
-    };
+    public static SKPaint Pen(string colour, float alpha, float wide = 0, float blur = 0) =>
+        new()
+        {
+            IsAntialias = true,
+            Color = Tones.Ink(Tone.Shown(colour), alpha),
+            StrokeWidth = wide,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+            Style = wide > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill,
+            MaskFilter = blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur) : null,
+        };
 
     /// <summary>A coloured line in a dark one, so that it is seen on grass, sand and stone.</summary>
     public static void Lined(this SKCanvas canvas, SKPath path, string colour, float wide, float alpha = 1, float edge = 0.08f)
     {
-        using (var dark = Pen(Outline, 0.55f * alpha, wide + edge)) canvas.DrawPath(path, dark);
+        using (var dark = Pen(Outline, 0.55f * alpha, wide + edge))
+            canvas.DrawPath(path, dark);
         using var line = Pen(colour, alpha, wide);
         canvas.DrawPath(path, line);
     }
@@ -26,7 +33,8 @@ static class Pens
     /// <summary>A coloured shape with a dark edge.</summary>
     public static void Filled(this SKCanvas canvas, SKPath path, string colour, float alpha = 1, float edge = 0.1f)
     {
-        using (var dark = Pen(Outline, 0.8f * alpha, edge)) canvas.DrawPath(path, dark);
+        using (var dark = Pen(Outline, 0.8f * alpha, edge))
+            canvas.DrawPath(path, dark);
         using var fill = Pen(colour, alpha);
         canvas.DrawPath(path, fill);
     }
@@ -38,7 +46,9 @@ static class Pens
         return path.Detach();
     }
 
-    public static SKPath Polygon(params Vector2[] corners) => Draw(path => path.AddPoly([.. corners.Select(at => new SKPoint(at.X, at.Y))], true));
+    public static SKPath Polygon(params Vector2[] corners) =>
+        Draw(path => path.AddPoly([.. corners.Select(at => new SKPoint(at.X, at.Y))], true));
 
-    public static SKPath Arc(float radius, float from, float sweep) => Draw(path => path.ArcTo(new(-radius, -radius, radius, radius), from, sweep, true));
+    public static SKPath Arc(float radius, float from, float sweep) =>
+        Draw(path => path.ArcTo(new(-radius, -radius, radius, radius), from, sweep, true));
 }

@@ -12,12 +12,15 @@ namespace Foothold.Workshop.Art.Effects;
 /// </summary>
 public sealed class Plate : IDisposable
 {
-    static readonly float Flat = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180), Rise = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
+    static readonly float Flat = MathF.Sin(Camera.PitchDegrees * MathF.PI / 180);
+    static readonly float Rise = MathF.Cos(Camera.PitchDegrees * MathF.PI / 180);
 
     readonly float scale;
     readonly Vector2 anchor;
-    readonly SKBitmap body, glow;
-    readonly SKCanvas onBody, onGlow;
+    readonly SKBitmap body;
+    readonly SKBitmap glow;
+    readonly SKCanvas onBody;
+    readonly SKCanvas onGlow;
     readonly List<Puff> puffs = [];
 
     public Plate(Vector4 room, float scale)
@@ -26,8 +29,10 @@ public sealed class Plate : IDisposable
         // Room lists how far the effect reaches to the left, up, right and down
         anchor = new(MathF.Ceiling(room.X * scale), MathF.Ceiling(room.Y * scale));
         var info = Picture.Format((int)(anchor.X + MathF.Ceiling(room.Z * scale)), (int)(anchor.Y + MathF.Ceiling(room.W * scale)));
-        (body, glow) = (new(info), new(info));
-        (onBody, onGlow) = (new(body), new(glow));
+        body = new(info);
+        glow = new(info);
+        onBody = new(body);
+        onGlow = new(glow);
         onBody.Clear();
         onGlow.Clear();
     }
@@ -70,13 +75,20 @@ public sealed class Plate : IDisposable
     {
         if (strength <= 0)
             return;
-        Vector2 a = Pixel(from), b = Pixel(to);
+        Vector2 a = Pixel(from);
+        Vector2 b = Pixel(to);
         var side = new Vector2(a.Y - b.Y, b.X - a.X);
         side = side.Length() > 0.01f ? Vector2.Normalize(side) * width * scale / 2 : new(width * scale / 2, 0);
         using var outline = new SKPathBuilder();
         outline.MoveTo(a.X, a.Y);
         outline.LineTo(b.X + side.X, b.Y + side.Y);
-        outline.ArcTo(new(width * scale / 2, width * scale / 2), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, new(b.X - side.X, b.Y - side.Y));
+        outline.ArcTo(
+            new(width * scale / 2, width * scale / 2),
+            0,
+            SKPathArcSize.Small,
+            SKPathDirection.Clockwise,
+            new(b.X - side.X, b.Y - side.Y)
+        );
         outline.Close();
         using var shape = outline.Detach();
         using var brush = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength) };
@@ -86,7 +98,12 @@ public sealed class Plate : IDisposable
             onBody.DrawPath(shape, brush);
             return;
         }
-        using var halo = new SKPaint { IsAntialias = true, Color = Tones.Ink(Tone.Shown(colour), strength * 0.5f), MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(0.6f, width * scale * 0.8f)) };
+        using var halo = new SKPaint
+        {
+            IsAntialias = true,
+            Color = Tones.Ink(Tone.Shown(colour), strength * 0.5f),
+            MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, MathF.Max(0.6f, width * scale * 0.8f)),
+        };
         onGlow.DrawPath(shape, halo);
         onGlow.DrawPath(shape, brush);
     }
@@ -98,13 +115,29 @@ public sealed class Plate : IDisposable
             return;
         var p = Pixel(at);
         var inner = Tone.Shown(colour);
-        using var shader = SKShader.CreateRadialGradient(new(p.X, p.Y), radius * scale, [Tones.Ink(inner, strength), Tones.Ink(inner, strength * 0.35f), Tones.Ink(inner, 0)], [0, 0.35f, 1], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateRadialGradient(
+            new(p.X, p.Y),
+            radius * scale,
+            [Tones.Ink(inner, strength), Tones.Ink(inner, strength * 0.35f), Tones.Ink(inner, 0)],
+            [0, 0.35f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var brush = new SKPaint { Shader = shader, BlendMode = SKBlendMode.Screen };
         onGlow.DrawCircle(p.X, p.Y, radius * scale, brush);
     }
 
     /// <summary>A star with four or more thin points: flashes and sparkles. Every second point is shorter, unless it is even.</summary>
-    public void Star(Vector3 at, float radius, int points, float turn, string colour, float strength, float waist = 0.16f, bool solid = false, bool even = false)
+    public void Star(
+        Vector3 at,
+        float radius,
+        int points,
+        float turn,
+        string colour,
+        float strength,
+        float waist = 0.16f,
+        bool solid = false,
+        bool even = false
+    )
     {
         if (strength <= 0 || radius <= 0)
             return;
@@ -113,8 +146,20 @@ public sealed class Plate : IDisposable
         for (var i = 0; i < points * 2; i++)
         {
             var (sin, cos) = MathF.SinCos(turn + i * MathF.PI / points);
-            var far = radius * scale * (i % 2 == 0 ? even || i % 4 == 0 ? 1 : 0.72f : waist);
-            if (i == 0) outline.MoveTo(p.X + cos * far, p.Y + sin * far); else outline.LineTo(p.X + cos * far, p.Y + sin * far);
+            var far =
+                radius
+                * scale
+                * (
+                    i % 2 == 0
+                        ? even || i % 4 == 0
+                            ? 1
+                            : 0.72f
+                        : waist
+                );
+            if (i == 0)
+                outline.MoveTo(p.X + cos * far, p.Y + sin * far);
+            else
+                outline.LineTo(p.X + cos * far, p.Y + sin * far);
         }
         outline.Close();
         using var shape = outline.Detach();
@@ -160,11 +205,11 @@ public sealed class Plate : IDisposable
         using var layer = new SKBitmap(body.Info);
         var pixels = MemoryMarshal.Cast<byte, uint>(layer.GetPixelSpan());
         for (var row = 0; row < layer.Height; row++)
-            for (var column = 0; column < layer.Width; column++)
-            {
-                var (shown, cover) = colour((column + 0.5f - anchor.X) / scale, (anchor.Y - row - 0.5f) / scale / squash);
-                pixels[row * layer.Width + column] = Tone.Pack(shown, Math.Clamp(cover, 0, 1));
-            }
+        for (var column = 0; column < layer.Width; column++)
+        {
+            var (shown, cover) = colour((column + 0.5f - anchor.X) / scale, (anchor.Y - row - 0.5f) / scale / squash);
+            pixels[row * layer.Width + column] = Tone.Pack(shown, Math.Clamp(cover, 0, 1));
+        }
         onBody.DrawBitmap(layer, 0, 0, SKSamplingOptions.Default);
     }
 

@@ -15,5 +15,6 @@ public sealed record Stuff(Vector3 Light, Vector3 Dark, float Soft = 0.3f, float
     public static readonly Stuff Spray = Of("ffffff", "b4dfe4", 0.4f, 0.5f);
     public static readonly Stuff Flame = Of("ff9a2a", "b03a18", 0.22f, 0.55f);
 
-    static Stuff Of(string light, string dark, float soft = 0.3f, float rough = 0.5f) => new(Tone.Shown(light), Tone.Shown(dark), soft, rough);
+    static Stuff Of(string light, string dark, float soft = 0.3f, float rough = 0.5f) =>
+        new(Tone.Shown(light), Tone.Shown(dark), soft, rough);
 }

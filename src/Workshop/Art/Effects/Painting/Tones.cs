@@ -8,14 +8,24 @@ public static class Tones
 {
     static readonly (float Heat, Vector3 Colour)[] fire =
     [
-        (0, Tone.Shown("3a2420")), (0.22f, Tone.Shown("8c2f18")), (0.42f, Tone.Shown("ea5a1a")), (0.62f, Tone.Shown("ff9d26")), (0.82f, Tone.Shown("ffdc5c")), (1, Tone.Shown("fffbe0")),
+        (0, Tone.Shown("3a2420")),
+        (0.22f, Tone.Shown("8c2f18")),
+        (0.42f, Tone.Shown("ea5a1a")),
+        (0.62f, Tone.Shown("ff9d26")),
+        (0.82f, Tone.Shown("ffdc5c")),
+        (1, Tone.Shown("fffbe0")),
     ];
 
     /// <summary>Heat runs from 0 (cold) to 1 (white).</summary>
     public static Vector3 Fire(float heat)
     {
         for (var i = 1; i < fire.Length; i++)
-            if (heat <= fire[i].Heat) return Vector3.Lerp(fire[i - 1].Colour, fire[i].Colour, MathF.Max(0, (heat - fire[i - 1].Heat) / (fire[i].Heat - fire[i - 1].Heat)));
+            if (heat <= fire[i].Heat)
+                return Vector3.Lerp(
+                    fire[i - 1].Colour,
+                    fire[i].Colour,
+                    MathF.Max(0, (heat - fire[i - 1].Heat) / (fire[i].Heat - fire[i - 1].Heat))
+                );
         return fire[^1].Colour;
     }
 

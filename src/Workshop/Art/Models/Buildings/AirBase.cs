@@ -3,7 +3,9 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>What stands beside the runway. Cells are given as they lie in the game: the first number along its x, which is y here.</summary>
+/// <summary>
+/// What stands beside the runway. Cells are given as they lie in the game: the first number along its x, which is y here.
+/// </summary>
 public static class AirBase
 {
     /// <summary>Five by five cells: the tower that tells planes when to start, and one that is ready.</summary>
@@ -22,12 +24,20 @@ public static class AirBase
         Kit.Door(tower, 0, -0.86f, 0.02f, nation.Signal, 0.45f, 0.62f);
         Planes.Fighter(m.At(0.75f, -0.85f, 0.62f, -60, 8), nation, 0);
         Wheels(m.At(0.75f, -0.85f, 0.08f, -60));
-        foreach (var (x, y) in ((float, float)[])[(1.9f, 1.6f), (1.45f, 1.9f), (1.95f, 2.05f)]) Kit.Drum(m, x, y, 0.08f, Goods.Gas);
+        foreach (var (x, y) in ((float, float)[])[(1.9f, 1.6f), (1.45f, 1.9f), (1.95f, 2.05f)])
+            Kit.Drum(m, x, y, 0.08f, Goods.Gas);
         // A sleeve shows the wind
         m.Rod(new(-2.1f, -2, 0.08f), new(-2.1f, -2, 2.1f), 0.03f, Paints.White, sides: 8);
         var stripes = Paints.Red.With(Patterns.Stripes("f4f0e2", 19, 99));
-        m.Moving(8, 1.6f, (sleeve, round) => sleeve.At(-2.1f, -2, 2, 45 + 9 * MathF.Cos(round * MathF.Tau), -12 + 6 * MathF.Sin(round * MathF.Tau)).At(0, 0, 0, pitch: -90)
-            .Lathe([new(0.13f, 0), new(0.06f, 0.75f), new(0.05f, 0.75f), new(0.12f, 0)], stripes, 0.005f, 14));
+        m.Moving(
+            8,
+            1.6f,
+            (sleeve, round) =>
+                sleeve
+                    .At(-2.1f, -2, 2, 45 + 9 * MathF.Cos(round * MathF.Tau), -12 + 6 * MathF.Sin(round * MathF.Tau))
+                    .At(0, 0, 0, pitch: -90)
+                    .Lathe([new(0.13f, 0), new(0.06f, 0.75f), new(0.05f, 0.75f), new(0.12f, 0)], stripes, 0.005f, 14)
+        );
     }
 
     /// <summary>Four by three cells: a painted place for one transport plane.</summary>
@@ -54,13 +64,17 @@ public static class AirBase
     public static void Hangar(Modeler m, Nation nation)
     {
         Kit.Yard(m, 4, 5, Paints.Paving, 0.08f);
-        var tin = (nation.Armour with { Gloss = 0.3f, Pattern = null }).With(Patterns.Corrugated(0.24f, turned: true)).With(Patterns.Stained("8c6a3f", 0.3f, 0.9f));
+        var tin = (nation.Armour with { Gloss = 0.3f, Pattern = null })
+            .With(Patterns.Corrugated(0.24f, turned: true))
+            .With(Patterns.Stained("8c6a3f", 0.3f, 0.9f));
         var hall = m.At(0, 0.45f, 0.08f);
         hall.HalfBarrel(0, 0, 0, 1.72f, 3.8f, tin, 0.04f, 1.05f);
-        foreach (var y in (ReadOnlySpan<float>)[-1.88f, -0.6f, 0.65f, 1.88f]) hall.HalfBarrel(0, y, 0, 1.78f, 0.14f, y < -1.5f ? Paints.White : nation.ArmourDark, 0.03f, 1.05f);
+        foreach (var y in (ReadOnlySpan<float>)[-1.88f, -0.6f, 0.65f, 1.88f])
+            hall.HalfBarrel(0, y, 0, 1.78f, 0.14f, y < -1.5f ? Paints.White : nation.ArmourDark, 0.03f, 1.05f);
         hall.HalfBarrel(0, -1.94f, 0, 1.58f, 0.1f, Paints.Rubber, 0.02f, 1.05f);
         hall.HalfBarrel(0, -1.98f, 1.15f, 0.92f, 0.1f, nation.Signal, 0.02f, 0.6f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) hall.Box(side * 1.32f, -2.02f, 0, 0.62f, 0.1f, 0.95f, Paints.Steel, 0.03f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            hall.Box(side * 1.32f, -2.02f, 0, 0.62f, 0.1f, 0.95f, Paints.Steel, 0.03f);
         Planes.Fighter(m.At(0, -1.55f, 0.6f, -90, 8, scale: 0.85f), nation, 0);
         nation.Emblem(hall.At(1.15f, 0, 1.34f, pitch: -42), 0, 0, 0, 0.6f, 90);
     }

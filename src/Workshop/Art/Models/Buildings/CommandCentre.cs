@@ -17,11 +17,21 @@ public static class CommandCentre
             Kit.Yard(m, 7, 7, Paints.Paving, 0.14f);
         switch (look)
         {
-            case 1: TimberHut(m, nation); break;
-            case 2: StoneHouse(m, nation); break;
-            case 3: Headquarters(m, nation); break;
-            case 4: Fortress(m, nation, 0); break;
-            default: Fortress(m, nation, 0.9f); break;
+            case 1:
+                TimberHut(m, nation);
+                break;
+            case 2:
+                StoneHouse(m, nation);
+                break;
+            case 3:
+                Headquarters(m, nation);
+                break;
+            case 4:
+                Fortress(m, nation, 0);
+                break;
+            default:
+                Fortress(m, nation, 0.9f);
+                break;
         }
     }
 
@@ -189,9 +199,17 @@ public static class CommandCentre
             bastion.Cylinder(0, 0, 0.4f, 0.88f, 2.2f, storey > 0 ? Paints.Steel : Paints.Concrete, 0.05f, 0.94f, 24);
             bastion.Cylinder(0, 0, 2.5f, 0.98f, 0.14f, Paints.Gold, 0.05f, 1, 24);
             bastion.Cylinder(0, 0, 2.62f, 0.94f, 0.28f, Paints.Steel, 0.05f, 1, 24);
-            var yaw = (x, y) switch { (-1, -1) => -120, (1, -1) => -45, (1, 1) => 20, _ => 160 };
-            if (storey > 0) Tanks.HeavyTurret(bastion.At(0, 0, 2.9f, yaw, scale: 1.15f), nation, 0);
-            else Weapons.QuickFiring(bastion.At(0, 0, 2.9f, yaw, scale: 1.25f), nation, 0);
+            var yaw = (x, y) switch
+            {
+                (-1, -1) => -120,
+                (1, -1) => -45,
+                (1, 1) => 20,
+                _ => 160,
+            };
+            if (storey > 0)
+                Tanks.HeavyTurret(bastion.At(0, 0, 2.9f, yaw, scale: 1.15f), nation, 0);
+            else
+                Weapons.QuickFiring(bastion.At(0, 0, 2.9f, yaw, scale: 1.25f), nation, 0);
         }
 
         block.Box(0, -2.62f, 0.35f, 2f, 0.75f, 1.75f, Paints.Steel, 0.08f);
@@ -211,7 +229,8 @@ public static class CommandCentre
         {
             var t = (i + 0.5f) / count * 2 - 1;
             if (MathF.Abs(t) > 0.4f)
-                m.At(t * halfX * 1.02f, -halfY, 0.3f).Box(0, 0, 0, 0.34f, 0.5f, height - 0.3f, Paints.SmoothConcrete, 0.05f, 1, 0.4f, 0, 0.12f);
+                m.At(t * halfX * 1.02f, -halfY, 0.3f)
+                    .Box(0, 0, 0, 0.34f, 0.5f, height - 0.3f, Paints.SmoothConcrete, 0.05f, 1, 0.4f, 0, 0.12f);
             m.At(halfX, t * halfY * 1.02f, 0.3f).Box(0, 0, 0, 0.5f, 0.34f, height - 0.3f, Paints.SmoothConcrete, 0.05f, 0.4f, 1, -0.12f);
         }
     }
@@ -232,11 +251,22 @@ public static class CommandCentre
         foreach (var (x, y) in ((float, float)[])[(-0.7f, -0.8f), (0.7f, -0.8f), (0.7f, 0.8f), (-0.7f, 0.8f)])
             m.Rod(new(x, y, 0), new(x, y, 1.25f), 0.04f, Paints.Beam);
         var net = Material.Of("7f8a45", 0.02f).With(Patterns.Camouflage("5a6334", "b09a5c", 0.5f));
-        m.Sheet(16, 16, (u, v) =>
-        {
-            float x = u * 2 - 1, y = v * 2 - 1, edge = MathF.Max(MathF.Abs(x), MathF.Abs(y));
-            return new(x * 0.95f, y * 1.05f, 1.3f - 0.16f * MathF.Cos(x * 3.1f) * MathF.Cos(y * 3.1f) - 0.45f * MathF.Max(0, edge - 0.75f));
-        }, net);
+        m.Sheet(
+            16,
+            16,
+            (u, v) =>
+            {
+                float x = u * 2 - 1;
+                float y = v * 2 - 1;
+                float edge = MathF.Max(MathF.Abs(x), MathF.Abs(y));
+                return new(
+                    x * 0.95f,
+                    y * 1.05f,
+                    1.3f - 0.16f * MathF.Cos(x * 3.1f) * MathF.Cos(y * 3.1f) - 0.45f * MathF.Max(0, edge - 0.75f)
+                );
+            },
+            net
+        );
         Kit.Crate(m, 0.2f, -0.3f, 0, 0.5f, 10);
         Kit.Drum(m, 0.45f, 0.3f, 0, Paints.Hazard);
     }

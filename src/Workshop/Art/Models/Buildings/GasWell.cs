@@ -11,27 +11,45 @@ public static class GasWell
         Derrick(m.At(-0.55f, 0.65f, 0.07f), 2.1f + 0.2f * look, look);
         if (look == 1)
         {
-            foreach (var (x, y) in ((float, float)[])[(0.7f, 0.6f), (1.1f, 0.45f), (0.85f, 0.95f)]) Kit.Drum(m, x, y, 0.07f, Goods.Gas, 1.1f);
+            foreach (var (x, y) in ((float, float)[])[(0.7f, 0.6f), (1.1f, 0.45f), (0.85f, 0.95f)])
+                Kit.Drum(m, x, y, 0.07f, Goods.Gas, 1.1f);
         }
-        else Kit.BallTank(m, 0.82f, 0.72f, 0.07f, 0.4f + 0.035f * look, Goods.Gas, Paints.White);
-        if (look < 3) Kit.Drum(m, 1.1f, -0.95f, 0.07f, Goods.Gas);
-        else Kit.LyingTank(m, 0.62f, -1f, 0.07f, 0.25f, 1.3f, Goods.Gas);
+        else
+            Kit.BallTank(m, 0.82f, 0.72f, 0.07f, 0.4f + 0.035f * look, Goods.Gas, Paints.White);
+        if (look < 3)
+            Kit.Drum(m, 1.1f, -0.95f, 0.07f, Goods.Gas);
+        else
+            Kit.LyingTank(m, 0.62f, -1f, 0.07f, 0.25f, 1.3f, Goods.Gas);
         Pump(m.At(-0.55f, -0.65f, 0.07f), look);
-        if (look > 1) Kit.Pipe(m, 0.055f, Paints.White, new(-0.55f, 0.35f, 0.3f), new(0.2f, 0.2f, 0.3f), new(0.72f, 0.35f, 0.35f), new(0.8f, 0.6f, 0.5f));
-        if (look < 4) return;
+        if (look > 1)
+            Kit.Pipe(
+                m,
+                0.055f,
+                Paints.White,
+                new(-0.55f, 0.35f, 0.3f),
+                new(0.2f, 0.2f, 0.3f),
+                new(0.72f, 0.35f, 0.35f),
+                new(0.8f, 0.6f, 0.5f)
+            );
+        if (look < 4)
+            return;
         var column = m.At(0.15f, 1.05f, 0.07f);
         column.Cylinder(0, 0, 0, 0.24f, 2.3f + 0.2f * (look - 4), Paints.Steel, 0.05f, sides: 18);
-        foreach (var z in (ReadOnlySpan<float>)[0.6f, 1.2f, 1.8f]) column.Cylinder(0, 0, z, 0.29f, 0.07f, look == 5 ? Paints.Gold : Paints.Red, 0.02f, sides: 18);
-        if (look < 5) return;
+        foreach (var z in (ReadOnlySpan<float>)[0.6f, 1.2f, 1.8f])
+            column.Cylinder(0, 0, z, 0.29f, 0.07f, look == 5 ? Paints.Gold : Paints.Red, 0.02f, sides: 18);
+        if (look < 5)
+            return;
         m.Rod(new(1.25f, 1.25f, 0), new(1.25f, 1.25f, 2.9f), 0.05f, Paints.DarkSteel, sides: 8);
         Kit.Flame(m, 1.25f, 1.25f, 2.85f, 0.12f);
     }
 
     static void Derrick(Modeler m, float height, int look)
     {
-        var (post, half) = (Finish.Post(look), 0.55f);
+        var post = Finish.Post(look);
+        var half = 0.55f;
         m.Box(0, 0, 0, 1.25f, 1.25f, 0.12f, look < 3 ? Paints.Timber : Paints.SmoothConcrete, 0.03f);
-        Vector3 Leg(int i, float t) => new((i is 0 or 3 ? -half : half) * (1 - t * 0.78f), (i < 2 ? -half : half) * (1 - t * 0.78f), 0.1f + t * height);
+        Vector3 Leg(int i, float t) =>
+            new((i is 0 or 3 ? -half : half) * (1 - t * 0.78f), (i < 2 ? -half : half) * (1 - t * 0.78f), 0.1f + t * height);
         for (var i = 0; i < 4; i++)
         {
             var next = (i + 1) % 4;
@@ -56,14 +74,18 @@ public static class GasWell
             m.Beam(new(-0.28f, side, 0.08f), new(0, side, 0.85f), 0.07f, paint);
             m.Beam(new(0.28f, side, 0.08f), new(0, side, 0.85f), 0.07f, paint);
         }
-        m.Moving(16, 2.4f, (pump, round) =>
-        {
-            var pitch = -14 * MathF.Cos(round * MathF.Tau);
-            var beam = pump.At(0, 0, 0.88f, pitch: pitch);
-            beam.Box(0, 0, -0.05f, 1.3f, 0.12f, 0.13f, paint, 0.03f);
-            beam.Box(0.64f, 0, -0.24f, 0.14f, 0.16f, 0.4f, paint, 0.05f);
-            beam.Box(-0.58f, 0, -0.16f, 0.26f, 0.34f, 0.3f, Paints.DarkSteel, 0.06f);
-            pump.Rod(new(0.66f, 0, 0), new(0.66f, 0, 0.78f + 0.0115f * pitch), 0.022f, Paints.PlainSteel, sides: 6);
-        });
+        m.Moving(
+            16,
+            2.4f,
+            (pump, round) =>
+            {
+                var pitch = -14 * MathF.Cos(round * MathF.Tau);
+                var beam = pump.At(0, 0, 0.88f, pitch: pitch);
+                beam.Box(0, 0, -0.05f, 1.3f, 0.12f, 0.13f, paint, 0.03f);
+                beam.Box(0.64f, 0, -0.24f, 0.14f, 0.16f, 0.4f, paint, 0.05f);
+                beam.Box(-0.58f, 0, -0.16f, 0.26f, 0.34f, 0.3f, Paints.DarkSteel, 0.06f);
+                pump.Rod(new(0.66f, 0, 0), new(0.66f, 0, 0.78f + 0.0115f * pitch), 0.022f, Paints.PlainSteel, sides: 6);
+            }
+        );
     }
 }

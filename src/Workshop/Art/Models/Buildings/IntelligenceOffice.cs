@@ -15,7 +15,18 @@ public static class IntelligenceOffice
         var high = 0.72f + 0.22f * look;
         var house = m.At(0.1f, 0.3f, 0.06f);
         house.Box(0, 0, 0, 2.05f, 1.85f, 0.18f, Paints.Stone, 0.04f);
-        house.Box(0, 0, 0.13f, 1.9f, 1.7f, high, look == 1 ? Paints.Timber : look < 4 ? walls : Paints.Concrete, 0.04f);
+        house.Box(
+            0,
+            0,
+            0.13f,
+            1.9f,
+            1.7f,
+            high,
+            look == 1 ? Paints.Timber
+                : look < 4 ? walls
+                : Paints.Concrete,
+            0.04f
+        );
         if (look < 4)
         {
             house.Box(0, 0, high + 0.1f, 2.2f, 2, 0.1f, look == 1 ? Paints.Beam : Paints.White, 0.03f);
@@ -33,12 +44,16 @@ public static class IntelligenceOffice
         foreach (var y in (ReadOnlySpan<float>)[-0.45f, 0.35f])
         {
             Kit.Window(house.At(0.95f, 0, 0, 90), y, 0, 0.42f, 0.4f, 0.32f, y > 0);
-            if (look > 2) Kit.Window(house.At(0.95f, 0, 0, 90), y, 0, 0.92f, 0.4f, 0.26f);
+            if (look > 2)
+                Kit.Window(house.At(0.95f, 0, 0, 90), y, 0, 0.92f, 0.4f, 0.26f);
         }
         Kit.Mast(m, -1.1f, 1.05f, 0.06f, 1.9f + 0.45f * look, 0.3f);
-        if (look > 1) Kit.Dish(house, look < 4 ? 0 : 0.55f, look < 4 ? 0 : -0.45f, high + (look < 4 ? 0.62f : 0.3f), 0.28f + 0.07f * look, -65);
-        if (look > 2) Kit.Mast(m, 1.15f, 1.15f, 0.06f, 2.2f + 0.3f * look, 0.24f);
-        if (look == 5) Kit.Dish(house, -0.35f, 0.3f, high + 1.12f, 0.5f, -30);
+        if (look > 1)
+            Kit.Dish(house, look < 4 ? 0 : 0.55f, look < 4 ? 0 : -0.45f, high + (look < 4 ? 0.62f : 0.3f), 0.28f + 0.07f * look, -65);
+        if (look > 2)
+            Kit.Mast(m, 1.15f, 1.15f, 0.06f, 2.2f + 0.3f * look, 0.24f);
+        if (look == 5)
+            Kit.Dish(house, -0.35f, 0.3f, high + 1.12f, 0.5f, -30);
         Kit.Flag(m, -1.2f, -1.15f, 0.06f, 1.6f, nation, 0.7f);
         Kit.Crate(m, 1.1f, -1.05f, 0.07f, 0.34f, 15, nation.ArmourDark);
     }

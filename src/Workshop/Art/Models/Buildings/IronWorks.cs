@@ -25,17 +25,41 @@ public static class IronWorks
         }
         // The furnace mouth
         hall.Box(0, -0.8f, 0.14f, 0.85f, 0.25f, 0.85f, Paints.Stone, 0.05f);
-        hall.Moving(6, 1.1f, (fire, round) => fire.Box(0, -0.9f, 0.19f, 0.52f, 0.1f, 0.52f, Paints.Ember with { Glow = Paints.Ember.Glow * (0.85f + 0.3f * MathF.Sin(round * MathF.Tau)) }, 0.02f));
-        foreach (var x in (ReadOnlySpan<float>)[-0.16f, 0, 0.16f]) hall.Box(x, -0.96f, 0.19f, 0.035f, 0.04f, 0.52f, Paints.DarkSteel, 0.01f);
-        if (look > 3) foreach (var y in (ReadOnlySpan<float>)[-0.35f, 0.35f]) Kit.Window(hall.At(0.875f, 0, 0, 90), y, 0, 0.5f, 0.4f, 0.35f, true, Paints.DarkSteel);
+        hall.Moving(
+            6,
+            1.1f,
+            (fire, round) =>
+                fire.Box(
+                    0,
+                    -0.9f,
+                    0.19f,
+                    0.52f,
+                    0.1f,
+                    0.52f,
+                    Paints.Ember with
+                    {
+                        Glow = Paints.Ember.Glow * (0.85f + 0.3f * MathF.Sin(round * MathF.Tau)),
+                    },
+                    0.02f
+                )
+        );
+        foreach (var x in (ReadOnlySpan<float>)[-0.16f, 0, 0.16f])
+            hall.Box(x, -0.96f, 0.19f, 0.035f, 0.04f, 0.52f, Paints.DarkSteel, 0.01f);
+        if (look > 3)
+            foreach (var y in (ReadOnlySpan<float>)[-0.35f, 0.35f])
+                Kit.Window(hall.At(0.875f, 0, 0, 90), y, 0, 0.5f, 0.4f, 0.35f, true, Paints.DarkSteel);
 
-        if (look < 4) Chimney(m.At(0.95f, 0.85f, 0.06f), 1.5f + 0.42f * look, look);
-        else Furnace(m.At(0.98f, 0.72f, 0.06f), look);
-        if (look > 2) Chimney(m.At(-1.2f, 0.95f, 0.06f, scale: 0.8f), 1.9f + 0.36f * look, look);
+        if (look < 4)
+            Chimney(m.At(0.95f, 0.85f, 0.06f), 1.5f + 0.42f * look, look);
+        else
+            Furnace(m.At(0.98f, 0.72f, 0.06f), look);
+        if (look > 2)
+            Chimney(m.At(-1.2f, 0.95f, 0.06f, scale: 0.8f), 1.9f + 0.36f * look, look);
 
         Kit.Heap(m.At(-0.95f, -0.95f, 0.06f), ore, 0.34f + 0.03f * look, 10 + 2 * look);
         Kit.Bars(m.At(0.85f, -0.95f, 0.08f), Paints.PlainSteel, Math.Min(3, look));
-        if (look > 1) Kit.Bars(m.At(0.82f, -0.35f, 0.08f), Paints.PlainSteel, Math.Min(3, look - 1));
+        if (look > 1)
+            Kit.Bars(m.At(0.82f, -0.35f, 0.08f), Paints.PlainSteel, Math.Min(3, look - 1));
         var ladle = m.At(-0.12f, -1.02f, 0.08f);
         ladle.Cylinder(0, 0, 0.05f, 0.2f, 0.32f, Paints.DarkSteel, 0.03f, 1.2f);
         ladle.Cylinder(0, 0, 0.33f, 0.2f, 0.05f, Paints.Ember, 0.01f);
@@ -56,8 +80,14 @@ public static class IronWorks
     static void Furnace(Modeler m, int look)
     {
         m.Cylinder(0, 0, 0, 0.52f, 0.3f, Paints.SmoothConcrete, 0.05f, sides: 24);
-        m.Lathe([new(0, 0.25f), new(0.4f, 0.25f), new(0.47f, 0.8f), new(0.34f, 1.7f), new(0.24f, 2f), new(0.24f, 2.4f), new(0, 2.4f)], Paints.Steel, 0.03f, 24);
-        foreach (var (z, r) in ((float, float)[])[(0.62f, 0.47f), (1.05f, 0.46f), (1.5f, 0.4f)]) m.Cylinder(0, 0, z, r, 0.1f, look == 5 ? Paints.Gold : rust, 0.02f, sides: 24);
+        m.Lathe(
+            [new(0, 0.25f), new(0.4f, 0.25f), new(0.47f, 0.8f), new(0.34f, 1.7f), new(0.24f, 2f), new(0.24f, 2.4f), new(0, 2.4f)],
+            Paints.Steel,
+            0.03f,
+            24
+        );
+        foreach (var (z, r) in ((float, float)[])[(0.62f, 0.47f), (1.05f, 0.46f), (1.5f, 0.4f)])
+            m.Cylinder(0, 0, z, r, 0.1f, look == 5 ? Paints.Gold : rust, 0.02f, sides: 24);
         m.Cylinder(0, 0, 2.38f, 0.3f, 0.12f, Paints.DarkSteel, 0.03f, sides: 20);
         m.Box(0, -0.46f, 0.35f, 0.2f, 0.14f, 0.2f, Paints.Ember, 0.02f);
         m.Beam(new(0.45f, -0.62f, 0.02f), new(0.1f, -0.1f, 2.3f), 0.12f, Paints.DarkSteel);

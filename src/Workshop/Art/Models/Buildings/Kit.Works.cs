@@ -63,8 +63,8 @@ public static partial class Kit
     public static void Bars(Modeler m, Material paint, int layers)
     {
         for (var layer = 0; layer < layers; layer++)
-            for (var i = 0; i < 3 - layer; i++)
-                m.At(0, 0, layer * 0.14f).Box(0, (i - (2 - layer) / 2f) * 0.19f, 0, 0.5f, 0.17f, 0.135f, paint, 0.025f, 0.88f, 0.72f);
+        for (var i = 0; i < 3 - layer; i++)
+            m.At(0, 0, layer * 0.14f).Box(0, (i - (2 - layer) / 2f) * 0.19f, 0, 0.5f, 0.17f, 0.135f, paint, 0.025f, 0.88f, 0.72f);
     }
 
     /// <summary>Two legs and a beam along x with a trolley; the load hangs from it.</summary>
@@ -73,7 +73,8 @@ public static partial class Kit
         var at = m.At(x, y, z);
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
-            foreach (var lean in (ReadOnlySpan<float>)[-0.32f, 0.32f]) at.Beam(new(side * span / 2, lean, 0), new(side * span / 2, lean * 0.25f, height), 0.09f, paint);
+            foreach (var lean in (ReadOnlySpan<float>)[-0.32f, 0.32f])
+                at.Beam(new(side * span / 2, lean, 0), new(side * span / 2, lean * 0.25f, height), 0.09f, paint);
             at.Beam(new(side * span / 2, -0.2f, height * 0.45f), new(side * span / 2, 0.2f, height * 0.45f), 0.06f, paint);
         }
         at.Box(0, 0, height, span + 0.35f, 0.2f, 0.17f, paint, 0.03f);
@@ -86,23 +87,39 @@ public static partial class Kit
     public static void Girders(Modeler m, int layers, int wide, float length, Material paint)
     {
         for (var layer = 0; layer < layers; layer++)
-            for (var i = 0; i < wide - layer % 2; i++)
-            {
-                var beam = m.At(0, (i - (wide - layer % 2 - 1) / 2f) * 0.24f, layer * 0.2f);
-                beam.Box(0, 0, 0, length, 0.2f, 0.05f, paint, 0.015f);
-                beam.Box(0, 0, 0.04f, length, 0.06f, 0.12f, paint, 0.01f);
-                beam.Box(0, 0, 0.14f, length, 0.2f, 0.05f, paint, 0.015f);
-            }
+        for (var i = 0; i < wide - layer % 2; i++)
+        {
+            var beam = m.At(0, (i - (wide - layer % 2 - 1) / 2f) * 0.24f, layer * 0.2f);
+            beam.Box(0, 0, 0, length, 0.2f, 0.05f, paint, 0.015f);
+            beam.Box(0, 0, 0.04f, length, 0.06f, 0.12f, paint, 0.01f);
+            beam.Box(0, 0, 0.14f, length, 0.2f, 0.05f, paint, 0.015f);
+        }
     }
 
     /// <summary>A tank lying along x on two feet.</summary>
     public static void LyingTank(Modeler m, float x, float y, float z, float radius, float length, Material paint)
     {
         var at = m.At(x, y, z);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) at.Box(side * length * 0.3f, 0, 0, 0.14f, radius * 1.7f, radius * 0.7f, Paints.SmoothConcrete, 0.03f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            at.Box(side * length * 0.3f, 0, 0, 0.14f, radius * 1.7f, radius * 0.7f, Paints.SmoothConcrete, 0.03f);
         var tank = at.At(-length / 2, 0, radius * 1.25f, pitch: -90);
-        tank.Lathe([new(0, 0), new(radius * 0.55f, radius * 0.07f), new(radius * 0.88f, radius * 0.22f), new(radius, radius * 0.5f), new(radius, length - radius * 0.5f), new(radius * 0.88f, length - radius * 0.22f), new(radius * 0.55f, length - radius * 0.07f), new(0, length)], paint, 0.02f, 22);
-        foreach (var t in (ReadOnlySpan<float>)[0.25f, 0.75f]) tank.Cylinder(0, 0, length * t - 0.04f, radius * 1.03f, 0.08f, Paints.White, 0.015f, sides: 22);
+        tank.Lathe(
+            [
+                new(0, 0),
+                new(radius * 0.55f, radius * 0.07f),
+                new(radius * 0.88f, radius * 0.22f),
+                new(radius, radius * 0.5f),
+                new(radius, length - radius * 0.5f),
+                new(radius * 0.88f, length - radius * 0.22f),
+                new(radius * 0.55f, length - radius * 0.07f),
+                new(0, length),
+            ],
+            paint,
+            0.02f,
+            22
+        );
+        foreach (var t in (ReadOnlySpan<float>)[0.25f, 0.75f])
+            tank.Cylinder(0, 0, length * t - 0.04f, radius * 1.03f, 0.08f, Paints.White, 0.015f, sides: 22);
     }
 
     /// <summary>A ball on legs with a belt around it.</summary>
@@ -121,7 +138,8 @@ public static partial class Kit
         for (var i = 0; i + 1 < points.Length; i++)
         {
             m.Rod(points[i], points[i + 1], radius, paint, sides: 10);
-            if (i > 0) m.Ball(points[i].X, points[i].Y, points[i].Z, radius * 1.15f, radius * 1.15f, radius * 1.15f, paint, sides: 10);
+            if (i > 0)
+                m.Ball(points[i].X, points[i].Y, points[i].Z, radius * 1.15f, radius * 1.15f, radius * 1.15f, paint, sides: 10);
         }
     }
 
@@ -138,7 +156,12 @@ public static partial class Kit
     /// <summary>Lies flat with its middle at the origin.</summary>
     public static void Gear(Modeler m, float radius, Material paint)
     {
-        m.Lathe([new(radius * 0.34f, 0), new(radius * 0.82f, 0), new(radius * 0.82f, 0.1f), new(radius * 0.34f, 0.1f), new(radius * 0.34f, 0)], paint, 0.015f, 24);
+        m.Lathe(
+            [new(radius * 0.34f, 0), new(radius * 0.82f, 0), new(radius * 0.82f, 0.1f), new(radius * 0.34f, 0.1f), new(radius * 0.34f, 0)],
+            paint,
+            0.015f,
+            24
+        );
         m.Around(8, radius * 0.9f, (tooth, _) => tooth.Box(0, 0, 0, radius * 0.3f, radius * 0.28f, 0.1f, paint, 0.02f, 0.9f, 0.8f));
         m.Around(4, radius * 0.3f, (spoke, _) => spoke.Box(0, 0, 0.02f, radius * 0.6f, radius * 0.14f, 0.06f, paint, 0.01f));
     }

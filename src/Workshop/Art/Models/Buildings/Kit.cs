@@ -9,8 +9,24 @@ public static partial class Kit
     /// <summary>The yard a building stands on: a low slab with soft corners, a little smaller than its cells.</summary>
     public static void Yard(Modeler m, float cellsX, float cellsY, Material paint, float height = 0.1f)
     {
-        float a = cellsX / 2 - 0.18f, b = cellsY / 2 - 0.18f, c = 0.35f;
-        m.Extrude([new(-a + c, -b), new(a - c, -b), new(a, -b + c), new(a, b - c), new(a - c, b), new(-a + c, b), new(-a, b - c), new(-a, -b + c)], height, paint, 0.04f);
+        float a = cellsX / 2 - 0.18f;
+        float b = cellsY / 2 - 0.18f;
+        float c = 0.35f;
+        m.Extrude(
+            [
+                new(-a + c, -b),
+                new(a - c, -b),
+                new(a, -b + c),
+                new(a, b - c),
+                new(a - c, b),
+                new(-a + c, b),
+                new(-a, b - c),
+                new(-a, -b + c),
+            ],
+            height,
+            paint,
+            0.04f
+        );
     }
 
     /// <summary>Trodden earth with an uneven edge.</summary>
@@ -43,7 +59,16 @@ public static partial class Kit
         });
     }
 
-    public static void Window(Modeler m, float x, float y, float z, float width = 0.42f, float height = 0.46f, bool lit = false, Material? frame = null)
+    public static void Window(
+        Modeler m,
+        float x,
+        float y,
+        float z,
+        float width = 0.42f,
+        float height = 0.46f,
+        bool lit = false,
+        Material? frame = null
+    )
     {
         frame ??= Paints.White;
         m.Box(x, y - 0.02f, z, width, 0.06f, height, lit ? Paints.LitGlass : Paints.Glass, 0.01f);
@@ -54,7 +79,16 @@ public static partial class Kit
         m.Box(x, y - 0.045f, z, 0.035f, 0.05f, height, frame, 0.01f);
     }
 
-    public static void Door(Modeler m, float x, float y, float z, Material paint, float width = 0.6f, float height = 0.85f, Material? frame = null)
+    public static void Door(
+        Modeler m,
+        float x,
+        float y,
+        float z,
+        Material paint,
+        float width = 0.6f,
+        float height = 0.85f,
+        Material? frame = null
+    )
     {
         frame ??= Paints.White;
         m.Box(x, y - 0.02f, z, width, 0.08f, height, paint, 0.015f);
@@ -68,14 +102,25 @@ public static partial class Kit
     {
         m.Cylinder(x, y, z, 0.045f * size, height, Paints.White, 0.01f, 0.7f, 8);
         m.Ball(x, y, z + height + 0.04f, 0.075f * size, 0.075f * size, 0.075f * size, Paints.Gold, sides: 10);
-        float width = 1.05f * size, drop = 0.62f * size;
+        float width = 1.05f * size;
+        float drop = 0.62f * size;
         // The cloth blows to the right on the screen, so it is always seen from its broad side
-        m.At(x, y, z + height - drop - 0.05f, 45).Moving(8, 0.9f, (cloth, round) =>
-        {
-            Vector3 Wave(float u, float v) => new(0.04f + u * width, MathF.Sin(u * 6.5f - round * MathF.Tau) * 0.12f * size * u, v * drop - 0.12f * u * size + MathF.Sin(u * 6 - round * MathF.Tau) * 0.035f * MathF.Min(1, u * 3));
-            cloth.Sheet(14, 3, Wave, SunShinesThrough(nation.Signal));
-            cloth.Sheet(14, 1, (u, v) => Wave(u, 0.36f + v * 0.28f) - new Vector3(0, 0.012f, 0), SunShinesThrough(Paints.White));
-        });
+        m.At(x, y, z + height - drop - 0.05f, 45)
+            .Moving(
+                8,
+                0.9f,
+                (cloth, round) =>
+                {
+                    Vector3 Wave(float u, float v) =>
+                        new(
+                            0.04f + u * width,
+                            MathF.Sin(u * 6.5f - round * MathF.Tau) * 0.12f * size * u,
+                            v * drop - 0.12f * u * size + MathF.Sin(u * 6 - round * MathF.Tau) * 0.035f * MathF.Min(1, u * 3)
+                        );
+                    cloth.Sheet(14, 3, Wave, SunShinesThrough(nation.Signal));
+                    cloth.Sheet(14, 1, (u, v) => Wave(u, 0.36f + v * 0.28f) - new Vector3(0, 0.012f, 0), SunShinesThrough(Paints.White));
+                }
+            );
 
         static Material SunShinesThrough(Material paint) => paint with { Glow = paint.Colour * 0.55f };
     }
@@ -84,30 +129,59 @@ public static partial class Kit
     {
         var at = m.At(x, y, z);
         float half = width / 2;
-        Vector3 Leg(int i, float t) => new((i is 0 or 3 ? -half : half) * (1 - t * 0.8f), (i < 2 ? -half : half) * (1 - t * 0.8f), t * height);
+        Vector3 Leg(int i, float t) =>
+            new((i is 0 or 3 ? -half : half) * (1 - t * 0.8f), (i < 2 ? -half : half) * (1 - t * 0.8f), t * height);
         var steps = (int)MathF.Round(height / 0.45f);
         for (var i = 0; i < 4; i++)
         {
             at.Rod(Leg(i, 0), Leg(i, 1), 0.028f, Paints.Red, sides: 6);
             for (var s = 0; s < steps; s++)
-                at.Rod(Leg(i, (float)s / steps), Leg((i + 1) % 4, (s + 1f) / steps), 0.02f, s % 2 == 0 ? Paints.White : Paints.Red, sides: 5);
+                at.Rod(
+                    Leg(i, (float)s / steps),
+                    Leg((i + 1) % 4, (s + 1f) / steps),
+                    0.02f,
+                    s % 2 == 0 ? Paints.White : Paints.Red,
+                    sides: 5
+                );
         }
-        at.Moving(2, 1.7f, (lamp, round) => lamp.Ball(0, 0, height + 0.05f, 0.09f, 0.09f, 0.09f, round == 0 ? Paints.Lamp : Paints.Red, sides: 10));
+        at.Moving(
+            2,
+            1.7f,
+            (lamp, round) => lamp.Ball(0, 0, height + 0.05f, 0.09f, 0.09f, 0.09f, round == 0 ? Paints.Lamp : Paints.Red, sides: 10)
+        );
     }
 
-    public static void Flame(Modeler m, float x, float y, float z, float size) => m.At(x, y, z, scale: size).Moving(6, 0.6f, (flame, round) =>
-    {
-        var (sin, cos) = MathF.SinCos(round * MathF.Tau);
-        flame.Ball(0.12f * sin, 0, 1.2f, 1, 1, 1.5f + 0.5f * cos, Paints.Ember, sides: 12);
-        flame.Ball(0.3f * cos, 0, 2.4f + 0.5f * cos, 0.5f, 0.5f, 0.9f + 0.3f * sin, Paints.Ember, sides: 10);
-    });
+    public static void Flame(Modeler m, float x, float y, float z, float size) =>
+        m.At(x, y, z, scale: size)
+            .Moving(
+                6,
+                0.6f,
+                (flame, round) =>
+                {
+                    var (sin, cos) = MathF.SinCos(round * MathF.Tau);
+                    flame.Ball(0.12f * sin, 0, 1.2f, 1, 1, 1.5f + 0.5f * cos, Paints.Ember, sides: 12);
+                    flame.Ball(0.3f * cos, 0, 2.4f + 0.5f * cos, 0.5f, 0.5f, 0.9f + 0.3f * sin, Paints.Ember, sides: 10);
+                }
+            );
 
     public static void Dish(Modeler m, float x, float y, float z, float radius, float yaw)
     {
         var at = m.At(x, y, z);
         at.Cylinder(0, 0, 0, radius * 0.22f, radius * 0.7f, Paints.DarkSteel, 0.03f, 0.8f, 12);
         var head = at.At(0, 0, radius * 0.95f, yaw, 38).At(0, 0, 0, pitch: -90);
-        head.Lathe([new(0, 0), new(radius * 0.55f, radius * 0.1f), new(radius, radius * 0.4f), new(radius * 0.94f, radius * 0.42f), new(radius * 0.5f, radius * 0.17f), new(0.001f, radius * 0.07f)], Paints.White, 0.01f, 24);
+        head.Lathe(
+            [
+                new(0, 0),
+                new(radius * 0.55f, radius * 0.1f),
+                new(radius, radius * 0.4f),
+                new(radius * 0.94f, radius * 0.42f),
+                new(radius * 0.5f, radius * 0.17f),
+                new(0.001f, radius * 0.07f),
+            ],
+            Paints.White,
+            0.01f,
+            24
+        );
         head.Rod(Vector3.Zero, new(0, 0, radius * 0.75f), 0.03f, Paints.DarkSteel);
         head.Ball(0, 0, radius * 0.78f, 0.08f, 0.08f, 0.08f, Paints.Red, sides: 10);
     }
@@ -135,7 +209,17 @@ public static partial class Kit
     }
 
     /// <summary>Two slopes with a ridge along y, a light verge board at each gable.</summary>
-    public static void Roof(Modeler m, float x, float y, float z, float width, float length, float height, Material paint, Material? verge = null)
+    public static void Roof(
+        Modeler m,
+        float x,
+        float y,
+        float z,
+        float width,
+        float length,
+        float height,
+        Material paint,
+        Material? verge = null
+    )
     {
         const float thick = 0.16f;
         float a = width / 2;

@@ -11,8 +11,15 @@ public static class Laboratory
     public static void Build(Modeler m, Nation nation, int look)
     {
         Finish.Ground(m, 4, 4, look);
-        var (high, teeth) = (0.85f + 0.14f * look, look switch { 1 => 1, 2 => 2, _ => 3 });
-        float wide = 1.05f * teeth + 0.15f, left = -1.7f;
+        var high = 0.85f + 0.14f * look;
+        var teeth = look switch
+        {
+            1 => 1,
+            2 => 2,
+            _ => 3,
+        };
+        float wide = 1.05f * teeth + 0.15f;
+        float left = -1.7f;
         var hall = m.At(left + wide / 2, 0.65f, 0.06f);
         hall.Box(0, 0, 0, wide + 0.1f, 2.35f, 0.2f, Paints.Stone, 0.05f);
         hall.Box(0, 0, 0.15f, wide, 2.2f, high, Finish.Wall(look), 0.04f);
@@ -23,20 +30,26 @@ public static class Laboratory
             var tooth = hall.At(-wide / 2 + 0.075f + (i + 1) * 1.05f, 0, high + 0.2f);
             tooth.Prism([new(-1.02f, 0), new(0, 0), new(0, 0.68f)], 2.15f, look == 1 ? Paints.DarkTimber : slate, 0.03f);
             tooth.Box(0.02f, 0, 0.12f, 0.05f, 1.9f, 0.42f, Paints.LitGlass, 0.01f);
-            foreach (var y in (ReadOnlySpan<float>)[-0.63f, 0, 0.63f]) tooth.Box(0.04f, y, 0.1f, 0.05f, 0.06f, 0.46f, Finish.Post(look), 0.01f);
+            foreach (var y in (ReadOnlySpan<float>)[-0.63f, 0, 0.63f])
+                tooth.Box(0.04f, y, 0.1f, 0.05f, 0.06f, 0.46f, Finish.Post(look), 0.01f);
         }
         // The wide gate
         hall.Box(0, -1.11f, 0.15f, 1.05f, 0.08f, 0.8f, Paints.DarkSteel, 0.02f);
         hall.Box(0, -1.14f, 0.93f, 1.3f, 0.16f, 0.14f, look < 3 ? Paints.Beam : Paints.Hazard, 0.02f);
-        foreach (var x in (ReadOnlySpan<float>)[-0.59f, 0.59f]) hall.Box(x, -1.14f, 0.15f, 0.14f, 0.14f, 0.8f, look < 3 ? Paints.Beam : Paints.Hazard, 0.02f);
-        if (look > 2) foreach (var x in (ReadOnlySpan<float>)[-1.15f, 1.15f]) Kit.Window(hall, x, -1.1f, 0.5f, 0.4f, 0.35f, true, Paints.DarkSteel);
-        foreach (var y in (ReadOnlySpan<float>)[-0.55f, 0.45f]) Kit.Window(hall.At(wide / 2, 0, 0, 90), y, 0, 0.45f, 0.5f, 0.35f, true, Paints.DarkSteel);
+        foreach (var x in (ReadOnlySpan<float>)[-0.59f, 0.59f])
+            hall.Box(x, -1.14f, 0.15f, 0.14f, 0.14f, 0.8f, look < 3 ? Paints.Beam : Paints.Hazard, 0.02f);
+        if (look > 2)
+            foreach (var x in (ReadOnlySpan<float>)[-1.15f, 1.15f])
+                Kit.Window(hall, x, -1.1f, 0.5f, 0.4f, 0.35f, true, Paints.DarkSteel);
+        foreach (var y in (ReadOnlySpan<float>)[-0.55f, 0.45f])
+            Kit.Window(hall.At(wide / 2, 0, 0, 90), y, 0, 0.45f, 0.5f, 0.35f, true, Paints.DarkSteel);
         Kit.Chimney(hall, -wide / 2 + 0.35f, 0.8f, high + 0.3f, 0.7f + 0.15f * look, Paints.Brick, 0.3f);
         TestStand(m.At(0.75f, -1.2f, 0.07f), nation, look);
         Kit.Drum(m, -1.5f, -0.95f, 0.07f, nation.Signal, 0.9f);
         Kit.Crate(m, -1.4f, -1.45f, 0.07f, 0.42f, 20);
         Kit.Flag(m, -0.95f, -1.6f, 0.07f, 1.7f, nation, 0.7f);
-        if (look > 3) Kit.Gantry(m, 0.72f, -1.2f, 0.07f, 1.75f, 1.55f, look == 5 ? Paints.Gold : Paints.Hazard);
+        if (look > 3)
+            Kit.Gantry(m, 0.72f, -1.2f, 0.07f, 1.75f, 1.55f, look == 5 ? Paints.Gold : Paints.Hazard);
     }
 
     /// <summary>What is being tried: a field gun, then turrets that get heavier.</summary>
@@ -49,7 +62,9 @@ public static class Laboratory
             return;
         }
         m.Cylinder(-0.1f, 0, 0.1f, 0.4f, 0.2f, Paints.DarkSteel, 0.03f);
-        if (look < 4) Tanks.LightTurret(m.At(-0.1f, 0, 0.3f, -38), nation, 0);
-        else Tanks.HeavyTurret(m.At(-0.1f, 0, 0.3f, -38, scale: 0.85f), nation, 0);
+        if (look < 4)
+            Tanks.LightTurret(m.At(-0.1f, 0, 0.3f, -38), nation, 0);
+        else
+            Tanks.HeavyTurret(m.At(-0.1f, 0, 0.3f, -38, scale: 0.85f), nation, 0);
     }
 }

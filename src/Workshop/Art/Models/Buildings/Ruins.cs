@@ -11,10 +11,12 @@ public static class Ruins
 {
     public const int Looks = 3;
 
-    static readonly Material burnt = Material.Of("3c332c", 0.05f), ash = Material.Of("7d7060", 0.02f, 0, 0).With(Patterns.Speckled(0.5f, 0.4f));
+    static readonly Material burnt = Material.Of("3c332c", 0.05f);
+    static readonly Material ash = Material.Of("7d7060", 0.02f, 0, 0).With(Patterns.Speckled(0.5f, 0.4f));
 
     /// <summary>Blackened in the middle, and clean where nothing burnt.</summary>
-    static Material Scorched(Material plate) => plate.With(Patterns.Stained("4a4038", 0.95f, 0.9f)).With(Patterns.Stained("5a4e43", 0.8f, 0.35f));
+    static Material Scorched(Material plate) =>
+        plate.With(Patterns.Stained("4a4038", 0.95f, 0.9f)).With(Patterns.Stained("5a4e43", 0.8f, 0.35f));
 
     public static IEnumerable<Thing> All() =>
         from cells in (int[])[1, 2, 3, 4, 5, 7]
@@ -24,10 +26,14 @@ public static class Ruins
     static void Lay(Modeler m, Nation nation, int cells, int look)
     {
         var dice = new Dice(cells * 10 + look);
-        if (cells < 3) Post(m, nation, cells, look, dice);
-        else if (look == 0) Corner(m, nation, cells, dice);
-        else if (look == 1) Roofed(m, nation, cells, dice);
-        else Frame(m, nation, cells, dice);
+        if (cells < 3)
+            Post(m, nation, cells, look, dice);
+        else if (look == 0)
+            Corner(m, nation, cells, dice);
+        else if (look == 1)
+            Roofed(m, nation, cells, dice);
+        else
+            Frame(m, nation, cells, dice);
     }
 
     /// <summary>A trench, a nest or a tower: torn sandbags, splinters and a bent barrel.</summary>
@@ -38,10 +44,12 @@ public static class Ruins
         m.Ball(0.05f, 0, 0, half * 0.6f, half * 0.55f, 0.16f, ash, 0);
         m.SandbagRing(0, 0, half * 0.78f, 1, Paints.Sandbag, look * 110, 130);
         m.SandbagRing(0, 0, half * 0.8f, 1, Paints.Sandbag, look * 110 + 190, 50);
-        for (var i = 0; i < 3 * cells; i++) m.Sandbag(dice.Between(-half, half) * 0.75f, dice.Between(-half, half) * 0.75f, 0.02f, dice.Between(0, 180), Paints.Sandbag);
+        for (var i = 0; i < 3 * cells; i++)
+            m.Sandbag(dice.Between(-half, half) * 0.75f, dice.Between(-half, half) * 0.75f, 0.02f, dice.Between(0, 180), Paints.Sandbag);
         Splinters(m, half * 0.8f, 4 * cells, dice, look == 1 ? Paints.Timber : Paints.Beam);
         var barrel = m.At(0.1f, 0.1f, 0.12f, 20 + look * 130, 14);
-        if (look == 1) Roof(m, nation, 0.15f * cells, -0.1f, 0.12f, 0.55f * half, dice);
+        if (look == 1)
+            Roof(m, nation, 0.15f * cells, -0.1f, 0.12f, 0.55f * half, dice);
         else
         {
             barrel.Rod(new(-0.3f * half, 0, 0), new(0.75f * half, 0, 0), 0.045f * cells, burnt);
@@ -85,10 +93,18 @@ public static class Ruins
         var far = half * 0.7f;
         m.Box(0, 0, 0.05f, far * 1.9f, far * 1.9f, 0.07f, Paints.DarkTimber.With(Patterns.Stained("2f2822", 0.9f, 0.9f)), 0.02f);
         foreach (var (x, y) in ((float, float)[])[(-far, far), (0, far), (far, far), (-far, 0), (-far, -far), (far, -far)])
-            m.Rod(new(x, y, 0.05f), new(x + dice.Between(-0.12f, 0.12f), y + dice.Between(-0.12f, 0.12f), dice.Between(0.35f, 0.8f)), 0.065f, burnt, 0.7f, 6);
+            m.Rod(
+                new(x, y, 0.05f),
+                new(x + dice.Between(-0.12f, 0.12f), y + dice.Between(-0.12f, 0.12f), dice.Between(0.35f, 0.8f)),
+                0.065f,
+                burnt,
+                0.7f,
+                6
+            );
         m.Rod(new(-far, far, 0.55f), new(0, far, 0.5f), 0.05f, burnt, 1, 6);
         Heap(m, half * 0.15f, -half * 0.1f, half * 0.5f, 0.26f, cells * cells * 4, dice, burnt, Paints.Stone, Paints.Brick);
-        m.At(-half * 0.3f, half * 0.3f, 0.24f, dice.Between(10, 50), 9, 8).Box(0, 0, 0, half * 0.8f, half * 0.55f, 0.04f, Paints.Tin, 0.01f);
+        m.At(-half * 0.3f, half * 0.3f, 0.24f, dice.Between(10, 50), 9, 8)
+            .Box(0, 0, 0, half * 0.8f, half * 0.55f, 0.04f, Paints.Tin, 0.01f);
         Roof(m, nation, half * 0.35f, half * 0.3f, 0.2f, half * 0.45f, dice);
         Beams(m, half, cells, dice);
     }
@@ -103,7 +119,17 @@ public static class Ruins
         for (var i = 0; i < count; i++)
         {
             now = Math.Clamp(now + dice.Between(-0.2f, 0.16f), 0.12f, high * 1.15f);
-            along.Box((i + 0.5f) * length / count, 0, 0, length / count + 0.02f, 0.18f, now, paint, 0.025f, leanY: dice.Between(-0.03f, 0.03f));
+            along.Box(
+                (i + 0.5f) * length / count,
+                0,
+                0,
+                length / count + 0.02f,
+                0.18f,
+                now,
+                paint,
+                0.025f,
+                leanY: dice.Between(-0.03f, 0.03f)
+            );
         }
     }
 
@@ -114,8 +140,24 @@ public static class Ruins
         {
             var (sin, cos) = MathF.SinCos(dice.Next() * MathF.Tau);
             var part = MathF.Sqrt(dice.Next()) * 1.2f;
-            m.At(x + cos * radius * part, y + sin * radius * part, high * MathF.Sqrt(MathF.Max(0, 1 - part * part)), dice.Between(0, 180), dice.Between(-30, 30), dice.Between(-30, 30))
-                .Box(0, 0, -0.05f, dice.Between(0.14f, 0.4f), dice.Between(0.12f, 0.26f), dice.Between(0.08f, 0.2f), paints[i % paints.Length], 0.03f);
+            m.At(
+                    x + cos * radius * part,
+                    y + sin * radius * part,
+                    high * MathF.Sqrt(MathF.Max(0, 1 - part * part)),
+                    dice.Between(0, 180),
+                    dice.Between(-30, 30),
+                    dice.Between(-30, 30)
+                )
+                .Box(
+                    0,
+                    0,
+                    -0.05f,
+                    dice.Between(0.14f, 0.4f),
+                    dice.Between(0.12f, 0.26f),
+                    dice.Between(0.08f, 0.2f),
+                    paints[i % paints.Length],
+                    0.03f
+                );
         }
     }
 
@@ -128,7 +170,8 @@ public static class Ruins
             var (sin, cos) = MathF.SinCos((i + dice.Between(-0.25f, 0.25f)) * MathF.Tau / outline.Length);
             outline[i] = new Vector2(cos, sin * 0.72f) * size * dice.Between(0.78f, 1.12f);
         }
-        m.At(x, y, z, dice.Between(-25, 25), dice.Between(-8, 8), dice.Between(6, 15)).Extrude(outline, 0.07f, nation.Roof.With(Patterns.Stained("38363a", 0.85f, 0.45f)), 0.015f);
+        m.At(x, y, z, dice.Between(-25, 25), dice.Between(-8, 8), dice.Between(6, 15))
+            .Extrude(outline, 0.07f, nation.Roof.With(Patterns.Stained("38363a", 0.85f, 0.45f)), 0.015f);
     }
 
     static void Beams(Modeler m, float half, int count, Dice dice)
@@ -136,13 +179,19 @@ public static class Ruins
         for (var i = 0; i < count; i++)
         {
             var from = new Vector3(dice.Between(-half, half) * 0.7f, dice.Between(-half, half) * 0.7f, 0.12f);
-            m.Beam(from, from + new Vector3(dice.Between(-0.9f, 0.9f), dice.Between(-0.9f, 0.9f), dice.Between(0.08f, 0.36f)), 0.1f, i % 2 == 0 ? Paints.DarkBeam : burnt);
+            m.Beam(
+                from,
+                from + new Vector3(dice.Between(-0.9f, 0.9f), dice.Between(-0.9f, 0.9f), dice.Between(0.08f, 0.36f)),
+                0.1f,
+                i % 2 == 0 ? Paints.DarkBeam : burnt
+            );
         }
     }
 
     static void Splinters(Modeler m, float reach, int count, Dice dice, Material wood)
     {
         for (var i = 0; i < count; i++)
-            m.At(dice.Between(-reach, reach), dice.Between(-reach, reach), 0.05f, dice.Between(0, 180), dice.Between(-12, 12)).Box(0, 0, 0, dice.Between(0.2f, 0.45f), 0.07f, 0.05f, wood, 0.01f);
+            m.At(dice.Between(-reach, reach), dice.Between(-reach, reach), 0.05f, dice.Between(0, 180), dice.Between(-12, 12))
+                .Box(0, 0, 0, dice.Between(0.2f, 0.45f), 0.07f, 0.05f, wood, 0.01f);
     }
 }

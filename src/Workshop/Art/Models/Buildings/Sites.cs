@@ -10,7 +10,8 @@ public static class Sites
     public static void Scaffold(Modeler m, int cells)
     {
         Kit.Patch(m, cells, cells, Paints.Earth);
-        float half = cells / 2f - 0.45f, step = half * 2 / cells;
+        float half = cells / 2f - 0.45f;
+        float step = half * 2 / cells;
         // The new walls, half way up
         m.Box(0, 0, 0.05f, half * 1.55f, half * 1.55f, 0.2f, Paints.Stone, 0.04f);
         m.Box(0, 0, 0.2f, half * 1.4f, half * 1.4f, 0.65f, Paints.Brick, 0.03f);

@@ -15,8 +15,10 @@ public static class SupplyDepot
         var barn = m.At(-0.15f, 0.75f, 0.06f);
         barn.Box(0, 0, 0, 3.2f, 2.05f, 0.16f, look < 3 ? Paints.Timber : Paints.SmoothConcrete, 0.04f);
         barn.Box(0, 0.88f, 0.12f, 3.1f, 0.16f, high, Finish.Wall(look), 0.03f);
-        foreach (var x in (ReadOnlySpan<float>)[-1.5f, 1.5f]) barn.Box(x, 0.1f, 0.12f, 0.16f, 1.6f, high, Finish.Wall(look), 0.03f);
-        foreach (var x in (ReadOnlySpan<float>)[-1.5f, -0.5f, 0.5f, 1.5f]) barn.Box(x, -0.88f, 0.12f, 0.17f, 0.17f, high, Finish.Trim(look), 0.03f);
+        foreach (var x in (ReadOnlySpan<float>)[-1.5f, 1.5f])
+            barn.Box(x, 0.1f, 0.12f, 0.16f, 1.6f, high, Finish.Wall(look), 0.03f);
+        foreach (var x in (ReadOnlySpan<float>)[-1.5f, -0.5f, 0.5f, 1.5f])
+            barn.Box(x, -0.88f, 0.12f, 0.17f, 0.17f, high, Finish.Trim(look), 0.03f);
         barn.Box(0, -0.88f, high + 0.05f, 3.3f, 0.2f, 0.16f, Finish.Trim(look), 0.03f);
         var roof = barn.At(0, 0, 0, 90);
         Kit.Roof(roof, 0, 0, high + 0.16f, 2.4f, 3.5f, 0.62f, moss, Finish.Trim(look));
@@ -28,9 +30,12 @@ public static class SupplyDepot
             Kit.Bars(barn.At(x, -0.25f, 0.62f, 90), goods, 2);
         }
         Action<Modeler>[] crates = [Goods.GoldCrate, Goods.IronCrate, Goods.GasCrate, Goods.TitaniumCrate];
-        for (var i = 0; i < Math.Min(4, look + 1); i++) crates[i](m.At(-1.35f + i * 0.86f, -1.25f, 0.08f, i * 5, scale: 0.62f));
-        if (look > 2) Kit.Crate(m, 1.62f, 0.2f, 0.08f, 0.46f, 8);
-        if (look > 2) Kit.Crate(m, 1.62f, 0.2f, 0.54f, 0.38f, 25);
+        for (var i = 0; i < Math.Min(4, look + 1); i++)
+            crates[i](m.At(-1.35f + i * 0.86f, -1.25f, 0.08f, i * 5, scale: 0.62f));
+        if (look > 2)
+            Kit.Crate(m, 1.62f, 0.2f, 0.08f, 0.46f, 8);
+        if (look > 2)
+            Kit.Crate(m, 1.62f, 0.2f, 0.54f, 0.38f, 25);
         Kit.Flag(m, 1.6f, -0.7f, 0.07f, 2.1f, nation, 0.8f);
     }
 }

@@ -8,8 +8,14 @@ namespace Foothold.Workshop.Art.Models;
 /// </summary>
 public static class Village
 {
-    /// <summary>What turns on the socket "turret" of a building, as a picture of its own: "anti-tank-gun-head-0" at rest, 1 and 2 as it fires.</summary>
-    public static readonly IReadOnlyDictionary<string, Action<Modeler, Nation, float>> Heads = new Dictionary<string, Action<Modeler, Nation, float>>
+    /// <summary>
+    /// What turns on the socket "turret" of a building, as a picture of its own:
+    /// "anti-tank-gun-head-0" at rest, 1 and 2 as it fires.
+    /// </summary>
+    public static readonly IReadOnlyDictionary<string, Action<Modeler, Nation, float>> Heads = new Dictionary<
+        string,
+        Action<Modeler, Nation, float>
+    >
     {
         ["watchtower"] = (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Rifleman, recoil),
         ["sharpshooter-tower"] = (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Sharpshooter, recoil),
@@ -33,12 +39,18 @@ public static class Village
     };
 
     public static IEnumerable<Thing> All() =>
-    [
-        .. Buildings(),
-        .. Heads.Select(head => new Thing($"{head.Key}-head", [.. Vehicle.Recoil.Select((recoil, i) => new Pose($"{i}", (m, nation) => head.Value(m, nation, recoil), Views.Turning))]) { National = true }),
-        .. ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => Thing.Still($"scaffold-{cells}", m => Sites.Scaffold(m, cells))),
-        .. Ruins.All(),
-    ];
+        [
+            .. Buildings(),
+            .. Heads.Select(head => new Thing(
+                $"{head.Key}-head",
+                [.. Vehicle.Recoil.Select((recoil, i) => new Pose($"{i}", (m, nation) => head.Value(m, nation, recoil), Views.Turning))]
+            )
+            {
+                National = true,
+            }),
+            .. ((int[])[1, 2, 3, 4, 5, 7]).Select(cells => Thing.Still($"scaffold-{cells}", m => Sites.Scaffold(m, cells))),
+            .. Ruins.All(),
+        ];
 
     /// <summary>The name of a building, the level from which it looks so, and the picture of that look.</summary>
     public static IEnumerable<(string Building, int Level, string Picture)> Looks() =>
@@ -51,36 +63,90 @@ public static class Village
     public static IEnumerable<Portrait> Portraits() =>
         from thing in Buildings()
         from look in thing.Looks
-        select new Portrait(look.Level == 1 ? look.Building : look.Building + thing.Name[thing.Name.LastIndexOf('-')..], (m, nation) =>
-        {
-            thing.Poses[0].Make(m, nation);
-            if (Heads.TryGetValue(look.Building, out var head)) head(m.At(m.Find("turret"), -62), nation, 0);
-        }, National: IsNational(thing, look.Building));
+        select new Portrait(
+            look.Level == 1 ? look.Building : look.Building + thing.Name[thing.Name.LastIndexOf('-')..],
+            (m, nation) =>
+            {
+                thing.Poses[0].Make(m, nation);
+                if (Heads.TryGetValue(look.Building, out var head))
+                    head(m.At(m.Find("turret"), -62), nation, 0);
+            },
+            National: IsNational(thing, look.Building)
+        );
 
     /// <summary>A gun wears its nation's paint, whatever it stands in.</summary>
     static bool IsNational(Thing thing, string building) => thing.National || Heads.ContainsKey(building);
 
     static IEnumerable<Thing> Buildings() =>
-    [
-        .. Grown("command-centre", 20, 4, CommandCentre.Build, "command-centre", "command-centre-with-machine-guns", "command-centre-with-cannon"),
-        .. Grown("academy", 20, 3, Academy.Build), .. Grown("ordnance-laboratory", 20, 3, Laboratory.Build), .. Grown("parts-factory", 16, 3, PartsFactory.Build), .. Grown("naval-base", 7, 3, NavalBase.Build),
-        .. Grown("intelligence-office", 19, 3, IntelligenceOffice.Build), .. Grown("guard-post", 10, 3, GuardPost.Build), .. Grown("supply-depot", 13, 3, SupplyDepot.Build),
-        .. Grown("shipyard", 7, 3, Harbour.Shipyard), .. Grown("transport-dock", 6, 3, Harbour.TransportDock), Single("patrol-pier", 2, Harbour.PatrolPier),
-        Single("clan-hall", 3, ClanHall.Build), Single("barracks-yard", 3, Barracks.Build), Single("airfield", 3, AirBase.Airfield), Single("transport-plane-stand", 2, AirBase.PlaneStand), Single("hangar", 3, AirBase.Hangar),
-        Single("radar-station", 3, Campaign.RadarStation), Single("fuel-dump", 2, Campaign.FuelDump), Single("ammunition-dump", 2, Campaign.AmmunitionDump),
+        [
+            .. Grown(
+                "command-centre",
+                20,
+                4,
+                CommandCentre.Build,
+                "command-centre",
+                "command-centre-with-machine-guns",
+                "command-centre-with-cannon"
+            ),
+            .. Grown("academy", 20, 3, Academy.Build),
+            .. Grown("ordnance-laboratory", 20, 3, Laboratory.Build),
+            .. Grown("parts-factory", 16, 3, PartsFactory.Build),
+            .. Grown("naval-base", 7, 3, NavalBase.Build),
+            .. Grown("intelligence-office", 19, 3, IntelligenceOffice.Build),
+            .. Grown("guard-post", 10, 3, GuardPost.Build),
+            .. Grown("supply-depot", 13, 3, SupplyDepot.Build),
+            .. Grown("shipyard", 7, 3, Harbour.Shipyard),
+            .. Grown("transport-dock", 6, 3, Harbour.TransportDock),
+            Single("patrol-pier", 2, Harbour.PatrolPier),
+            Single("clan-hall", 3, ClanHall.Build),
+            Single("barracks-yard", 3, Barracks.Build),
+            Single("airfield", 3, AirBase.Airfield),
+            Single("transport-plane-stand", 2, AirBase.PlaneStand),
+            Single("hangar", 3, AirBase.Hangar),
+            Single("radar-station", 3, Campaign.RadarStation),
+            Single("fuel-dump", 2, Campaign.FuelDump),
+            Single("ammunition-dump", 2, Campaign.AmmunitionDump),
+            .. Grown("gold-mine", 10, 2, Mines.Gold),
+            .. Grown("iron-works", 10, 2, IronWorks.Build),
+            .. Grown("gas-well", 9, 2, GasWell.Build),
+            .. Grown("titanium-mine", 8, 2, Mines.Titanium),
+            .. Grown("gold-vault", 20, 2, Stores.Gold),
+            .. Grown("iron-yard", 20, 2, Stores.Iron),
+            .. Grown("gas-tanks", 18, 2, Stores.Gas),
+            .. Grown("titanium-store", 14, 2, Stores.Titanium),
+            .. Grown("watchtower", 10, 1, Towers.Watch),
+            .. Grown("sharpshooter-tower", 10, 1, Towers.Sharpshooter),
+            .. Grown("flame-bunker", 9, 1, Emplacements.FlameBunker),
+            .. Grown("trench", 10, 1, Emplacements.Trench, "rifle-trench", "grenade-trench"),
+            .. Grown("tank-pit", 7, 1, Emplacements.DugIn, "dug-in-tank", "dug-in-tank-hunter"),
+            .. Grown(
+                "gun-pit",
+                9,
+                1,
+                Emplacements.Pit,
+                "machine-gun-nest",
+                "anti-tank-gun",
+                "quick-firing-gun",
+                "mortar-pit",
+                "howitzer",
+                "rocket-battery",
+                "coast-gun",
+                "twin-coast-gun"
+            ),
+            .. Grown("fortress", 9, 1, Emplacements.Fortress, "fortress-gun", "fortress-flak"),
+            Single("blast-mine", 0, Traps.Blast),
+            Single("gas-trap", 0, Traps.Gas),
+            Single("shock-mine", 0, Traps.Shock),
+            Single("anti-tank-mine", 0, Traps.AntiTank),
+            Single("barbed-wire-z", 0, Wire.Row),
+            Single("barbed-wire-x", 0, m => Wire.Row(m.At(0, 0, 0, 90))),
+        ];
 
-        .. Grown("gold-mine", 10, 2, Mines.Gold), .. Grown("iron-works", 10, 2, IronWorks.Build), .. Grown("gas-well", 9, 2, GasWell.Build), .. Grown("titanium-mine", 8, 2, Mines.Titanium),
-        .. Grown("gold-vault", 20, 2, Stores.Gold), .. Grown("iron-yard", 20, 2, Stores.Iron), .. Grown("gas-tanks", 18, 2, Stores.Gas), .. Grown("titanium-store", 14, 2, Stores.Titanium),
-
-        .. Grown("watchtower", 10, 1, Towers.Watch), .. Grown("sharpshooter-tower", 10, 1, Towers.Sharpshooter), .. Grown("flame-bunker", 9, 1, Emplacements.FlameBunker),
-        .. Grown("trench", 10, 1, Emplacements.Trench, "rifle-trench", "grenade-trench"), .. Grown("tank-pit", 7, 1, Emplacements.DugIn, "dug-in-tank", "dug-in-tank-hunter"),
-        .. Grown("gun-pit", 9, 1, Emplacements.Pit, "machine-gun-nest", "anti-tank-gun", "quick-firing-gun", "mortar-pit", "howitzer", "rocket-battery", "coast-gun", "twin-coast-gun"),
-        .. Grown("fortress", 9, 1, Emplacements.Fortress, "fortress-gun", "fortress-flak"),
-        Single("blast-mine", 0, Traps.Blast), Single("gas-trap", 0, Traps.Gas), Single("shock-mine", 0, Traps.Shock), Single("anti-tank-mine", 0, Traps.AntiTank),
-        Single("barbed-wire-z", 0, Wire.Row), Single("barbed-wire-x", 0, m => Wire.Row(m.At(0, 0, 0, 90))),
-    ];
-
-    static Thing Single(string name, int holes, Action<Modeler, Nation> make) => Thing.Still(name, make, holes) with { Looks = [(name, 1)] };
+    static Thing Single(string name, int holes, Action<Modeler, Nation> make) =>
+        Thing.Still(name, make, holes) with
+        {
+            Looks = [(name, 1)],
+        };
 
     static Thing Single(string name, int holes, Action<Modeler> make) => Thing.Still(name, make, holes) with { Looks = [(name, 1)] };
 
@@ -91,9 +157,12 @@ public static class Village
     static IEnumerable<Thing> Grown(string name, int levels, int holes, Action<Modeler, Nation, int> make, params string[] buildings)
     {
         int[] steps = [.. (levels > 11 ? (int[])[1, 4, 8, 13, 17] : [1, 3, 5, 7, 9]).TakeWhile(level => level <= levels)];
-        return steps.Select((level, i) => Thing.Still(i == 0 ? name : $"{name}-{i + 1}", (m, nation) => make(m, nation, i + 1), holes) with
-        {
-            Looks = [.. (buildings.Length == 0 ? [name] : buildings).Select(building => (building, level))],
-        });
+        return steps.Select(
+            (level, i) =>
+                Thing.Still(i == 0 ? name : $"{name}-{i + 1}", (m, nation) => make(m, nation, i + 1), holes) with
+                {
+                    Looks = [.. (buildings.Length == 0 ? [name] : buildings).Select(building => (building, level))],
+                }
+        );
     }
 }

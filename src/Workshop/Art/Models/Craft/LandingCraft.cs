@@ -9,8 +9,16 @@ public static class LandingCraft
     /// <summary>The ramp opens from 0 to 1; the crew stands in three rows of two.</summary>
     public static void Build(Modeler m, Nation nation, float open = 0, int crew = 6)
     {
-        var (steel, deck) = (nation.Armour, Material.Of("ab8a62").With(Patterns.Planks(0.14f, turned: true, contrast: 0.18f)));
-        m.Extrude([new(-1.6f, -0.7f), new(1.2f, -0.7f), new(1.6f, -0.58f), new(1.6f, 0.58f), new(1.2f, 0.7f), new(-1.6f, 0.7f)], 0.3f, steel, 0.04f, 1.03f, 1.05f);
+        var steel = nation.Armour;
+        var deck = Material.Of("ab8a62").With(Patterns.Planks(0.14f, turned: true, contrast: 0.18f));
+        m.Extrude(
+            [new(-1.6f, -0.7f), new(1.2f, -0.7f), new(1.6f, -0.58f), new(1.6f, 0.58f), new(1.2f, 0.7f), new(-1.6f, 0.7f)],
+            0.3f,
+            steel,
+            0.04f,
+            1.03f,
+            1.05f
+        );
         m.Box(0.25f, 0, 0.22f, 2.5f, 1.1f, 0.1f, deck, 0.02f);
         m.BothSides(side =>
         {

@@ -12,7 +12,8 @@ public static partial class Ships
     static readonly Material deck = Material.Of("ab8a62").With(Patterns.Planks(0.14f, turned: true, contrast: 0.18f));
     static readonly Material grey = Material.Of("6d7f8d", 0.3f, 0.05f, 0.7f).With(Patterns.Stained("7b6a5a", 0.25f, 0.8f));
     static readonly Material white = Material.Of("eef0ea", 0.3f, 0, 0.5f).With(Patterns.Stained("b9a58c", 0.2f, 0.8f));
-    static readonly Material upper = Material.Of("9fb0ba", 0.25f, 0.05f, 0.7f), redLead = Material.Of("a8443a", 0.2f);
+    static readonly Material upper = Material.Of("9fb0ba", 0.25f, 0.05f, 0.7f);
+    static readonly Material redLead = Material.Of("a8443a", 0.2f);
 
     public static void Gunboat(Modeler m, Nation nation, bool armed)
     {
@@ -48,7 +49,8 @@ public static partial class Ships
     {
         Hull(m, 8, 0.66f, 0.6f);
         Bridge(m.At(1.05f, 0, 0.62f), nation);
-        foreach (var x in (ReadOnlySpan<float>)[0.05f, -1.05f]) Funnel(m.At(x, 0, 0.62f), nation, 1);
+        foreach (var x in (ReadOnlySpan<float>)[0.05f, -1.05f])
+            Funnel(m.At(x, 0, 0.62f), nation, 1);
         Boats(m, -0.5f, 0.8f, 0.42f);
         m.Box(-2, 0, 0.62f, 0.8f, 0.7f, 0.34f, upper, 0.05f);
         Guns(m, armed, (2.05f, 0.92f, 1), (2.95f, 0.92f, 0.85f), (-2, 0.96f, -0.8f), (-2.85f, 0.64f, -1));
@@ -62,11 +64,15 @@ public static partial class Ships
         m.BothSides(side =>
         {
             side.Box(-0.4f, 0.765f, 0.42f, 4.6f, 0.05f, 0.12f, Paints.MedicGreen, 0.005f);
-            foreach (var x in (ReadOnlySpan<float>)[-1.9f, 0.9f]) Cross(side.At(x, 0.79f, 0.48f, roll: -90), 0.24f);
+            foreach (var x in (ReadOnlySpan<float>)[-1.9f, 0.9f])
+                Cross(side.At(x, 0.79f, 0.48f, roll: -90), 0.24f);
         });
         m.Box(-0.2f, 0, 0.74f, 4.1f, 1.08f, 0.42f, white, 0.05f);
         m.Box(0, 0, 1.14f, 3.2f, 0.9f, 0.38f, white, 0.05f);
-        for (var i = 0; i < 9; i++) m.BothSides(side => side.Box(-1.85f + i * 0.42f, 0.53f, 0.88f, 0.2f, 0.05f, 0.14f, i % 3 == 0 ? Paints.LitGlass : Paints.Glass, 0.01f));
+        for (var i = 0; i < 9; i++)
+            m.BothSides(side =>
+                side.Box(-1.85f + i * 0.42f, 0.53f, 0.88f, 0.2f, 0.05f, 0.14f, i % 3 == 0 ? Paints.LitGlass : Paints.Glass, 0.01f)
+            );
         Bridge(m.At(1.25f, 0, 1.46f, scale: 0.75f), nation, white);
         Funnel(m.At(-0.35f, 0, 1.48f), nation, 0.95f, white);
         Cross(m.At(-1.15f, 0, 1.53f), 0.34f);
@@ -96,7 +102,8 @@ public static partial class Ships
         Hull(m, 9.4f, 0.8f, 0.7f);
         m.Box(0, 0, 0.72f, 3.6f, 0.95f, 0.3f, upper, 0.05f);
         Bridge(m.At(1.45f, 0, 0.98f, scale: 1.12f), nation);
-        foreach (var x in (ReadOnlySpan<float>)[0.35f, -0.85f]) Funnel(m.At(x, 0, 0.98f), nation, 1.15f);
+        foreach (var x in (ReadOnlySpan<float>)[0.35f, -0.85f])
+            Funnel(m.At(x, 0, 0.98f), nation, 1.15f);
         Boats(m, -0.25f, 1.12f, 0.52f);
         m.Rod(new(-1.5f, 0, 0.95f), new(-1.55f, 0, 2.7f), 0.05f, upper, 0.6f);
         Heavy(m, armed, (2.75f, 1.02f, 0.72f), (-2.45f, 1.02f, -0.72f), (-3.4f, 0.72f, -0.72f));
@@ -109,9 +116,17 @@ public static partial class Ships
     {
         Hull(m, 9.6f, 0.85f, 0.7f);
         m.Box(-0.1f, 0, 0.72f, 8, 1.25f, 0.42f, grey, 0.05f);
-        m.At(0, 0, 1.12f).Extrude([new(-4.5f, -0.98f), new(4.1f, -0.98f), new(4.6f, -0.6f), new(4.6f, 0.6f), new(4.1f, 0.98f), new(-4.5f, 0.98f)], 0.1f, deck, 0.02f);
-        for (var i = 0; i < 8; i++) m.Box(-3.7f + i * 1.05f, -0.1f, 1.2f, 0.55f, 0.09f, 0.025f, Paints.White, 0.005f);
-        foreach (var x in (ReadOnlySpan<float>)[-4.3f, 4.2f]) m.Box(x, 0, 1.2f, 0.12f, 1.6f, 0.025f, Paints.Hazard, 0.005f);
+        m.At(0, 0, 1.12f)
+            .Extrude(
+                [new(-4.5f, -0.98f), new(4.1f, -0.98f), new(4.6f, -0.6f), new(4.6f, 0.6f), new(4.1f, 0.98f), new(-4.5f, 0.98f)],
+                0.1f,
+                deck,
+                0.02f
+            );
+        for (var i = 0; i < 8; i++)
+            m.Box(-3.7f + i * 1.05f, -0.1f, 1.2f, 0.55f, 0.09f, 0.025f, Paints.White, 0.005f);
+        foreach (var x in (ReadOnlySpan<float>)[-4.3f, 4.2f])
+            m.Box(x, 0, 1.2f, 0.12f, 1.6f, 0.025f, Paints.Hazard, 0.005f);
         // The island stands on the far side of a ship that is seen from its right
         var island = m.At(0.6f, 0.72f, 1.2f);
         island.Box(0, 0, 0, 1.7f, 0.42f, 0.5f, upper, 0.05f);
@@ -121,7 +136,10 @@ public static partial class Ships
         Funnel(island.At(-0.55f, 0, 0.4f), nation, 0.62f);
         island.Rod(new(0.1f, 0, 0.85f), new(0.05f, 0, 2), 0.04f, upper, 0.6f);
         Kit.Dish(island, 0.45f, 0, 0.85f, 0.22f, -70);
-        foreach (var (x, y, yaw) in ((float, float, float)[])[(-3.5f, 0.35f, -20), (-2.55f, 0.35f, -20), (-1.6f, 0.35f, -20), (2.7f, -0.12f, 0)]) Planes.Fighter(m.At(x, y, 1.42f, yaw, scale: 0.46f), nation, 0);
+        foreach (
+            var (x, y, yaw) in ((float, float, float)[])[(-3.5f, 0.35f, -20), (-2.55f, 0.35f, -20), (-1.6f, 0.35f, -20), (2.7f, -0.12f, 0)]
+        )
+            Planes.Fighter(m.At(x, y, 1.42f, yaw, scale: 0.46f), nation, 0);
         Guns(m.At(0, 0.68f), armed, (1.95f, 1.22f, 0.62f), (-0.72f, 1.22f, -0.62f));
         nation.Emblem(m, 3.75f, 0, 1.22f, 0.3f);
         Stern(m, nation, -4.75f, 1.1f);
@@ -137,7 +155,8 @@ public static partial class Ships
         tower.Box(0.1f, 0, 0.5f, 0.95f, 0.95f, 0.1f, nation.Signal, 0.03f);
         tower.Box(0, 0, 0.58f, 0.5f, 0.55f, 0.45f, upper, 0.05f);
         tower.Rod(new(0, -0.5f, 0.95f), new(0, 0.5f, 0.95f), 0.08f, Paints.DarkSteel);
-        foreach (var x in (ReadOnlySpan<float>)[-0.1f, -1.2f]) Funnel(m.At(x, 0, 1.12f), nation, 1.35f);
+        foreach (var x in (ReadOnlySpan<float>)[-0.1f, -1.2f])
+            Funnel(m.At(x, 0, 1.12f), nation, 1.35f);
         Boats(m, -0.65f, 1.3f, 0.72f);
         m.Rod(new(-1.95f, 0, 1.1f), new(-2, 0, 3.1f), 0.06f, upper, 0.6f);
         Heavy(m, armed, (2.75f, 1.28f, 1), (3.85f, 1.06f, 1), (-2.75f, 1.15f, -1), (-3.85f, 0.82f, -1));
@@ -151,12 +170,22 @@ public static partial class Ships
         foreach (var (x, i) in ((float, int)[])[(2.3f, 0), (0.9f, 1), (-0.5f, 2)])
         {
             m.Box(x, 0, 0.87f, 1, 1.2f, 0.2f, Paints.DarkTimber, 0.03f);
-            for (var k = 0; k < 4; k++) Kit.Crate(m, x - 0.25f + k % 2 * 0.5f, -0.3f + k / 2 * 0.6f, 1.05f, 0.46f, k * 6, k == i ? Material.Of("8a9a4a").With(Patterns.Planks()) : null);
+            for (var k = 0; k < 4; k++)
+                Kit.Crate(
+                    m,
+                    x - 0.25f + k % 2 * 0.5f,
+                    -0.3f + k / 2 * 0.6f,
+                    1.05f,
+                    0.46f,
+                    k * 6,
+                    k == i ? Material.Of("8a9a4a").With(Patterns.Planks()) : null
+                );
         }
         foreach (var x in (ReadOnlySpan<float>)[1.6f, 0.2f])
         {
             m.Rod(new(x, 0, 0.85f), new(x, 0, 2.7f), 0.06f, Paints.Hazard);
-            foreach (var side in (ReadOnlySpan<float>)[-0.9f, 0.9f]) m.Rod(new(x, 0, 1.2f), new(x + side, 0, 2.3f), 0.035f, Paints.Hazard, sides: 8);
+            foreach (var side in (ReadOnlySpan<float>)[-0.9f, 0.9f])
+                m.Rod(new(x, 0, 1.2f), new(x + side, 0, 2.3f), 0.035f, Paints.Hazard, sides: 8);
         }
         m.Box(-2.7f, 0, 0.87f, 1.7f, 1.35f, 0.7f, white, 0.05f);
         m.Box(-2.6f, 0, 1.55f, 1.2f, 1.15f, 0.5f, white, 0.05f);
@@ -182,8 +211,11 @@ public static partial class Ships
         if (stage > 1)
         {
             Hull(m, 8, 0.8f, 0.75f, stage < 4 ? Paints.Rust : null);
-            if (stage > 2) Bridge(m.At(1.05f, 0, 0.77f, scale: 1.1f), nation);
-            if (stage > 3) foreach (var x in (ReadOnlySpan<float>)[-0.05f, -1.25f]) Funnel(m.At(x, 0, 0.77f), nation, 1.1f);
+            if (stage > 2)
+                Bridge(m.At(1.05f, 0, 0.77f, scale: 1.1f), nation);
+            if (stage > 3)
+                foreach (var x in (ReadOnlySpan<float>)[-0.05f, -1.25f])
+                    Funnel(m.At(x, 0, 0.77f), nation, 1.1f);
             return;
         }
         m.Extrude(Outline(7.6f, 0.85f, 0.92f), 0.24f, redLead, 0.04f);
@@ -191,8 +223,10 @@ public static partial class Ships
         {
             var x = -3.4f + i * 0.48f;
             var half = 0.85f * MathF.Min(1, 1.25f * (1 - MathF.Pow(MathF.Abs(x + 0.3f) / 4.2f, 3)));
-            foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Beam(new(x, side * half * 0.85f, 0.1f), new(x, side * half, 1.25f), 0.12f, Paints.Rust);
-            if (i % 3 == 0) m.Beam(new(x, -half, 1.2f), new(x, half, 1.2f), 0.11f, Paints.Rust);
+            foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+                m.Beam(new(x, side * half * 0.85f, 0.1f), new(x, side * half, 1.25f), 0.12f, Paints.Rust);
+            if (i % 3 == 0)
+                m.Beam(new(x, -half, 1.2f), new(x, half, 1.2f), 0.11f, Paints.Rust);
         }
     }
 }

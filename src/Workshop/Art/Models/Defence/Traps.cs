@@ -22,7 +22,8 @@ public static class Traps
     {
         var green = Material.Of("9db83a", 0.35f);
         Disc(m, 0.26f, Paints.DarkSteel, green);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.At(side * 0.24f, 0, 0.1f, 90).At(-0.2f, 0, 0, pitch: -90).Cylinder(0, 0, 0, 0.09f, 0.4f, green, 0.03f, sides: 14);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.At(side * 0.24f, 0, 0.1f, 90).At(-0.2f, 0, 0, pitch: -90).Cylinder(0, 0, 0, 0.09f, 0.4f, green, 0.03f, sides: 14);
     }
 
     public static void Shock(Modeler m)

@@ -10,7 +10,18 @@ public static class Weapons
 {
     /// <summary>A man behind a parapet; his legs can't be seen.</summary>
     public static void Marksman(Modeler m, Nation nation, Role role, float recoil) =>
-        Soldier.Build(m, nation, role, new(Act.Fire, recoil == 0 ? 0 : recoil == 1 ? 1 : 2), legs: false);
+        Soldier.Build(
+            m,
+            nation,
+            role,
+            new(
+                Act.Fire,
+                recoil == 0 ? 0
+                    : recoil == 1 ? 1
+                    : 2
+            ),
+            legs: false
+        );
 
     /// <summary>Two men who share a ditch.</summary>
     public static void Squad(Modeler m, Nation nation, Role role, float recoil)
@@ -28,7 +39,8 @@ public static class Weapons
         gun.Rod(new(0.2f, 0, 0.01f), new(0.72f, 0, 0.01f), 0.065f, Paints.PlainSteel, sides: 12);
         gun.Rod(new(0.7f, 0, 0.01f), new(0.9f, 0, 0.01f), 0.04f, Paints.DarkSteel, sides: 8);
         gun.Box(0.05f, 0.14f, -0.14f, 0.22f, 0.13f, 0.2f, Paints.Gold, 0.02f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.At(0.24f, side * 0.22f, 0.18f, pitch: 8).Box(0, 0, 0, 0.05f, 0.28f, 0.5f, nation.Armour, 0.02f);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.At(0.24f, side * 0.22f, 0.18f, pitch: 8).Box(0, 0, 0, 0.05f, 0.28f, 0.5f, nation.Armour, 0.02f);
         m.Box(0.25f, 0, 0.57f, 0.05f, 0.2f, 0.12f, nation.Signal, 0.02f);
         m.Socket("muzzle", 0.94f, 0, 0.43f);
     }
@@ -67,7 +79,14 @@ public static class Weapons
     public static void QuickFiring(Modeler m, Nation nation, float recoil)
     {
         m.Cylinder(0, 0, 0, 0.4f, 0.1f, Paints.DarkSteel, 0.02f, 1, 24);
-        m.Extrude([new(-0.5f, -0.3f), new(0.2f, -0.42f), new(0.42f, -0.2f), new(0.42f, 0.2f), new(0.2f, 0.42f), new(-0.5f, 0.3f)], 0.46f, nation.Armour, 0.05f, 0.78f, 0.78f);
+        m.Extrude(
+            [new(-0.5f, -0.3f), new(0.2f, -0.42f), new(0.42f, -0.2f), new(0.42f, 0.2f), new(0.2f, 0.42f), new(-0.5f, 0.3f)],
+            0.46f,
+            nation.Armour,
+            0.05f,
+            0.78f,
+            0.78f
+        );
         m.Box(-0.08f, 0, 0.44f, 0.42f, 0.42f, 0.06f, nation.ArmourDark, 0.03f);
         m.Box(-0.56f, 0, 0.1f, 0.16f, 0.4f, 0.24f, nation.Signal, 0.04f);
         m.BothSides(side =>
@@ -89,9 +108,12 @@ public static class Weapons
         tube.Rod(new(0.9f, 0, 0), new(1, 0, 0), 0.15f, Paints.DarkSteel, 1, 16);
         tube.Rod(new(0.985f, 0, 0), new(1.01f, 0, 0), 0.1f, Paints.Rubber, 1, 14);
         tube.Rod(new(0.35f, 0, 0), new(0.5f, 0, 0), 0.145f, nation.Signal, 1, 16);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Rod(new(0.42f, side * 0.22f, 0.05f), new(0.1f, 0, 0.62f), 0.03f, Paints.DarkSteel, sides: 8);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Rod(new(0.42f, side * 0.22f, 0.05f), new(0.1f, 0, 0.62f), 0.03f, Paints.DarkSteel, sides: 8);
         Marksman(m.At(-0.52f, 0.3f, -0.34f, -25), nation, Role.Rifleman with { Tool = (_, _) => { } }, 0);
-        for (var i = 0; i < 3; i++) m.At(-0.3f + i * 0.13f, -0.42f, 0.02f).Lathe([new(0, 0), new(0.06f, 0.03f), new(0.06f, 0.16f), new(0, 0.26f)], Paints.Hazard, 0.01f, 10);
+        for (var i = 0; i < 3; i++)
+            m.At(-0.3f + i * 0.13f, -0.42f, 0.02f)
+                .Lathe([new(0, 0), new(0.06f, 0.03f), new(0.06f, 0.16f), new(0, 0.26f)], Paints.Hazard, 0.01f, 10);
         m.Socket("muzzle", 0.32f, 0, 0.98f);
     }
 
@@ -106,7 +128,12 @@ public static class Weapons
     public static void Coast(Modeler m, Nation nation, float recoil, int barrels)
     {
         m.Cylinder(0, 0, 0, 0.52f, 0.1f, Paints.DarkSteel, 0.02f, 1, 26);
-        m.Prism([new(-0.55f, 0.08f), new(0.4f, 0.08f), new(0.48f, 0.2f), new(0.22f, 0.68f), new(-0.4f, 0.72f), new(-0.55f, 0.6f)], 0.86f, nation.Armour, 0.05f);
+        m.Prism(
+            [new(-0.55f, 0.08f), new(0.4f, 0.08f), new(0.48f, 0.2f), new(0.22f, 0.68f), new(-0.4f, 0.72f), new(-0.55f, 0.6f)],
+            0.86f,
+            nation.Armour,
+            0.05f
+        );
         m.Box(-0.1f, 0, 0.7f, 0.42f, 0.9f, 0.05f, nation.Signal, 0.02f);
         nation.Emblem(m, -0.1f, 0, 0.76f, 0.19f);
         for (var i = 0; i < barrels; i++)

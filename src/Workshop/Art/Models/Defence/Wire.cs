@@ -15,7 +15,8 @@ public static class Wire
             m.Rod(new(x, 0.3f, 0), new(x, -0.22f, 0.62f), 0.042f, Paints.DarkBeam, sides: 8);
         }
         m.Rod(new(-0.5f, 0, 0.42f), new(0.5f, 0, 0.42f), 0.03f, Paints.Beam, sides: 8);
-        const int steps = 90, turns = 6;
+        const int steps = 90;
+        const int turns = 6;
         Vector3 Coil(int i)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau * turns / steps);
@@ -25,7 +26,13 @@ public static class Wire
         {
             m.Rod(Coil(i), Coil(i + 1), 0.014f, Paints.PlainSteel, sides: 4);
             if (i % 5 == 0)
-                m.Rod(Coil(i) + new Vector3(-0.02f, -0.04f, 0.05f), Coil(i) + new Vector3(0.02f, 0.04f, -0.05f), 0.012f, Paints.PlainSteel, sides: 4);
+                m.Rod(
+                    Coil(i) + new Vector3(-0.02f, -0.04f, 0.05f),
+                    Coil(i) + new Vector3(0.02f, 0.04f, -0.05f),
+                    0.012f,
+                    Paints.PlainSteel,
+                    sides: 4
+                );
         }
     }
 }

@@ -6,28 +6,55 @@ namespace Foothold.Workshop.Art.Models;
 /// <summary>What soldiers, vehicles and towers wear, and the signs of what ships can do in a battle.</summary>
 static class Equipment
 {
-    static readonly Material steel = Paints.PlainSteel, dark = Paints.DarkSteel;
+    static readonly Material steel = Paints.PlainSteel;
+    static readonly Material dark = Paints.DarkSteel;
 
     public static IEnumerable<(string Name, Action<Modeler> Make)> All() =>
-    [
-        ("gas-mask", GasMask), ("padded-vest", Vest), ("sharp-rounds", m => Rounds(m, Paints.Gold, 0.09f, 7)), ("extra-bunks", Bunks), ("first-aid-kit", m => Parts.MedicalKit(m.At(0, 0, 0, 25, scale: 0.85f))),
-        ("side-plates", m => Parts.Plates(m, Nation.G.Armour)), ("tuned-engine", m => Parts.Engine(m, 4, Paints.Red)), ("light-shells", m => Rounds(m, Nation.U.Signal, 0.12f, 5)), ("long-barrel", m => Parts.Barrel(m, Nation.U.Signal)),
-        ("bolted-plates", m => Parts.Plates(m, Paints.Steel)), ("big-engine", m => Parts.Engine(m, 6, Nation.U.Armour)), ("hard-shells", m => Rounds(m, dark, 0.16f, 3)), ("rifled-barrel", m => Parts.Barrel(m, Paints.Gold)),
-        ("concrete-coat", Concrete), ("fresh-shells", m => Rounds(m, Paints.Red, 0.15f, 4)), ("range-finder", RangeFinder), ("repair-crew", m => Soldier.Build(m, Nation.U, Role.Engineer)),
-        ("second-shift", PickAndLamp),
-    ];
+        [
+            ("gas-mask", GasMask),
+            ("padded-vest", Vest),
+            ("sharp-rounds", m => Rounds(m, Paints.Gold, 0.09f, 7)),
+            ("extra-bunks", Bunks),
+            ("first-aid-kit", m => Parts.MedicalKit(m.At(0, 0, 0, 25, scale: 0.85f))),
+            ("side-plates", m => Parts.Plates(m, Nation.G.Armour)),
+            ("tuned-engine", m => Parts.Engine(m, 4, Paints.Red)),
+            ("light-shells", m => Rounds(m, Nation.U.Signal, 0.12f, 5)),
+            ("long-barrel", m => Parts.Barrel(m, Nation.U.Signal)),
+            ("bolted-plates", m => Parts.Plates(m, Paints.Steel)),
+            ("big-engine", m => Parts.Engine(m, 6, Nation.U.Armour)),
+            ("hard-shells", m => Rounds(m, dark, 0.16f, 3)),
+            ("rifled-barrel", m => Parts.Barrel(m, Paints.Gold)),
+            ("concrete-coat", Concrete),
+            ("fresh-shells", m => Rounds(m, Paints.Red, 0.15f, 4)),
+            ("range-finder", RangeFinder),
+            ("repair-crew", m => Soldier.Build(m, Nation.U, Role.Engineer)),
+            ("second-shift", PickAndLamp),
+        ];
 
     /// <summary>Ships' skills, in the order of their numbers; some are kept for later.</summary>
     public static IEnumerable<(string Name, Action<Modeler> Make)> Skills() =>
-    [
-        ("skill-naval-gun", m => Ships.GunHouse(m.At(0, 0, 0, -40), 0)), ("skill-scatter-barrage", m => Falling(m, Paints.Brass, 7, 0.09f)), ("skill-guided-barrage", m => Falling(m, Paints.Red, 5, 0.12f)),
-        ("skill-strafing-run", m => Planes.Seaplane(m.At(0, 0, 0.5f, -30, -18), Nation.U)), ("skill-fighter-strike", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.U)), ("skill-fighter-sweep", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.G)),
-        ("skill-dive-bomber", m => Planes.DiveBomber(m.At(0, 0, 0.4f, -60, -30), Nation.U)), ("skill-stoop-bomber", m => Planes.DiveBomber(m.At(0, 0, 0.4f, -60, -30), Nation.G)), ("skill-carpet-bombing", Carpet),
-        ("skill-turncoat-signal", m => Trucks.Jammer(m.At(0, 0, 0, -50), Nation.U, 1)), ("skill-heavy-rocket", m => Planes.HeavyRocket(m.At(0, 0, 0.6f, -50, -28), Nation.U)), ("skill-flare", m => Cartridge(m, Paints.Red, Paints.Ember)),
-        ("skill-shock-shell", m => Cartridge(m, Nation.U.Signal, Paints.Spark)), ("skill-field-hospital", m => Parts.MedicalKit(m.At(0, 0, 0, 25))), ("skill-smoke-screen", Smoke), ("skill-forced-march", Boots),
-        ("skill-seeker-barrage", m => Falling(m, Goods.Titanium, 6, 0.1f)), ("skill-armour-piercing-shell", m => Parts.Shell(m.At(-0.3f, 0, 0, 0, 12), dark, 0.2f)), ("skill-twin-heavy-shells", m => Rounds(m, Paints.Red, 0.2f, 2)),
-        ("skill-starburst", m => Falling(m, Paints.Gold, 4, 0.12f)),
-    ];
+        [
+            ("skill-naval-gun", m => Ships.GunHouse(m.At(0, 0, 0, -40), 0)),
+            ("skill-scatter-barrage", m => Falling(m, Paints.Brass, 7, 0.09f)),
+            ("skill-guided-barrage", m => Falling(m, Paints.Red, 5, 0.12f)),
+            ("skill-strafing-run", m => Planes.Seaplane(m.At(0, 0, 0.5f, -30, -18), Nation.U)),
+            ("skill-fighter-strike", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.U)),
+            ("skill-fighter-sweep", m => Planes.Fighter(m.At(0, 0, 0.4f, -60, -22), Nation.G)),
+            ("skill-dive-bomber", m => Planes.DiveBomber(m.At(0, 0, 0.4f, -60, -30), Nation.U)),
+            ("skill-stoop-bomber", m => Planes.DiveBomber(m.At(0, 0, 0.4f, -60, -30), Nation.G)),
+            ("skill-carpet-bombing", Carpet),
+            ("skill-turncoat-signal", m => Trucks.Jammer(m.At(0, 0, 0, -50), Nation.U, 1)),
+            ("skill-heavy-rocket", m => Planes.HeavyRocket(m.At(0, 0, 0.6f, -50, -28), Nation.U)),
+            ("skill-flare", m => Cartridge(m, Paints.Red, Paints.Ember)),
+            ("skill-shock-shell", m => Cartridge(m, Nation.U.Signal, Paints.Spark)),
+            ("skill-field-hospital", m => Parts.MedicalKit(m.At(0, 0, 0, 25))),
+            ("skill-smoke-screen", Smoke),
+            ("skill-forced-march", Boots),
+            ("skill-seeker-barrage", m => Falling(m, Goods.Titanium, 6, 0.1f)),
+            ("skill-armour-piercing-shell", m => Parts.Shell(m.At(-0.3f, 0, 0, 0, 12), dark, 0.2f)),
+            ("skill-twin-heavy-shells", m => Rounds(m, Paints.Red, 0.2f, 2)),
+            ("skill-starburst", m => Falling(m, Paints.Gold, 4, 0.12f)),
+        ];
 
     static void GasMask(Modeler m)
     {
@@ -51,19 +78,22 @@ static class Equipment
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             m.Box(0, side * 0.3f, 0.88f, 0.42f, 0.2f, 0.22f, Nation.U.ArmourDark, 0.07f);
-            foreach (var z in (ReadOnlySpan<float>)[0.14f, 0.5f]) m.Box(0.24f, side * 0.21f, z, 0.1f, 0.34f, 0.28f, Nation.U.ArmourDark, 0.05f);
+            foreach (var z in (ReadOnlySpan<float>)[0.14f, 0.5f])
+                m.Box(0.24f, side * 0.21f, z, 0.1f, 0.34f, 0.28f, Nation.U.ArmourDark, 0.05f);
         }
         m.Box(0.01f, 0, 0.42f, 0.56f, 1, 0.09f, Soldier.Leather, 0.02f);
     }
 
     static void Rounds(Modeler m, Material nose, float radius, int count)
     {
-        for (var i = 0; i < count; i++) Parts.Shell(m.At((i % 2 - 0.5f) * radius * 1.3f, (i - (count - 1) / 2f) * radius * 2.1f, 0), nose, radius);
+        for (var i = 0; i < count; i++)
+            Parts.Shell(m.At((i % 2 - 0.5f) * radius * 1.3f, (i - (count - 1) / 2f) * radius * 2.1f, 0), nose, radius);
     }
 
     static void Bunks(Modeler m)
     {
-        foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)]) m.Box(x * 0.62f, y * 0.32f, 0, 0.09f, 0.09f, 1.15f, Paints.Beam, 0.02f);
+        foreach (var (x, y) in ((int, int)[])[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+            m.Box(x * 0.62f, y * 0.32f, 0, 0.09f, 0.09f, 1.15f, Paints.Beam, 0.02f);
         foreach (var z in (ReadOnlySpan<float>)[0.2f, 0.75f])
         {
             m.Box(0, 0, z, 1.3f, 0.68f, 0.07f, Paints.Timber, 0.02f);
@@ -85,7 +115,8 @@ static class Equipment
 
     static void RangeFinder(Modeler m)
     {
-        foreach (var yaw in (ReadOnlySpan<float>)[0, 120, 240]) m.At(0, 0, 0, yaw).Rod(new(0.42f, 0, 0), new(0.04f, 0, 0.72f), 0.035f, Paints.Beam, sides: 8);
+        foreach (var yaw in (ReadOnlySpan<float>)[0, 120, 240])
+            m.At(0, 0, 0, yaw).Rod(new(0.42f, 0, 0), new(0.04f, 0, 0.72f), 0.035f, Paints.Beam, sides: 8);
         m.Cylinder(0, 0, 0.7f, 0.12f, 0.1f, dark, 0.02f);
         var tube = m.At(0, 0, 0.9f, -20);
         tube.Rod(new(0, -0.7f, 0), new(0, 0.7f, 0), 0.12f, Nation.U.Armour, 1, 18);
@@ -100,7 +131,8 @@ static class Equipment
     static void PickAndLamp(Modeler m)
     {
         m.Rod(new(0.3f, 0.25f, 0), new(-0.2f, 0.25f, 1.05f), 0.05f, Paints.Beam, sides: 10);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Rod(new(-0.18f, 0.25f, 1), new(-0.1f, 0.25f + side * 0.62f, 0.82f), 0.08f, steel, 0.3f, 12);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Rod(new(-0.18f, 0.25f, 1), new(-0.1f, 0.25f + side * 0.62f, 0.82f), 0.08f, steel, 0.3f, 12);
         m.Cylinder(0.3f, -0.42f, 0, 0.24f, 0.1f, dark, 0.03f);
         m.Cylinder(0.3f, -0.42f, 0.1f, 0.18f, 0.34f, Paints.LitGlass, 0.02f);
         m.Cylinder(0.3f, -0.42f, 0.44f, 0.22f, 0.08f, dark, 0.03f);
@@ -114,14 +146,29 @@ static class Equipment
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f);
             var far = 0.5f * MathF.Sqrt(i / (float)count);
-            m.At(cos * far, sin * far, 0.35f + i * 0.16f, -45, -62).At(0, 0, 0, pitch: -90).Lathe([new(0, 0), new(radius * 0.8f, 0), new(radius, radius), new(radius, radius * 2.6f), new(radius * 0.5f, radius * 4.2f), new(0, radius * 4.8f)], paint, 0.01f, 16);
+            m.At(cos * far, sin * far, 0.35f + i * 0.16f, -45, -62)
+                .At(0, 0, 0, pitch: -90)
+                .Lathe(
+                    [
+                        new(0, 0),
+                        new(radius * 0.8f, 0),
+                        new(radius, radius),
+                        new(radius, radius * 2.6f),
+                        new(radius * 0.5f, radius * 4.2f),
+                        new(0, radius * 4.8f),
+                    ],
+                    paint,
+                    0.01f,
+                    16
+                );
         }
     }
 
     static void Carpet(Modeler m)
     {
         Planes.Bomber(m.At(0, 0, 1.1f, -50), Nation.U);
-        for (var i = 0; i < 4; i++) Planes.Bomb(m.At(-0.1f - i * 0.28f, 0.35f + i * 0.3f, 0.35f - i * 0.05f, -50, -35, scale: 0.8f));
+        for (var i = 0; i < 4; i++)
+            Planes.Bomb(m.At(-0.1f - i * 0.28f, 0.35f + i * 0.3f, 0.35f - i * 0.05f, -50, -35, scale: 0.8f));
     }
 
     static void Cartridge(Modeler m, Material shell, Material light)
@@ -137,7 +184,18 @@ static class Equipment
         m.Cylinder(-0.3f, -0.25f, 0, 0.2f, 0.5f, Nation.U.Armour, 0.04f);
         m.Cylinder(-0.3f, -0.25f, 0.2f, 0.206f, 0.12f, Paints.White, 0.01f);
         var puff = Material.Of("eceae4", 0.02f, 0, 0);
-        foreach (var (x, y, z, r) in ((float, float, float, float)[])[(-0.2f, -0.1f, 0.66f, 0.2f), (0.05f, 0.05f, 0.78f, 0.27f), (0.35f, 0.1f, 0.68f, 0.3f), (0.22f, 0.3f, 0.98f, 0.3f), (0.6f, 0.3f, 0.9f, 0.25f), (0.5f, -0.1f, 0.98f, 0.22f)]) m.Ball(x, y, z, r, r, r, puff, sides: 18);
+        foreach (
+            var (x, y, z, r) in ((float, float, float, float)[])
+                [
+                    (-0.2f, -0.1f, 0.66f, 0.2f),
+                    (0.05f, 0.05f, 0.78f, 0.27f),
+                    (0.35f, 0.1f, 0.68f, 0.3f),
+                    (0.22f, 0.3f, 0.98f, 0.3f),
+                    (0.6f, 0.3f, 0.9f, 0.25f),
+                    (0.5f, -0.1f, 0.98f, 0.22f),
+                ]
+        )
+            m.Ball(x, y, z, r, r, r, puff, sides: 18);
     }
 
     static void Boots(Modeler m)

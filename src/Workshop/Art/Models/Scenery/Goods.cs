@@ -53,7 +53,10 @@ public static class Goods
     public static void TitaniumCrate(Modeler m)
     {
         OpenCrate(m);
-        foreach (var (x, y, z) in ((float, float, float)[])[(-0.19f, 0.18f, 0), (0.19f, 0.18f, 0), (-0.19f, -0.18f, 0), (0.19f, -0.18f, 0), (0, 0, 0.17f)])
+        foreach (
+            var (x, y, z) in ((float, float, float)[])
+                [(-0.19f, 0.18f, 0), (0.19f, 0.18f, 0), (-0.19f, -0.18f, 0), (0.19f, -0.18f, 0), (0, 0, 0.17f)]
+        )
             m.At(x, y, 0.42f + z, 30).Extrude(Ring(6, 0.23f), 0.2f, Titanium, 0.018f, 0.8f, 0.8f);
     }
 
@@ -61,11 +64,14 @@ public static class Goods
     public static void MixedCrate(Modeler m)
     {
         OpenCrate(m);
-        for (var i = 0; i < 2; i++) m.Box(-0.2f, -0.27f, 0.42f + i * 0.16f, 0.46f, 0.24f, 0.17f, Paints.Gold, 0.035f, 0.86f, 0.7f);
-        foreach (var y in (ReadOnlySpan<float>)[0.1f, 0.3f]) m.Box(-0.1f, y, 0.42f, 0.62f, 0.14f, 0.2f, Iron, 0.03f);
+        for (var i = 0; i < 2; i++)
+            m.Box(-0.2f, -0.27f, 0.42f + i * 0.16f, 0.46f, 0.24f, 0.17f, Paints.Gold, 0.035f, 0.86f, 0.7f);
+        foreach (var y in (ReadOnlySpan<float>)[0.1f, 0.3f])
+            m.Box(-0.1f, y, 0.42f, 0.62f, 0.14f, 0.2f, Iron, 0.03f);
         m.Box(0.3f, -0.18f, 0.36f, 0.22f, 0.44f, 0.5f, Gas, 0.05f);
         m.Rod(new(0.3f, -0.3f, 0.93f), new(0.3f, -0.06f, 0.93f), 0.03f, Gas);
-        foreach (var side in (ReadOnlySpan<float>)[-0.3f, -0.06f]) m.Box(0.3f, side, 0.82f, 0.1f, 0.05f, 0.13f, Gas, 0.01f);
+        foreach (var side in (ReadOnlySpan<float>)[-0.3f, -0.06f])
+            m.Box(0.3f, side, 0.82f, 0.1f, 0.05f, 0.13f, Gas, 0.01f);
         m.At(0.26f, 0.26f, 0.42f, 30).Extrude(Ring(6, 0.2f), 0.24f, Titanium, 0.018f, 0.8f, 0.8f);
     }
 

@@ -6,12 +6,19 @@ namespace Foothold.Workshop.Art.Models;
 public static class Nature
 {
     /// <summary>Green at the foot, white above; how large the mountain is decides where.</summary>
-    static Material Cliffs(float size) => Material.Of("9c948a", 0.05f, 0, 0.2f).With(Patterns.Speckled(0.35f, 0.3f)).With((in Spot spot, ref Look look) =>
-    {
-        var (high, rough) = (spot.At.Z / size, Noise.Cloudy(spot.At * 1.4f / size) - 0.5f);
-        look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("7f9a4c"), 0.8f * Noise.Ramp(0.75f, 0.15f, high + 0.8f * rough));
-        look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("f4f7fb"), Noise.Ramp(1.9f, 2.15f, high + 1.3f * rough));
-    });
+    static Material Cliffs(float size) =>
+        Material
+            .Of("9c948a", 0.05f, 0, 0.2f)
+            .With(Patterns.Speckled(0.35f, 0.3f))
+            .With(
+                (in Spot spot, ref Look look) =>
+                {
+                    var high = spot.At.Z / size;
+                    var rough = Noise.Cloudy(spot.At * 1.4f / size) - 0.5f;
+                    look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("7f9a4c"), 0.8f * Noise.Ramp(0.75f, 0.15f, high + 0.8f * rough));
+                    look.Colour = Vector3.Lerp(look.Colour, Tone.Hex("f4f7fb"), Noise.Ramp(1.9f, 2.15f, high + 1.3f * rough));
+                }
+            );
 
     static readonly Material Oak = Paints.Leaves("3a6f35", "7fa843");
     static readonly Material Lime = Paints.Leaves("63843a", "a9b552");
@@ -36,7 +43,8 @@ public static class Nature
         var dice = new Dice(seed);
         for (var tier = 0; tier < 5; tier++)
         {
-            float z = 0.42f + tier * 0.42f, radius = 0.74f - tier * 0.135f;
+            float z = 0.42f + tier * 0.42f;
+            float radius = 0.74f - tier * 0.135f;
             m.Cone(0, 0, z, radius * 0.82f, 0.75f, Fir, 14);
             var twigs = 26 - tier * 3;
             for (var i = 0; i < twigs; i++)
@@ -67,13 +75,26 @@ public static class Nature
         for (var i = 0; i < 11; i++)
         {
             var frond = top.At(0, 0, 0, i * 360f / 11 + dice.Between(-8, 8));
-            float length = dice.Between(0.85f, 1.1f), rise = dice.Between(0.15f, 0.4f);
-            frond.Sheet(30, 4, (u, v) =>
-            {
-                var wide = (0.2f * MathF.Sin(MathF.Pow(Math.Clamp(u, 0, 1), 0.6f) * MathF.PI) + 0.03f) * (0.78f + 0.22f * MathF.Cos(u * 62));
-                var side = v * 2 - 1;
-                return new(u * length * (1 - 0.1f * u), side * wide, rise * MathF.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * wide * 0.55f);
-            }, Frond, 1, 0.8f);
+            float length = dice.Between(0.85f, 1.1f);
+            float rise = dice.Between(0.15f, 0.4f);
+            frond.Sheet(
+                30,
+                4,
+                (u, v) =>
+                {
+                    var wide =
+                        (0.2f * MathF.Sin(MathF.Pow(Math.Clamp(u, 0, 1), 0.6f) * MathF.PI) + 0.03f) * (0.78f + 0.22f * MathF.Cos(u * 62));
+                    var side = v * 2 - 1;
+                    return new(
+                        u * length * (1 - 0.1f * u),
+                        side * wide,
+                        rise * MathF.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * wide * 0.55f
+                    );
+                },
+                Frond,
+                1,
+                0.8f
+            );
         }
         top.Ball(0, 0, 0.02f, 0.14f, 0.14f, 0.12f, Material.Of("6f8a3a", 0.1f));
         foreach (var (x, y) in ((float, float)[])[(0.1f, -0.08f), (-0.08f, -0.1f), (0.1f, 0.08f)])
@@ -91,17 +112,30 @@ public static class Nature
     {
         var cliffs = Cliffs(size);
         m = m.At(0, 0, scale: size);
-        foreach (var (x, y, wide, high) in ((float, float, float, float)[])[(0, 0.4f, 2.9f, 4.2f - 0.4f * look), (1.9f - look, -1.6f, 2.2f, 2.7f), (-2.2f, -0.9f + 0.5f * look, 1.9f, 2.1f + 0.3f * look)])
+        foreach (
+            var (x, y, wide, high) in ((float, float, float, float)[])
+                [
+                    (0, 0.4f, 2.9f, 4.2f - 0.4f * look),
+                    (1.9f - look, -1.6f, 2.2f, 2.7f),
+                    (-2.2f, -0.9f + 0.5f * look, 1.9f, 2.1f + 0.3f * look),
+                ]
+        )
         {
             var seed = look * 7 + x;
-            m.At(x, y).Sheet(60, 14, (u, v) =>
-            {
-                var (sin, cos) = MathF.SinCos(u * MathF.Tau);
-                float Ridge(float fine) => MathF.Abs(Noise.Smooth(new(cos * fine, sin * fine, seed + 1.3f * v)) * 2 - 1);
-                // Every other ridge runs far out, and between them the slope falls steeply
-                var far = (1 - v) * wide * (0.72f + 0.5f * Ridge(2.2f) + 0.2f * Ridge(5));
-                return new(cos * far, sin * far, high * MathF.Pow(v, 1.15f) * (1 - 0.35f * (1 - v) * Ridge(3.4f)));
-            }, cliffs);
+            m.At(x, y)
+                .Sheet(
+                    60,
+                    14,
+                    (u, v) =>
+                    {
+                        var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                        float Ridge(float fine) => MathF.Abs(Noise.Smooth(new(cos * fine, sin * fine, seed + 1.3f * v)) * 2 - 1);
+                        // Every other ridge runs far out, and between them the slope falls steeply
+                        var far = (1 - v) * wide * (0.72f + 0.5f * Ridge(2.2f) + 0.2f * Ridge(5));
+                        return new(cos * far, sin * far, high * MathF.Pow(v, 1.15f) * (1 - 0.35f * (1 - v) * Ridge(3.4f)));
+                    },
+                    cliffs
+                );
         }
     }
 

@@ -11,13 +11,17 @@ public static class Railway
 
     const float Top = 0.2f;
 
-    static readonly Material gravel = Material.Of("8f857a", 0.02f, 0, 0.1f).With(Patterns.Speckled(0.5f, 0.12f)), green = Material.Of("4f6b4a", 0.35f, 0.05f, 0.6f), coal = Material.Of("2c2a2c", 0.3f);
+    static readonly Material gravel = Material.Of("8f857a", 0.02f, 0, 0.1f).With(Patterns.Speckled(0.5f, 0.12f));
+    static readonly Material green = Material.Of("4f6b4a", 0.35f, 0.05f, 0.6f);
+    static readonly Material coal = Material.Of("2c2a2c", 0.3f);
 
     public static void Rails(Modeler m)
     {
         m.Box(0, 0, 0, Piece + 0.02f, 1.8f, 0.07f, gravel, 0.03f);
-        for (var i = 0; i < 12; i++) m.Box(-Piece / 2 + (i + 0.5f) * Piece / 12, 0, 0.05f, 0.2f, 1.4f, 0.07f, Paints.DarkBeam, 0.01f);
-        foreach (var side in (ReadOnlySpan<float>)[-0.45f, 0.45f]) m.Box(0, side, 0.1f, Piece + 0.02f, 0.08f, 0.1f, Paints.PlainSteel, 0.01f);
+        for (var i = 0; i < 12; i++)
+            m.Box(-Piece / 2 + (i + 0.5f) * Piece / 12, 0, 0.05f, 0.2f, 1.4f, 0.07f, Paints.DarkBeam, 0.01f);
+        foreach (var side in (ReadOnlySpan<float>)[-0.45f, 0.45f])
+            m.Box(0, side, 0.1f, Piece + 0.02f, 0.08f, 0.1f, Paints.PlainSteel, 0.01f);
     }
 
     public static void Train(Modeler m)
@@ -55,7 +59,8 @@ public static class Railway
     {
         Wheels(m, 2, -0.6f, 1.2f, Paints.DarkSteel);
         m.Box(0, 0, 0.36f, 2.1f, 1, 0.62f, green, 0.04f);
-        for (var i = 0; i < 14; i++) m.Boulder(-0.78f + i % 7 * 0.26f, i / 7 * 0.44f - 0.22f, 0.98f, 0.22f, 0.26f, 0.16f, coal, i + 1, 9);
+        for (var i = 0; i < 14; i++)
+            m.Boulder(-0.78f + i % 7 * 0.26f, i / 7 * 0.44f - 0.22f, 0.98f, 0.22f, 0.26f, 0.16f, coal, i + 1, 9);
     }
 
     static void Van(Modeler m, Vector3 colour)
@@ -74,8 +79,10 @@ public static class Railway
         m.Cylinder(0, 0, 1.26f, 0.16f, 0.12f, Paints.DarkSteel, 0.03f, 1, 14);
     }
 
-    static void Wheels(Modeler m, int count, float from, float step, Material paint) => m.BothSides(side =>
-    {
-        for (var i = 0; i < count; i++) side.At(from + i * step, 0.42f, 0.24f, roll: -90).Cylinder(0, 0, 0, 0.24f, 0.08f, paint, 0.02f, 1, 16);
-    });
+    static void Wheels(Modeler m, int count, float from, float step, Material paint) =>
+        m.BothSides(side =>
+        {
+            for (var i = 0; i < count; i++)
+                side.At(from + i * step, 0.42f, 0.24f, roll: -90).Cylinder(0, 0, 0, 0.24f, 0.08f, paint, 0.02f, 1, 16);
+        });
 }

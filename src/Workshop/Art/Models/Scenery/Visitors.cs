@@ -9,18 +9,25 @@ public static class Visitors
     /// <summary>How far the wings are lifted, in degrees, from one beat to the next.</summary>
     static readonly float[] beat = [32, 14, -12, 8];
 
-    static readonly Material feathers = Material.Of("fbfaf4", 0.1f).Lit("8f8d86", 0.35f), grey = Material.Of("aeb8bf", 0.1f).Lit("5d6468", 0.2f);
+    static readonly Material feathers = Material.Of("fbfaf4", 0.1f).Lit("8f8d86", 0.35f);
+    static readonly Material grey = Material.Of("aeb8bf", 0.1f).Lit("5d6468", 0.2f);
 
     public static IEnumerable<Thing> All() =>
-    [
-        new("gull", [.. beat.Select((lift, i) => Army.Machine($"fly-{i}", (m, _) => Gull(m, lift)) with { Sparse = true }), new Pose("shadow", (m, _) => Gull(m.At(0, 0, 0.1f), 0), Views.Shadow)]),
-        Thing.Still("balloon", Balloon),
-        new("balloon", new Pose("shadow", (m, _) => m.Ball(0, 0, 0.5f, 0.7f, 0.7f, 0.5f, Paints.White), Views.Shadow)),
-        Thing.Still("flagpole", Flagpole),
-        Thing.Still("colours", Colours),
-        new("patrol-boat", Army.Machine("", PatrolBoat)) { National = true },
-        new("patrol-boat", new Pose("shadow", PatrolBoat, Views.Shadow)),
-    ];
+        [
+            new(
+                "gull",
+                [
+                    .. beat.Select((lift, i) => Army.Machine($"fly-{i}", (m, _) => Gull(m, lift)) with { Sparse = true }),
+                    new Pose("shadow", (m, _) => Gull(m.At(0, 0, 0.1f), 0), Views.Shadow),
+                ]
+            ),
+            Thing.Still("balloon", Balloon),
+            new("balloon", new Pose("shadow", (m, _) => m.Ball(0, 0, 0.5f, 0.7f, 0.7f, 0.5f, Paints.White), Views.Shadow)),
+            Thing.Still("flagpole", Flagpole),
+            Thing.Still("colours", Colours),
+            new("patrol-boat", Army.Machine("", PatrolBoat)) { National = true },
+            new("patrol-boat", new Pose("shadow", PatrolBoat, Views.Shadow)),
+        ];
 
     /// <summary>Larger than life, or nobody would see it.</summary>
     static void Gull(Modeler m, float lift)
@@ -28,7 +35,8 @@ public static class Visitors
         m.Ball(0, 0, 0, 0.24f, 0.08f, 0.075f, feathers, sides: 12);
         m.Ball(0.24f, 0, 0.035f, 0.075f, 0.06f, 0.06f, feathers, sides: 10);
         m.At(0.3f, 0, 0.03f, pitch: -90).Cone(0, 0, 0, 0.025f, 0.09f, Paints.Gold, 6);
-        m.At(-0.2f, 0, 0).Extrude([new(0.05f, -0.05f), new(-0.14f, -0.08f), new(-0.14f, 0.08f), new(0.05f, 0.05f)], 0.02f, feathers, 0.005f);
+        m.At(-0.2f, 0, 0)
+            .Extrude([new(0.05f, -0.05f), new(-0.14f, -0.08f), new(-0.14f, 0.08f), new(0.05f, 0.05f)], 0.02f, feathers, 0.005f);
         m.BothSides(side =>
         {
             var wing = side.At(0.02f, 0.04f, 0.02f, roll: lift);
@@ -76,7 +84,10 @@ public static class Visitors
     static void Colours(Modeler m, Nation nation)
     {
         var cloth = m.At(0, 0, 0, 45);
-        foreach (var (low, high, paint) in ((float, float, Material)[])[(0, 0.33f, nation.Signal), (0.33f, 0.67f, Paints.White), (0.67f, 1, nation.Signal)])
+        foreach (
+            var (low, high, paint) in ((float, float, Material)[])
+                [(0, 0.33f, nation.Signal), (0.33f, 0.67f, Paints.White), (0.67f, 1, nation.Signal)]
+        )
             cloth.Sheet(1, 1, (u, v) => new(u * 3, 0, (low + (high - low) * v) * 2.4f), paint with { Glow = paint.Colour * 0.5f });
     }
 

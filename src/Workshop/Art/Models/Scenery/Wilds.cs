@@ -15,10 +15,34 @@ public static class Wilds
             yield return Thing.Still($"bush-{look}", m => Nature.Bush(m, look));
             yield return Thing.Still($"cargo-{look}", m => Harbour.Cargo(m, look));
             yield return Thing.Still($"crag-{look}", m => Nature.Crag(m, look));
-            yield return Thing.Still($"oak-group-{look}", m => Nature.Group(m, look + 1, Nature.OakTree, Nature.OakTree, look switch { 1 => Nature.Poplar, 2 => Nature.FirTree, _ => Nature.OakTree }));
-            yield return Thing.Still($"fir-group-{look}", m => Nature.Group(m, look + 4, Nature.FirTree, Nature.FirTree, look == 1 ? Nature.OakTree : Nature.FirTree));
-            yield return Thing.Still($"oak-wood-{look}", m => Nature.Wood(m, look + 1, Nature.OakTree, Nature.OakTree, Nature.OakTree, Nature.FirTree, Nature.OakTree));
-            yield return Thing.Still($"fir-wood-{look}", m => Nature.Wood(m, look + 4, Nature.FirTree, Nature.FirTree, Nature.OakTree, Nature.FirTree, Nature.FirTree));
+            yield return Thing.Still(
+                $"oak-group-{look}",
+                m =>
+                    Nature.Group(
+                        m,
+                        look + 1,
+                        Nature.OakTree,
+                        Nature.OakTree,
+                        look switch
+                        {
+                            1 => Nature.Poplar,
+                            2 => Nature.FirTree,
+                            _ => Nature.OakTree,
+                        }
+                    )
+            );
+            yield return Thing.Still(
+                $"fir-group-{look}",
+                m => Nature.Group(m, look + 4, Nature.FirTree, Nature.FirTree, look == 1 ? Nature.OakTree : Nature.FirTree)
+            );
+            yield return Thing.Still(
+                $"oak-wood-{look}",
+                m => Nature.Wood(m, look + 1, Nature.OakTree, Nature.OakTree, Nature.OakTree, Nature.FirTree, Nature.OakTree)
+            );
+            yield return Thing.Still(
+                $"fir-wood-{look}",
+                m => Nature.Wood(m, look + 4, Nature.FirTree, Nature.FirTree, Nature.OakTree, Nature.FirTree, Nature.FirTree)
+            );
             yield return Thing.Still($"mixed-wood-{look}", m => Nature.Wood(m, look + 7, Nature.OakTree, Nature.FirTree, Nature.Poplar));
         }
         yield return Thing.Still("rails", Railway.Rails);
@@ -38,6 +62,8 @@ public static class Wilds
     /// <summary>What can be cleared away or collected.</summary>
     public static IEnumerable<Portrait> Portraits() =>
         from thing in All()
-        where thing.Name is "gold" or "iron" or "gas" or "titanium" or "gem" || thing.Name.Split('-') is ["poplar" or "palm" or "rocks", _] or [_, "group", _]
+        where
+            thing.Name is "gold" or "iron" or "gas" or "titanium" or "gem"
+            || thing.Name.Split('-') is ["poplar" or "palm" or "rocks", _] or [_, "group", _]
         select new Portrait(thing.Name, thing.Poses[0].Make, Pitch: thing.Name == "gem" ? 48 : 40, National: false);
 }

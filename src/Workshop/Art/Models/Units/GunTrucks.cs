@@ -12,13 +12,33 @@ public static class GunTrucks
             foreach (var x in (ReadOnlySpan<float>)[0.56f, -0.56f])
             {
                 RunningGear.Wheel(side.At(x, 0.43f, 0.27f, pitch: step * 18), 0.27f, 0.19f, nation.ArmourDark);
-                side.At(x, 0.43f, 0.3f).Prism([new(-0.38f, 0.08f), new(-0.3f, 0.08f), new(-0.2f, 0.25f), new(0.2f, 0.25f), new(0.3f, 0.08f), new(0.38f, 0.08f), new(0.27f, 0.34f), new(-0.27f, 0.34f)], 0.24f, nation.Armour, 0.02f);
+                side.At(x, 0.43f, 0.3f)
+                    .Prism(
+                        [
+                            new(-0.38f, 0.08f),
+                            new(-0.3f, 0.08f),
+                            new(-0.2f, 0.25f),
+                            new(0.2f, 0.25f),
+                            new(0.3f, 0.08f),
+                            new(0.38f, 0.08f),
+                            new(0.27f, 0.34f),
+                            new(-0.27f, 0.34f),
+                        ],
+                        0.24f,
+                        nation.Armour,
+                        0.02f
+                    );
             }
             side.Box(0, 0.41f, 0.34f, 0.5f, 0.16f, 0.2f, nation.ArmourDark, 0.03f);
             side.Ball(0.93f, 0.22f, 0.5f, 0.07f, 0.07f, 0.07f, Paints.Lamp, sides: 10);
             side.Box(0.5f, 0.17f, 0.735f, 0.05f, 0.16f, 0.07f, Paints.Glass, 0.01f);
         });
-        m.Prism([new(-0.95f, 0.3f), new(0.84f, 0.26f), new(1f, 0.42f), new(0.62f, 0.62f), new(0.36f, 0.8f), new(-0.6f, 0.82f), new(-1f, 0.56f)], 0.64f, nation.Armour, 0.05f);
+        m.Prism(
+            [new(-0.95f, 0.3f), new(0.84f, 0.26f), new(1f, 0.42f), new(0.62f, 0.62f), new(0.36f, 0.8f), new(-0.6f, 0.82f), new(-1f, 0.56f)],
+            0.64f,
+            nation.Armour,
+            0.05f
+        );
         m.At(-0.86f, 0, 0.68f, pitch: -38).Cylinder(0, 0, 0, 0.2f, 0.1f, Paints.Rubber, 0.03f, 1, 20);
         m.Box(0.8f, 0, 0.5f, 0.16f, 0.36f, 0.05f, nation.Signal, 0.015f);
         m.Socket("turret", -0.12f, 0, 0.82f);
@@ -26,7 +46,23 @@ public static class GunTrucks
 
     public static void CarTurret(Modeler m, Nation nation, float recoil)
     {
-        m.Extrude([new(-0.32f, -0.18f), new(-0.1f, -0.3f), new(0.18f, -0.26f), new(0.3f, -0.12f), new(0.3f, 0.12f), new(0.18f, 0.26f), new(-0.1f, 0.3f), new(-0.32f, 0.18f)], 0.27f, nation.Armour, 0.04f, 0.78f, 0.78f);
+        m.Extrude(
+            [
+                new(-0.32f, -0.18f),
+                new(-0.1f, -0.3f),
+                new(0.18f, -0.26f),
+                new(0.3f, -0.12f),
+                new(0.3f, 0.12f),
+                new(0.18f, 0.26f),
+                new(-0.1f, 0.3f),
+                new(-0.32f, 0.18f),
+            ],
+            0.27f,
+            nation.Armour,
+            0.04f,
+            0.78f,
+            0.78f
+        );
         var gun = m.At(-0.14f * recoil, 0);
         gun.Rod(new(0.2f, 0.05f, 0.15f), new(0.94f, 0.05f, 0.17f), 0.036f, Paints.DarkSteel, sides: 10);
         gun.Rod(new(0.2f, 0.05f, 0.15f), new(0.5f, 0.05f, 0.16f), 0.06f, Paints.PlainSteel, sides: 12);
@@ -54,14 +90,15 @@ public static class GunTrucks
         m.Box(0, 0, 0, 0.36f, 0.4f, 0.12f, nation.ArmourDark, 0.03f);
         var rack = m.At(-0.16f, 0, 0.2f, pitch: 26);
         for (var row = 0; row < 2; row++)
-            for (var i = 0; i < 5; i++)
-            {
-                float y = (i - 2) * 0.17f, z = row * 0.17f;
-                rack.Rod(new(-0.5f, y, z), new(0.62f, y, z), 0.083f, nation.Armour, sides: 12);
-                rack.Rod(new(0.6f, y, z), new(0.64f, y, z), 0.066f, Paints.Rubber, sides: 10);
-                if (fired < (row == 0 ? 0.3f : 0.8f))
-                    rack.Rod(new(0.6f, y, z), new(0.8f, y, z), 0.062f, Paints.Red, 0.2f, 10);
-            }
+        for (var i = 0; i < 5; i++)
+        {
+            float y = (i - 2) * 0.17f;
+            float z = row * 0.17f;
+            rack.Rod(new(-0.5f, y, z), new(0.62f, y, z), 0.083f, nation.Armour, sides: 12);
+            rack.Rod(new(0.6f, y, z), new(0.64f, y, z), 0.066f, Paints.Rubber, sides: 10);
+            if (fired < (row == 0 ? 0.3f : 0.8f))
+                rack.Rod(new(0.6f, y, z), new(0.8f, y, z), 0.062f, Paints.Red, 0.2f, 10);
+        }
         foreach (var x in (ReadOnlySpan<float>)[-0.36f, 0.46f])
             rack.Box(x, 0, -0.1f, 0.08f, 0.92f, 0.38f, nation.ArmourDark, 0.02f);
         rack.Box(0.05f, 0, 0.25f, 0.34f, 0.6f, 0.025f, nation.Signal, 0.01f);
@@ -75,7 +112,8 @@ public static class GunTrucks
         {
             RunningGear.Track(side.At(-0.45f, 0.42f), 1.35f, 0.24f, 0.42f, step, nation, 4);
             RunningGear.Wheel(side.At(0.82f, 0.4f, 0.23f, pitch: step * 18), 0.23f, 0.15f, nation.Armour);
-            side.At(0.82f, 0.4f, 0.26f).Prism([new(-0.32f, 0.1f), new(0.32f, 0.02f), new(0.3f, 0.2f), new(-0.25f, 0.26f)], 0.2f, nation.Armour, 0.03f);
+            side.At(0.82f, 0.4f, 0.26f)
+                .Prism([new(-0.32f, 0.1f), new(0.32f, 0.02f), new(0.3f, 0.2f), new(-0.25f, 0.26f)], 0.2f, nation.Armour, 0.03f);
             side.Box(-0.5f, 0.46f, 0.46f, 1.3f, 0.06f, 0.34f, nation.Armour, 0.02f);
             side.Ball(1.16f, 0.25f, 0.46f, 0.07f, 0.07f, 0.07f, Paints.Lamp, sides: 10);
         });
@@ -104,7 +142,8 @@ public static class GunTrucks
             side.At(0, 0.27f, -0.02f, roll: -90).Cylinder(0, 0, 0, 0.12f, 0.09f, Paints.DarkSteel, 0.02f, 1, 14);
             for (var row = 0; row < 2; row++)
             {
-                float back = recoil * (row == 0 ? 0.16f : 0.04f), z = row * 0.14f - 0.05f;
+                float back = recoil * (row == 0 ? 0.16f : 0.04f);
+                float z = row * 0.14f - 0.05f;
                 side.Rod(new(0.1f - back, 0.12f, z), new(0.92f - back, 0.12f, z), 0.034f, Paints.DarkSteel, sides: 8);
                 side.Rod(new(0.1f - back, 0.12f, z), new(0.46f - back, 0.12f, z), 0.052f, Paints.PlainSteel, sides: 8);
             }

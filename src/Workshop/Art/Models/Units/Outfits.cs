@@ -3,7 +3,9 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-/// <summary>Hats and loads on the back: from above they tell one kind of soldier from another. Hats sit on the middle of the head.</summary>
+/// <summary>
+/// Hats and loads on the back: from above they tell one kind of soldier from another. Hats sit on the middle of the head.
+/// </summary>
 static class Outfits
 {
     static readonly Material straw = Paints.Leaves("7d7438", "d3bf6c");
@@ -25,7 +27,13 @@ static class Outfits
         for (var i = 0; i < 9; i++)
         {
             var t = i / 8f;
-            body.Rod(new(0.15f, 0.2f - 0.4f * t, 0.72f - 0.3f * t), new(0.19f, 0.22f - 0.4f * t, 0.75f - 0.3f * t), 0.028f, Paints.Brass, sides: 6);
+            body.Rod(
+                new(0.15f, 0.2f - 0.4f * t, 0.72f - 0.3f * t),
+                new(0.19f, 0.22f - 0.4f * t, 0.75f - 0.3f * t),
+                0.028f,
+                Paints.Brass,
+                sides: 6
+            );
         }
     }
 
@@ -103,9 +111,17 @@ static class Outfits
     /// <summary>Grenades across the chest and a satchel full of them.</summary>
     public static void GrenadeVest(Modeler body, Nation nation)
     {
-        foreach (var (y, z) in ((float, float)[])[(-0.11f, 0.6f), (0.11f, 0.6f), (-0.11f, 0.47f), (0.11f, 0.47f)]) body.Ball(0.16f, y, z, 0.055f, 0.05f, 0.065f, nation.ArmourDark, sides: 10);
+        foreach (var (y, z) in ((float, float)[])[(-0.11f, 0.6f), (0.11f, 0.6f), (-0.11f, 0.47f), (0.11f, 0.47f)])
+            body.Ball(0.16f, y, z, 0.055f, 0.05f, 0.065f, nation.ArmourDark, sides: 10);
         body.Box(-0.22f, 0, 0.36f, 0.2f, 0.38f, 0.26f, Soldier.Leather, 0.05f);
-        for (var i = 0; i < 4; i++) body.Rod(new(-0.24f, -0.12f + i * 0.08f, 0.6f), new(-0.24f, -0.12f + i * 0.08f, 0.74f), 0.036f, i % 2 == 0 ? nation.ArmourDark : Paints.Red, sides: 8);
+        for (var i = 0; i < 4; i++)
+            body.Rod(
+                new(-0.24f, -0.12f + i * 0.08f, 0.6f),
+                new(-0.24f, -0.12f + i * 0.08f, 0.74f),
+                0.036f,
+                i % 2 == 0 ? nation.ArmourDark : Paints.Red,
+                sides: 8
+            );
     }
 
     /// <summary>The folded parachute, and straps over the chest.</summary>
@@ -114,7 +130,8 @@ static class Outfits
         body.Box(-0.23f, 0, 0.36f, 0.2f, 0.36f, 0.38f, Paints.White, 0.07f);
         body.Box(-0.335f, 0, 0.47f, 0.02f, 0.3f, 0.06f, nation.Signal, 0.005f);
         body.Box(-0.335f, 0, 0.61f, 0.02f, 0.3f, 0.06f, nation.Signal, 0.005f);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) body.Beam(new(0.15f, side * 0.15f, 0.4f), new(0.12f, side * 0.1f, 0.74f), 0.05f, Paints.White);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            body.Beam(new(0.15f, side * 0.15f, 0.4f), new(0.12f, side * 0.1f, 0.74f), 0.05f, Paints.White);
         body.Box(0.16f, 0, 0.52f, 0.03f, 0.3f, 0.05f, Paints.White, 0.005f);
     }
 
@@ -145,14 +162,16 @@ static class Outfits
     public static void Headphones(Modeler head, Nation nation)
     {
         Helmet(head, nation);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) head.At(0.02f, side * 0.2f, -0.05f, roll: -90 * side).Cylinder(0, 0, -0.03f, 0.08f, 0.07f, Paints.Hazard, 0.02f, sides: 14);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            head.At(0.02f, side * 0.2f, -0.05f, roll: -90 * side).Cylinder(0, 0, -0.03f, 0.08f, 0.07f, Paints.Hazard, 0.02f, sides: 14);
     }
 
     /// <summary>Shells with fins, ready on the back.</summary>
     public static void Shells(Modeler body, Nation nation)
     {
         body.Box(-0.22f, 0, 0.36f, 0.18f, 0.36f, 0.24f, nation.ArmourDark, 0.03f);
-        foreach (var y in (ReadOnlySpan<float>)[-0.11f, 0, 0.11f]) body.At(-0.22f, y, 0.56f).Lathe([new(0, 0), new(0.045f, 0), new(0.05f, 0.14f), new(0, 0.27f)], Paints.Hazard, 0.008f, 10);
+        foreach (var y in (ReadOnlySpan<float>)[-0.11f, 0, 0.11f])
+            body.At(-0.22f, y, 0.56f).Lathe([new(0, 0), new(0.045f, 0), new(0.05f, 0.14f), new(0, 0.27f)], Paints.Hazard, 0.008f, 10);
     }
 
     public static void Bedroll(Modeler body, Nation nation)
@@ -166,7 +185,8 @@ static class Outfits
     public static void Beret(Modeler head, Nation nation)
     {
         head.Cylinder(0, 0, -0.01f, 0.205f, 0.06f, nation.Signal, 0.02f, sides: 18);
-        head.At(-0.02f, -0.04f, 0.05f, roll: 12).Ball(0, 0, 0, 0.235f, 0.25f, 0.1f, Paints.DarkSteel with { Gloss = 0.05f, Metal = 0 }, -0.4f, 18);
+        head.At(-0.02f, -0.04f, 0.05f, roll: 12)
+            .Ball(0, 0, 0, 0.235f, 0.25f, 0.1f, Paints.DarkSteel with { Gloss = 0.05f, Metal = 0 }, -0.4f, 18);
         head.Ball(0.17f, 0.06f, 0.07f, 0.035f, 0.035f, 0.04f, Paints.Gold, sides: 8);
     }
 }

@@ -10,7 +10,8 @@ public static class RunningGear
 
     public static void Track(Modeler m, float length, float width, float height, int step, Nation nation, int wheels)
     {
-        float half = length / 2, round = height * 0.5f;
+        float half = length / 2;
+        float round = height * 0.5f;
         var outline = new List<Vector2>();
         for (var i = 0; i <= 7; i++)
         {

@@ -3,14 +3,28 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-public enum Act { Idle, Walk, Fire, Fall }
+public enum Act
+{
+    Idle,
+    Walk,
+    Fire,
+    Fall,
+}
 
 /// <summary>What a soldier does, and how far along he is.</summary>
 public readonly record struct Stance(Act Act, int Frame = 0)
 {
-    public static int Frames(Act act) => act switch { Act.Walk => 6, Act.Fire => 3, Act.Fall => 4, _ => 1 };
+    public static int Frames(Act act) =>
+        act switch
+        {
+            Act.Walk => 6,
+            Act.Fire => 3,
+            Act.Fall => 4,
+            _ => 1,
+        };
 
-    public static IEnumerable<Stance> All() => Enum.GetValues<Act>().SelectMany(act => Enumerable.Range(0, Frames(act)).Select(frame => new Stance(act, frame)));
+    public static IEnumerable<Stance> All() =>
+        Enum.GetValues<Act>().SelectMany(act => Enumerable.Range(0, Frames(act)).Select(frame => new Stance(act, frame)));
 }
 
 /// <summary>People: a big head and helmet, sturdy legs, one clear tool in the hands. They face +x.</summary>
@@ -29,11 +43,27 @@ public static class Soldier
         }
         var walks = stance.Act == Act.Walk;
         var (sin, cos) = walks ? MathF.SinCos((stance.Frame + 0.5f) * MathF.Tau / 6) : default;
-        var stride = walks ? sin * 38 : stance.Act == Act.Fire ? 17 : 0;
-        var bob = walks ? MathF.Abs(cos) * 0.045f : stance.Act == Act.Fire ? -0.02f : 0;
-        if (legs) Legs(m, nation, stride, bob, cos);
+        var stride =
+            walks ? sin * 38
+            : stance.Act == Act.Fire ? 17
+            : 0;
+        var bob =
+            walks ? MathF.Abs(cos) * 0.045f
+            : stance.Act == Act.Fire ? -0.02f
+            : 0;
+        if (legs)
+            Legs(m, nation, stride, bob, cos);
         var kick = stance is { Act: Act.Fire, Frame: > 0 } ? 1f / stance.Frame : 0;
-        var body = m.At(-0.03f * kick, 0, bob, yaw: 7 * sin, pitch: walks ? -5 : stance.Act == Act.Fire ? 5 * kick - 5 : 0, roll: 3 * cos);
+        var body = m.At(
+            -0.03f * kick,
+            0,
+            bob,
+            yaw: 7 * sin,
+            pitch: walks ? -5
+                : stance.Act == Act.Fire ? 5 * kick - 5
+                : 0,
+            roll: 3 * cos
+        );
         Torso(body, nation, role);
 
         var hold = stance.Act == Act.Fire ? role.Attack(stance.Frame, kick) : role.Carry;

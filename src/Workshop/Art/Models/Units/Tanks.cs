@@ -5,12 +5,18 @@ namespace Foothold.Workshop.Art.Models;
 /// <summary>Tanks face +x and stand on the origin. Turrets are built apart, with their pivot at the origin.</summary>
 public static class Tanks
 {
-    static readonly Vector3 lightPivot = new(0.02f, 0, 0.6f), heavyPivot = new(0.08f, 0, 0.74f);
+    static readonly Vector3 lightPivot = new(0.02f, 0, 0.6f);
+    static readonly Vector3 heavyPivot = new(0.08f, 0, 0.74f);
 
     public static void LightHull(Modeler m, Nation nation, int step)
     {
         m.BothSides(side => RunningGear.Track(side.At(0, 0.5f), 1.75f, 0.3f, 0.44f, step, nation, 4));
-        m.Prism([new(-0.86f, 0.2f), new(0.72f, 0.18f), new(0.92f, 0.34f), new(0.5f, 0.56f), new(-0.78f, 0.6f), new(-0.92f, 0.44f)], 0.74f, nation.Armour, 0.04f);
+        m.Prism(
+            [new(-0.86f, 0.2f), new(0.72f, 0.18f), new(0.92f, 0.34f), new(0.5f, 0.56f), new(-0.78f, 0.6f), new(-0.92f, 0.44f)],
+            0.74f,
+            nation.Armour,
+            0.04f
+        );
         m.BothSides(side =>
         {
             side.Box(-0.02f, 0.51f, 0.47f, 1.72f, 0.34f, 0.05f, nation.Armour, 0.02f);
@@ -25,7 +31,14 @@ public static class Tanks
 
     public static void LightTurret(Modeler m, Nation nation, float recoil)
     {
-        m.Extrude([new(-0.42f, -0.25f), new(0.1f, -0.36f), new(0.38f, -0.2f), new(0.38f, 0.2f), new(0.1f, 0.36f), new(-0.42f, 0.25f)], 0.32f, nation.Armour, 0.05f, 0.8f, 0.8f);
+        m.Extrude(
+            [new(-0.42f, -0.25f), new(0.1f, -0.36f), new(0.38f, -0.2f), new(0.38f, 0.2f), new(0.1f, 0.36f), new(-0.42f, 0.25f)],
+            0.32f,
+            nation.Armour,
+            0.05f,
+            0.8f,
+            0.8f
+        );
         m.Box(0.38f, 0, 0.07f, 0.18f, 0.26f, 0.2f, nation.ArmourDark, 0.05f);
         Gun(m.At(-0.2f * recoil, 0), 0.42f, 1.08f, 0.17f, 0.05f);
         m.Cylinder(-0.12f, 0.1f, 0.31f, 0.14f, 0.08f, nation.ArmourDark, 0.03f, 1, 16);
@@ -37,7 +50,12 @@ public static class Tanks
     public static void HeavyHull(Modeler m, Nation nation, int step)
     {
         m.BothSides(side => RunningGear.Track(side.At(0, 0.64f), 2.3f, 0.4f, 0.54f, step, nation, 5));
-        m.Prism([new(-1.12f, 0.22f), new(0.98f, 0.2f), new(1.22f, 0.42f), new(0.72f, 0.7f), new(-1.02f, 0.74f), new(-1.2f, 0.5f)], 0.94f, nation.Armour, 0.05f);
+        m.Prism(
+            [new(-1.12f, 0.22f), new(0.98f, 0.2f), new(1.22f, 0.42f), new(0.72f, 0.7f), new(-1.02f, 0.74f), new(-1.2f, 0.5f)],
+            0.94f,
+            nation.Armour,
+            0.05f
+        );
         m.BothSides(side =>
         {
             side.Box(-0.02f, 0.65f, 0.57f, 2.3f, 0.46f, 0.06f, nation.Armour, 0.025f);
@@ -55,7 +73,14 @@ public static class Tanks
 
     public static void HeavyTurret(Modeler m, Nation nation, float recoil)
     {
-        m.Extrude([new(-0.62f, -0.34f), new(0.12f, -0.5f), new(0.5f, -0.3f), new(0.5f, 0.3f), new(0.12f, 0.5f), new(-0.62f, 0.34f)], 0.42f, nation.Armour, 0.06f, 0.82f, 0.82f);
+        m.Extrude(
+            [new(-0.62f, -0.34f), new(0.12f, -0.5f), new(0.5f, -0.3f), new(0.5f, 0.3f), new(0.12f, 0.5f), new(-0.62f, 0.34f)],
+            0.42f,
+            nation.Armour,
+            0.06f,
+            0.82f,
+            0.82f
+        );
         m.Box(0.5f, 0, 0.08f, 0.26f, 0.42f, 0.27f, nation.ArmourDark, 0.07f);
         Gun(m.At(-0.3f * recoil, 0), 0.6f, 1.62f, 0.22f, 0.068f);
         m.Cylinder(-0.16f, 0.16f, 0.4f, 0.18f, 0.12f, nation.ArmourDark, 0.03f, 1, 18);
@@ -80,7 +105,13 @@ public static class Tanks
 
     public static void MediumTurret(Modeler m, Nation nation, float recoil)
     {
-        m.Stretched(1.12f, 0.96f, 1).Lathe([new(0, 0), new(0.44f, 0), new(0.45f, 0.14f), new(0.36f, 0.33f), new(0.18f, 0.4f), new(0, 0.41f)], nation.Armour, 0.03f, 26);
+        m.Stretched(1.12f, 0.96f, 1)
+            .Lathe(
+                [new(0, 0), new(0.44f, 0), new(0.45f, 0.14f), new(0.36f, 0.33f), new(0.18f, 0.4f), new(0, 0.41f)],
+                nation.Armour,
+                0.03f,
+                26
+            );
         m.Box(0.46f, 0, 0.07f, 0.2f, 0.34f, 0.24f, nation.ArmourDark, 0.06f);
         Gun(m.At(-0.24f * recoil, 0), 0.5f, 1.36f, 0.19f, 0.058f);
         m.Cylinder(-0.16f, 0.14f, 0.34f, 0.15f, 0.1f, nation.ArmourDark, 0.03f, 1, 18);
@@ -95,7 +126,8 @@ public static class Tanks
         HeavyHull(m.At(0, 0, 0, scale: 1.12f), nation, step);
         m.BothSides(side =>
         {
-            for (var i = 0; i < 4; i++) side.Box(-0.84f + i * 0.56f, 1.04f, 0.3f, 0.5f, 0.07f, 0.4f, nation.Armour, 0.03f);
+            for (var i = 0; i < 4; i++)
+                side.Box(-0.84f + i * 0.56f, 1.04f, 0.3f, 0.5f, 0.07f, 0.4f, nation.Armour, 0.03f);
             side.At(1.28f, 0.42f, 0.42f, pitch: 38).Box(0, 0, 0, 0.5f, 0.62f, 0.07f, nation.ArmourDark, 0.02f);
         });
         m.Box(-1.32f, 0, 0.5f, 0.14f, 1.2f, 0.24f, nation.Signal, 0.04f);
@@ -103,7 +135,14 @@ public static class Tanks
 
     public static void BreakthroughTurret(Modeler m, Nation nation, float recoil)
     {
-        m.Extrude([new(-0.78f, -0.44f), new(0.1f, -0.62f), new(0.56f, -0.4f), new(0.56f, 0.4f), new(0.1f, 0.62f), new(-0.78f, 0.44f)], 0.56f, nation.Armour, 0.07f, 0.84f, 0.84f);
+        m.Extrude(
+            [new(-0.78f, -0.44f), new(0.1f, -0.62f), new(0.56f, -0.4f), new(0.56f, 0.4f), new(0.1f, 0.62f), new(-0.78f, 0.44f)],
+            0.56f,
+            nation.Armour,
+            0.07f,
+            0.84f,
+            0.84f
+        );
         m.Box(0.58f, 0, 0.08f, 0.32f, 0.56f, 0.38f, nation.ArmourDark, 0.09f);
         Gun(m.At(-0.34f * recoil, 0), 0.7f, 1.72f, 0.27f, 0.12f);
         m.Cylinder(-0.25f, 0.2f, 0.54f, 0.2f, 0.16f, nation.ArmourDark, 0.03f, 1, 18);
@@ -179,11 +218,11 @@ public static class Tanks
         var drum = m.At(1.42f, 0, 0.34f, pitch: step * 15);
         drum.At(0, -0.72f, 0, roll: -90).Cylinder(0, 0, 0, 0.28f, 1.44f, Paints.DarkSteel, 0.04f);
         for (var i = 0; i < 6; i++)
-            for (var k = 0; k < 5; k++)
-            {
-                var stud = drum.At(0, -0.56f + k * 0.28f, 0, pitch: i * 60 + k * 30);
-                stud.Box(0.28f, 0, -0.05f, 0.1f, 0.1f, 0.1f, Paints.PlainSteel, 0.02f);
-            }
+        for (var k = 0; k < 5; k++)
+        {
+            var stud = drum.At(0, -0.56f + k * 0.28f, 0, pitch: i * 60 + k * 30);
+            stud.Box(0.28f, 0, -0.05f, 0.1f, 0.1f, 0.1f, Paints.PlainSteel, 0.02f);
+        }
         m.Socket("turret", -0.23f, 0, 0.69f);
     }
 

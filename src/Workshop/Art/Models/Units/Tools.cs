@@ -101,7 +101,13 @@ static class Tools
     {
         m.Rod(new(-0.25f, 0, 0), new(0.72f, 0, 0), 0.028f, Paints.PlainSteel, sides: 8);
         m.Box(-0.2f, 0, -0.02f, 0.16f, 0.12f, 0.12f, Paints.Hazard, 0.02f);
-        m.At(0.82f, 0, 0, pitch: 32).Lathe([new(0.11f, -0.02f), new(0.19f, -0.02f), new(0.19f, 0.03f), new(0.11f, 0.03f), new(0.11f, -0.02f)], Paints.Hazard, 0.01f, 18);
+        m.At(0.82f, 0, 0, pitch: 32)
+            .Lathe(
+                [new(0.11f, -0.02f), new(0.19f, -0.02f), new(0.19f, 0.03f), new(0.11f, 0.03f), new(0.11f, -0.02f)],
+                Paints.Hazard,
+                0.01f,
+                18
+            );
         m.Socket("muzzle", 0.85f, 0, 0);
     }
 
@@ -112,7 +118,8 @@ static class Tools
         m.Rod(new(-0.16f, 0, 0), new(-0.08f, 0, 0), 0.14f, Paints.DarkSteel, 1, 12);
         m.Rod(new(0.74f, 0, 0), new(0.81f, 0, 0), 0.1f, Paints.DarkSteel, 1, 14);
         m.Rod(new(0.3f, 0, 0), new(0.4f, 0, 0), 0.095f, nation.Signal, 1, 14);
-        foreach (var side in (ReadOnlySpan<float>)[-1, 1]) m.Rod(new(0.5f, 0, 0), new(0.2f, side * 0.16f, -0.36f), 0.022f, Paints.DarkSteel, sides: 6);
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
+            m.Rod(new(0.5f, 0, 0), new(0.2f, side * 0.16f, -0.36f), 0.022f, Paints.DarkSteel, sides: 6);
         m.Socket("muzzle", 0.84f, 0, 0);
     }
 }

@@ -43,22 +43,27 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
 
     public void Move(Modeler m, Nation nation, int step)
     {
-        if (IsFixed) Whole(m, nation, step);
-        else Hull(m, nation, step);
+        if (IsFixed)
+            Whole(m, nation, step);
+        else
+            Hull(m, nation, step);
     }
 
     /// <summary>The hull as a shot throws it back: nose up, a little behind its place.</summary>
     public void Kick(Modeler m, Nation nation)
     {
         var back = m.At(-0.07f, 0, 0.02f, pitch: 3.5f);
-        if (IsFixed) Whole(back, nation, 0, recoil: 1);
-        else Hull(back, nation, 0);
+        if (IsFixed)
+            Whole(back, nation, 0, recoil: 1);
+        else
+            Hull(back, nation, 0);
     }
 
     public void Whole(Modeler m, Nation nation, int step = 0, float aim = 0, float recoil = 0)
     {
         Hull(m, nation, step);
-        foreach (var place in Seconds) Second!(m.At(m.Find(place), aim), nation, recoil);
+        foreach (var place in Seconds)
+            Second!(m.At(m.Find(place), aim), nation, recoil);
         Weapon?.Invoke(m.At(m.Find("turret"), aim), nation, recoil);
     }
 
@@ -70,7 +75,8 @@ public sealed record Vehicle(string Name, Action<Modeler, Nation, int> Hull, Act
         var burnt = m.Repainted(Patterns.Burnt);
         var hull = burnt.At(0, 0, -0.07f, roll: 5, pitch: -4);
         Hull(hull, Nation.G, 0);
-        foreach (var (i, place) in Seconds.Index()) Second!(burnt.At(hull.Find(place), i * 70 - 20, -8), Nation.G, 0.6f);
+        foreach (var (i, place) in Seconds.Index())
+            Second!(burnt.At(hull.Find(place), i * 70 - 20, -8), Nation.G, 0.6f);
         Weapon?.Invoke(burnt.At(hull.Find("turret") + new Vector3(-0.12f, 0.1f, -0.02f), IsFixed ? 8 : 38, -13, 11), Nation.G, 0.6f);
     }
 }

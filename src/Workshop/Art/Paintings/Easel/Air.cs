@@ -9,7 +9,10 @@ public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon
     public float Glow { get; init; } = 0.8f;
     public bool HasDisc { get; init; }
 
-    /// <summary>Where the sky has its sun, if that isn't where things get their light from: painters cheat like this to have both, a sun in the picture and bright sides. Bearing and height as in the rig.</summary>
+    /// <summary>
+    /// Where the sky has its sun, if that isn't where things get their light from: painters cheat like this to
+    /// have both, a sun in the picture and bright sides. Bearing and height as in the rig.
+    /// </summary>
     public Vector2? Seen { get; init; }
 
     /// <summary>At this distance a third of a thing's own colours is left; mist lies low and hides more.</summary>

@@ -5,12 +5,17 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>Somebody who stands in the scene and looks some way. The view is so many degrees wide.</summary>
 public sealed class Eye
 {
-    public readonly Vector3 At, Forward, Right, Up;
+    public readonly Vector3 At;
+    public readonly Vector3 Forward;
+    public readonly Vector3 Right;
+    public readonly Vector3 Up;
     public readonly float Degrees;
 
     public Eye(Vector3 at, Vector3 towards, float degrees)
     {
-        (At, Degrees, Forward) = (at, degrees, Vector3.Normalize(towards - at));
+        At = at;
+        Degrees = degrees;
+        Forward = Vector3.Normalize(towards - at);
         Right = Vector3.Normalize(Vector3.Cross(Forward, Vector3.UnitZ));
         Up = Vector3.Cross(Right, Forward);
     }
@@ -30,9 +35,12 @@ public sealed class Eye
     }
 
     /// <summary>The camera that looks the same way, and how far it is turned against the middle of this view.</summary>
-    public (Camera Camera, float Turned) Towards(Vector3 way) => (new(135 - Bearing(way), Lower(way)), Turn(Bearing(way) - Bearing(Forward)));
+    public (Camera Camera, float Turned) Towards(Vector3 way) =>
+        (new(135 - Bearing(way), Lower(way)), Turn(Bearing(way) - Bearing(Forward)));
 
     static float Bearing(Vector3 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+
     static float Lower(Vector3 way) => MathF.Asin(Math.Clamp(-way.Z, -1, 1)) * 180 / MathF.PI;
+
     static float Turn(float degrees) => MathF.IEEERemainder(degrees, 360);
 }

@@ -25,26 +25,32 @@ public sealed class Layer(int width, int height)
     public void Add(Puffed puffed, Eye eye, Air air, Sky sky)
     {
         var (place, distance) = eye.Find(puffed.At);
-        if (distance <= 0) return;
+        if (distance <= 0)
+            return;
         var scale = eye.Scale(width);
         using var plate = new Plate(puffed.Recipe.Room, scale / distance * puffed.Size);
         puffed.Recipe.Paint(plate, puffed.Time);
         var (body, glow) = plate.Finish();
         var at = new Vector2(width, height) / 2 + place * scale;
-        var (lost, haze) = (sky.Lost(distance, puffed.At.Z + 1), Shown(sky.Plain(Vector3.Normalize((puffed.At - eye.At) with { Z = 0.02f }))));
-        if (body is not null) Lay(body, at, distance, (under, over) => Over(under, Dimmed(over, air.Tint, haze, lost)));
-        if (glow is not null) Lay(glow, at, distance, Screen);
+        var lost = sky.Lost(distance, puffed.At.Z + 1);
+        var haze = Shown(sky.Plain(Vector3.Normalize((puffed.At - eye.At) with { Z = 0.02f })));
+        if (body is not null)
+            Lay(body, at, distance, (under, over) => Over(under, Dimmed(over, air.Tint, haze, lost)));
+        if (glow is not null)
+            Lay(glow, at, distance, Screen);
     }
 
     void Lay(Picture picture, Vector2 at, float distance, Func<uint, uint, uint> mix)
     {
-        int left = (int)MathF.Round(at.X - picture.Anchor.X), top = (int)MathF.Round(at.Y - picture.Anchor.Y);
+        int left = (int)MathF.Round(at.X - picture.Anchor.X);
+        int top = (int)MathF.Round(at.Y - picture.Anchor.Y);
         for (var y = Math.Max(0, -top); y < Math.Min(picture.Height, height - top); y++)
-            for (var x = Math.Max(0, -left); x < Math.Min(picture.Width, width - left); x++)
-            {
-                var i = (top + y) * width + left + x;
-                if (Distances[i] > distance - 0.6f) Picture.Pixels[i] = mix(Picture.Pixels[i], picture.Pixels[y * picture.Width + x]);
-            }
+        for (var x = Math.Max(0, -left); x < Math.Min(picture.Width, width - left); x++)
+        {
+            var i = (top + y) * width + left + x;
+            if (Distances[i] > distance - 0.6f)
+                Picture.Pixels[i] = mix(Picture.Pixels[i], picture.Pixels[y * picture.Width + x]);
+        }
     }
 
     static Vector3 Shown(Vector3 light) => new(Tone.ToShown(light.X), Tone.ToShown(light.Y), Tone.ToShown(light.Z));
@@ -52,7 +58,8 @@ public sealed class Layer(int width, int height)
     static uint Dimmed(uint pixel, Vector3 tint, Vector3 haze, float lost)
     {
         var alpha = (pixel >> 24) / 255f;
-        if (alpha == 0) return 0;
+        if (alpha == 0)
+            return 0;
         var colour = new Vector3(pixel & 255, pixel >> 8 & 255, pixel >> 16 & 255) / 255 / alpha;
         var fire = Noise.Ramp(0.25f, 0.55f, colour.X - colour.Z);
         return Tone.Pack(Vector3.Lerp(colour * Vector3.Lerp(tint, Vector3.One, fire), haze, lost * (1 - 0.6f * fire)), alpha);
@@ -61,7 +68,8 @@ public sealed class Layer(int width, int height)
     static uint Over(uint under, uint over)
     {
         var left = 255 - (over >> 24);
-        if (left == 255) return under;
+        if (left == 255)
+            return under;
         uint Part(int shift) => Math.Min(255, (over >> shift & 255) + (under >> shift & 255) * left / 255) << shift;
         return Part(0) | Part(8) | Part(16) | Part(24);
     }
@@ -78,7 +86,9 @@ public sealed class Layer(int width, int height)
     {
         using var bitmap = picture.ToBitmap();
         using var pixels = bitmap.PeekPixels();
-        using var data = pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality)) ?? throw new InvalidOperationException("The painting could not be packed.");
+        using var data =
+            pixels.Encode(new SKWebpEncoderOptions(SKWebpEncoderCompression.Lossy, quality))
+            ?? throw new InvalidOperationException("The painting could not be packed.");
         return data.ToArray();
     }
 }

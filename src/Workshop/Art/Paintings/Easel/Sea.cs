@@ -5,7 +5,11 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>Water at height 0: its own colour, the sky and the ships in it, foam along the shore and behind whatever swims.</summary>
 public sealed class Sea(Air air, Sky sky, Land land, IReadOnlyList<Wake> wakes)
 {
-    readonly Vector3 shallow = Tone.Hex(air.Shallow), deep = Tone.Hex(air.Deep), foam = Tone.Hex(air.Foam), sand = Tone.Hex("b79a68"), sun = Tone.Hex(air.Sun);
+    readonly Vector3 shallow = Tone.Hex(air.Shallow);
+    readonly Vector3 deep = Tone.Hex(air.Deep);
+    readonly Vector3 foam = Tone.Hex(air.Foam);
+    readonly Vector3 sand = Tone.Hex("b79a68");
+    readonly Vector3 sun = Tone.Hex(air.Sun);
 
     /// <param name="mirrored">What a ray from here meets, if it meets a thing.</param>
     public Vector3 At(Vector3 place, Vector3 way, float distance, Func<Vector3, Vector3, Vector3?> mirrored)
@@ -22,13 +26,18 @@ public sealed class Sea(Air air, Sky sky, Land land, IReadOnlyList<Wake> wakes)
         var thrown = mirrored(place, bounced) ?? sky.Plain(bounced);
         var colour = Vector3.Lerp(body, thrown, 0.1f + 0.68f * edgeOn);
         colour += sun * (0.9f * air.Glow * MathF.Pow(MathF.Max(0, Vector3.Dot(bounced, sky.ToSun)), 220));
-        var crest = Noise.Ramp(0.03f, 0.004f, MathF.Abs(Noise.Cloudy(new(at.X * 0.42f, at.Y * 0.75f, 14)) - 0.54f)) * Noise.Ramp(0.42f, 0.62f, Noise.Cloudy(new(at * 0.17f, 40)));
+        var crest =
+            Noise.Ramp(0.03f, 0.004f, MathF.Abs(Noise.Cloudy(new(at.X * 0.42f, at.Y * 0.75f, 14)) - 0.54f))
+            * Noise.Ramp(0.42f, 0.62f, Noise.Cloudy(new(at * 0.17f, 40)));
         colour = Vector3.Lerp(colour, Vector3.Lerp(thrown, foam, 0.5f), 0.42f * crest * calm);
         return Vector3.Lerp(colour, foam, White(at, bottom));
     }
 
     static float Slope(Vector2 at, float seed) =>
-        Noise.Smooth(new(at.X * 0.8f, at.Y * 1.5f, seed)) - 0.5f + 0.6f * (Noise.Smooth(new(at.X * 2.2f, at.Y * 3.9f, seed + 9)) - 0.5f) + 0.35f * (Noise.Smooth(new(at.X * 6, at.Y * 9, seed + 19)) - 0.5f);
+        Noise.Smooth(new(at.X * 0.8f, at.Y * 1.5f, seed))
+        - 0.5f
+        + 0.6f * (Noise.Smooth(new(at.X * 2.2f, at.Y * 3.9f, seed + 9)) - 0.5f)
+        + 0.35f * (Noise.Smooth(new(at.X * 6, at.Y * 9, seed + 19)) - 0.5f);
 
     float White(Vector2 at, float bottom)
     {
@@ -40,7 +49,8 @@ public sealed class Sea(Air air, Sky sky, Land land, IReadOnlyList<Wake> wakes)
                 var broken = Noise.Ramp(0.26f + i * 0.13f, 0.42f + i * 0.13f, Noise.Cloudy(new(at * 0.8f, i * 5)));
                 white = MathF.Max(white, Noise.Ramp(0.085f - i * 0.015f, 0.02f, line) * broken * (0.95f - i * 0.22f));
             }
-        foreach (var wake in wakes) white = MathF.Max(white, wake.At(at));
+        foreach (var wake in wakes)
+            white = MathF.Max(white, wake.At(at));
         return white;
     }
 }

@@ -5,8 +5,12 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>What is seen where nothing stands, and what lies between the viewer and everything else.</summary>
 public sealed class Sky(Air air, Vector3 toSun)
 {
-    readonly Vector3 top = Tone.Hex(air.Top), middle = Tone.Hex(air.Middle), horizon = Tone.Hex(air.Horizon), sun = Tone.Hex(air.Sun);
-    readonly Vector3 bright = Tone.Hex(air.CloudLight), dark = Tone.Hex(air.CloudDark);
+    readonly Vector3 top = Tone.Hex(air.Top);
+    readonly Vector3 middle = Tone.Hex(air.Middle);
+    readonly Vector3 horizon = Tone.Hex(air.Horizon);
+    readonly Vector3 sun = Tone.Hex(air.Sun);
+    readonly Vector3 bright = Tone.Hex(air.CloudLight);
+    readonly Vector3 dark = Tone.Hex(air.CloudDark);
 
     public Vector3 ToSun => toSun;
 
@@ -22,13 +26,19 @@ public sealed class Sky(Air air, Vector3 toSun)
     public Vector3 At(Vector3 way)
     {
         var colour = Plain(way);
-        if (way.Z <= 0) return colour;
-        if (air.Stars > 0) colour += new Vector3(0.9f, 0.95f, 1) * Star(way);
+        if (way.Z <= 0)
+            return colour;
+        if (air.Stars > 0)
+            colour += new Vector3(0.9f, 0.95f, 1) * Star(way);
         var near = Vector3.Dot(way, toSun);
         if (air.HasDisc)
         {
             var white = Vector3.Lerp(sun, Vector3.One, 0.75f);
-            colour = Vector3.Lerp(colour, white, MathF.Max(Noise.Ramp(0.99972f, 0.99982f, near), 0.75f * MathF.Pow(MathF.Max(0, near), 1400)));
+            colour = Vector3.Lerp(
+                colour,
+                white,
+                MathF.Max(Noise.Ramp(0.99972f, 0.99982f, near), 0.75f * MathF.Pow(MathF.Max(0, near), 1400))
+            );
         }
         return Clouded(way, colour, near);
     }
@@ -36,12 +46,14 @@ public sealed class Sky(Air air, Vector3 toSun)
     /// <summary>Sheets of cloud, drawn out by the wind, lit on the side of the sun.</summary>
     Vector3 Clouded(Vector3 way, Vector3 colour, float near)
     {
-        if (air.Clouds <= 0) return colour;
+        if (air.Clouds <= 0)
+            return colour;
         var at = new Vector2(way.X, way.Y) / (way.Z + 0.1f);
         var towards = new Vector2(toSun.X, toSun.Y) * 0.14f;
         var thick = Thick(at);
         var cover = Noise.Ramp(1 - air.Clouds, 1.12f - air.Clouds, thick) * Noise.Ramp(0.015f, 0.12f, way.Z);
-        if (cover <= 0) return colour;
+        if (cover <= 0)
+            return colour;
         var lit = Noise.Ramp(-0.09f, 0.11f, thick - Thick(at + towards));
         var cloud = Vector3.Lerp(dark, bright, lit);
         cloud = Vector3.Lerp(cloud, sun, air.Glow * 0.7f * MathF.Pow(MathF.Max(0, near), 10));
@@ -60,15 +72,21 @@ public sealed class Sky(Air air, Vector3 toSun)
         var at = way * 170;
         var cell = new Vector3(MathF.Floor(at.X), MathF.Floor(at.Y), MathF.Floor(at.Z));
         var chance = Noise.Hash((int)cell.X, (int)cell.Y, (int)cell.Z);
-        if (chance < 0.985f) return 0;
+        if (chance < 0.985f)
+            return 0;
         var far = Vector3.Distance(at, cell + new Vector3(0.5f));
-        return air.Stars * Noise.Ramp(0.42f, 0.1f, far) * (0.3f + 0.7f * Noise.Hash((int)cell.Y, (int)cell.X, 3)) * Noise.Ramp(0.05f, 0.3f, way.Z);
+        return air.Stars
+            * Noise.Ramp(0.42f, 0.1f, far)
+            * (0.3f + 0.7f * Noise.Hash((int)cell.Y, (int)cell.X, 3))
+            * Noise.Ramp(0.05f, 0.3f, way.Z);
     }
 
     /// <summary>What is left of a colour after so long a way through the air.</summary>
-    public Vector3 Through(Vector3 colour, Vector3 way, float distance, float height) => Vector3.Lerp(colour, Haze(way), Lost(distance, height));
+    public Vector3 Through(Vector3 colour, Vector3 way, float distance, float height) =>
+        Vector3.Lerp(colour, Haze(way), Lost(distance, height));
 
     Vector3 Haze(Vector3 way) => Plain(Vector3.Normalize(way with { Z = 0.02f }));
 
-    public float Lost(float distance, float height) => 1 - MathF.Exp(-distance / air.Sight * (1 + air.Mist * MathF.Exp(-MathF.Max(0, height) * 0.45f)));
+    public float Lost(float distance, float height) =>
+        1 - MathF.Exp(-distance / air.Sight * (1 + air.Mist * MathF.Exp(-MathF.Max(0, height) * 0.45f)));
 }

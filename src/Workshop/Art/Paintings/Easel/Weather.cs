@@ -13,54 +13,112 @@ public static class Weather
     public static Recipe Field(string name) => fieldEffects[name];
 
     /// <summary>A heap of cloud on a flat foot, ten units long.</summary>
-    public static Recipe Cumulus(int seed, string light = "fffaf0", string dark = "a9b9d2") => new("cumulus", 1, 0, new(6.5f, 4.2f, 6.5f, 0.8f), (p, _) =>
-    {
-        var dice = new Dice(seed);
-        var stuff = new Stuff(Tone.Shown(light), Tone.Shown(dark), 0.3f, 0.75f);
-        for (var i = 0; i < 46; i++)
-        {
-            var x = dice.Between(-1, 1);
-            var high = (1 - x * x) * (0.5f + 0.5f * Noise.Smooth(new(x * 2.4f, seed, 1))) * dice.Next();
-            p.Puff(new(x * 4.8f, 0, 3.9f * high), (0.45f + 0.75f * (1 - x * x)) * dice.Between(0.7f, 1.1f) * (1 - 0.35f * high), stuff, 0.97f, 0, seed + i);
-        }
-    });
+    public static Recipe Cumulus(int seed, string light = "fffaf0", string dark = "a9b9d2") =>
+        new(
+            "cumulus",
+            1,
+            0,
+            new(6.5f, 4.2f, 6.5f, 0.8f),
+            (p, _) =>
+            {
+                var dice = new Dice(seed);
+                var stuff = new Stuff(Tone.Shown(light), Tone.Shown(dark), 0.3f, 0.75f);
+                for (var i = 0; i < 46; i++)
+                {
+                    var x = dice.Between(-1, 1);
+                    var high = (1 - x * x) * (0.5f + 0.5f * Noise.Smooth(new(x * 2.4f, seed, 1))) * dice.Next();
+                    p.Puff(
+                        new(x * 4.8f, 0, 3.9f * high),
+                        (0.45f + 0.75f * (1 - x * x)) * dice.Between(0.7f, 1.1f) * (1 - 0.35f * high),
+                        stuff,
+                        0.97f,
+                        0,
+                        seed + i
+                    );
+                }
+            }
+        );
 
     /// <summary>A long thin bank that lies on the water.</summary>
-    public static Recipe Mist(int seed, float cover = 0.32f) => new("mist", 1, 0, new(9, 1.7f, 9, 1), (p, _) =>
-    {
-        var dice = new Dice(seed);
-        for (var i = 0; i < 34; i++)
-        {
-            var x = dice.Between(-1, 1);
-            p.Puff(new(x * 7.4f, 0, dice.Between(0, 0.9f)), dice.Between(0.5f, 1.3f) * (1.1f - x * x * 0.6f), mist, cover * (1 - 0.7f * x * x), 0, seed + i);
-        }
-    });
+    public static Recipe Mist(int seed, float cover = 0.32f) =>
+        new(
+            "mist",
+            1,
+            0,
+            new(9, 1.7f, 9, 1),
+            (p, _) =>
+            {
+                var dice = new Dice(seed);
+                for (var i = 0; i < 34; i++)
+                {
+                    var x = dice.Between(-1, 1);
+                    p.Puff(
+                        new(x * 7.4f, 0, dice.Between(0, 0.9f)),
+                        dice.Between(0.5f, 1.3f) * (1.1f - x * x * 0.6f),
+                        mist,
+                        cover * (1 - 0.7f * x * x),
+                        0,
+                        seed + i
+                    );
+                }
+            }
+        );
 
     /// <summary>Whirled up by many wheels; it drifts away to the right.</summary>
-    public static Recipe Dust(int seed) => new("dust", 1, 0, new(1.6f, 2.2f, 3.2f, 0.5f), (p, _) =>
-    {
-        var dice = new Dice(seed);
-        for (var i = 0; i < 26; i++)
-        {
-            var late = i / 26f;
-            p.Puff(new(-0.6f + 2.6f * late + dice.Between(-0.3f, 0.3f), 0, (0.1f + 1.5f * late) * dice.Between(0.3f, 1)), 0.25f + 0.5f * late, Stuff.Dust, 0.34f * (1 - late), 0, seed + i);
-        }
-    });
+    public static Recipe Dust(int seed) =>
+        new(
+            "dust",
+            1,
+            0,
+            new(1.6f, 2.2f, 3.2f, 0.5f),
+            (p, _) =>
+            {
+                var dice = new Dice(seed);
+                for (var i = 0; i < 26; i++)
+                {
+                    var late = i / 26f;
+                    p.Puff(
+                        new(-0.6f + 2.6f * late + dice.Between(-0.3f, 0.3f), 0, (0.1f + 1.5f * late) * dice.Between(0.3f, 1)),
+                        0.25f + 0.5f * late,
+                        Stuff.Dust,
+                        0.34f * (1 - late),
+                        0,
+                        seed + i
+                    );
+                }
+            }
+        );
 
     /// <summary>Heavy guns fire: from the muzzle so far to the side and up.</summary>
-    public static Recipe Flash(float x, float z, float size = 1) => new("flash", 1, 0, new Vector4(3.6f) * size, (p, _) =>
-    {
-        var way = Vector3.Normalize(new(x, 0, z));
-        for (var i = 0; i < 16; i++) p.Puff(way * (0.1f + i * 0.13f) * size, (0.1f + 0.025f * i) * size, Stuff.Smoke, 0.9f, 1.2f - i * 0.055f, i);
-        p.Settle();
-        p.Star(way * 0.3f * size, 0.85f * size, 6, 0.3f, "fff2b8", 0.9f, 0.3f);
-        p.Glow(way * 0.5f * size, 2.9f * size, "ff8a30", 0.7f);
-    });
+    public static Recipe Flash(float x, float z, float size = 1) =>
+        new(
+            "flash",
+            1,
+            0,
+            new Vector4(3.6f) * size,
+            (p, _) =>
+            {
+                var way = Vector3.Normalize(new(x, 0, z));
+                for (var i = 0; i < 16; i++)
+                    p.Puff(way * (0.1f + i * 0.13f) * size, (0.1f + 0.025f * i) * size, Stuff.Smoke, 0.9f, 1.2f - i * 0.055f, i);
+                p.Settle();
+                p.Star(way * 0.3f * size, 0.85f * size, 6, 0.3f, "fff2b8", 0.9f, 0.3f);
+                p.Glow(way * 0.5f * size, 2.9f * size, "ff8a30", 0.7f);
+            }
+        );
 
     /// <summary>A searchlight.</summary>
-    public static Recipe Beam(float x, float z, float strength = 0.2f) => new("beam", 1, 0, new(30, 45, 30, 1), (p, _) =>
-    {
-        for (var i = 1; i < 4; i++) p.Spark(default, new(x, 0, z), 0.9f * i, "dfe9ff", strength / i);
-        p.Glow(default, 1.4f, "ffffff", 0.9f);
-    });
+    public static Recipe Beam(float x, float z, float strength = 0.2f) =>
+        new(
+            "beam",
+            1,
+            0,
+            new(30, 45, 30, 1),
+            (p, _) =>
+            {
+                for (var i = 1; i < 4; i++)
+                    p.Spark(default, new(x, 0, z), 0.9f * i, "dfe9ff", strength / i);
+                p.Glow(default, 1.4f, "ffffff", 0.9f);
+            }
+        );
 }
