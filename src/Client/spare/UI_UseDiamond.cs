@@ -1,4 +1,0 @@
-namespace Foothold.Client;
-
-/// <summary>Marks what costs gems.</summary>
-public sealed class UI_UseDiamond : Component;

@@ -1,4 +1,0 @@
-namespace Foothold.Client;
-
-/// <summary>Marks a ship that has skills.</summary>
-public sealed class ShipSkills : Component;
