@@ -67,11 +67,6 @@ public sealed class Report(Realm realm, string content, TextWriter to, Battles b
             if (part != "raids")
                 WriteCampaign(only, arrivals);
         }
-        if (part is null)
-        {
-            Say($"TEXTS that are still shown in English");
-            Say($"  {string.Join(", ", realm.Book.Texts.Missing().Select(language => $"{language.Language} {language.Missing}"))}\n");
-        }
         Say($"VERDICT");
         foreach (var (what, holds) in verdict)
             Say($"  {(holds ? "yes" : "NO"), -5} {what}");

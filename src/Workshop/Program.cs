@@ -44,7 +44,11 @@ switch (args)
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
         Console.WriteLine($"{faults.Length} faults in the content");
-        return faults.Length == 0 ? 0 : 1;
+        if (faults.Length > 0)
+            return 1;
+        foreach (var wish in makers.OfType<IChecked>().SelectMany(maker => maker.Wishes()))
+            Console.WriteLine($"Still to do: {wish}");
+        return 0;
 
     default:
         Console.WriteLine(

@@ -42,6 +42,7 @@ public sealed class BaseTests : IDisposable
     public void Neighbours_of_every_level_own_what_they_may()
     {
         var tables = town.Server.Game.Tables;
+        var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row.art).ToHashSet();
         for (var centre = 1; centre <= SpecBuilding.HighestLevel; centre++)
         {
             var village = town.Server.Neighbour(centre, 1 + centre % 6).Village();
@@ -49,7 +50,7 @@ public sealed class BaseTests : IDisposable
             var level = village["user"]["hq_lv"].Int;
             var allowed = tables
                 .Orderable(village["user"]["nation"].Text)
-                .Where(row => FixedPlaces.Of(row.ex_type).Length == 0)
+                .Where(row => FixedPlaces.Of(row.ex_type).Length == 0 && drawn.Contains(row.art))
                 .ToLookup(IsGuard, row => row.refCount[level - 1]);
             Assert.Equal(allowed[false].Sum() + 1, buildings.Count(building => !IsGuard(building.Row)));
             // As many guns and mines as somebody of their level can deal with

@@ -19,6 +19,28 @@ public sealed partial class LawTests
     [Fact]
     public void The_tables_keep_every_law() => Assert.Empty(Law.Check(new(tables, texts)));
 
+    /// <summary>It is told, and stops nobody.</summary>
+    [Fact]
+    public void What_can_wait_is_no_fault()
+    {
+        static Dictionary<string, string> With(Dictionary<string, string> files, string name, Func<string, string> change) =>
+            files.ToDictionary(
+                file => file.Key,
+                file => file.Key.EndsWith(name, StringComparison.Ordinal) ? change(file.Value) : file.Value
+            );
+
+        var more = With(
+            tables,
+            "/SpecBuilding.txt",
+            text => $"{text}\n[lights]\n---\nid  like  key         name        refCount\n51  12    lighthouse  Lighthouse  4:1\n"
+        );
+        more = With(more, "/SpecNationShopList.txt", text => text.Replace(", 12,", ", 12, 51,", StringComparison.Ordinal));
+        var words = With(texts, "en/buildings.txt", text => $"{text}\nbld_lighthouse_desc = Ships find home.\n");
+        var book = new Workbook(more, words);
+        Assert.Empty(Law.Check(book));
+        Assert.Equal(3, Law.Wishes(book).Count());
+    }
+
     /// <param name="row">The first cell of a row, a "[section]" for what its rows have in common, or nothing: the whole file.</param>
     [Theory]
     // Buildings
@@ -78,7 +100,7 @@ public sealed partial class LawTests
 
     /// <param name="text">Nothing: the whole line is gone.</param>
     [Theory]
-    [InlineData("th/tips", "ui_loading_battle_tip_7", null, "th has no ui_loading_battle_tip_7")]
+    [InlineData("th/tips", "ui_loading_battle_tip_7", null, "ui_loading_battle_tip_7 is still English in th")]
     [InlineData("de/interface", "ui_btn_army", "<b>Armee</b>", "ui_btn_army has other tags")]
     [InlineData("en/interface", "ui_btn_army", "All of your brave soldiers", "ui_btn_army has room for 14 letters")]
     [InlineData("all/film", "ui_movie_opening_Scene_20", null, "there is no text ui_movie_opening_Scene_20")]
@@ -101,7 +123,10 @@ public sealed partial class LawTests
         var path = files.Keys.Single(one => one.EndsWith($"/{name}.txt", StringComparison.Ordinal));
         var changed = new Dictionary<string, string>(files) { [path] = change(files[path]) };
         Assert.NotEqual(files[path], changed[path]);
-        var faults = Law.Check(files == tables ? new(changed, texts) : new(tables, changed)).ToArray();
+        var book = files == tables ? new Workbook(changed, texts) : new Workbook(tables, changed);
+        var faults = Law.Check(book).ToList();
+        if (faults.Count == 0)
+            faults.AddRange(Law.Wishes(book));
         Assert.Contains(
             faults,
             one => one.Contains(fault, StringComparison.Ordinal) && Regex.IsMatch(one, @"content/(tables|texts)/[\w/]+\.txt:\d+: ")

@@ -8,6 +8,7 @@ sealed class Journey
     public Journey(string name, IEnumerable<string> lines, Vocabulary vocabulary)
     {
         Name = name;
+        ExpectedErrors = vocabulary.ExpectedErrors;
         var number = 0;
         foreach (var line in lines)
         {
@@ -26,6 +27,9 @@ sealed class Journey
     }
 
     public string Name { get; }
+
+    /// <summary>Errors that it names, in part; they don't fail it.</summary>
+    public IReadOnlyList<string> ExpectedErrors { get; }
 
     /// <summary>Ends early when a step quits the game, and says after which line.</summary>
     public int? Go(Play play, int after)

@@ -17,6 +17,9 @@ static class JourneyRun
     {
         if (!File.Exists(file))
             throw new Trouble($"There is no journey {file}.");
+        // Read before anything is written: a slip in the text leaves no folder behind that the next attempt would refuse
+        if (Read(file) is not { } journey)
+            return Failed;
         var passing = asked.Data is null ? Directory.CreateTempSubdirectory("foothold-journey-") : null;
         try
         {
@@ -27,7 +30,7 @@ static class JourneyRun
                     throw new Trouble($"A journey begins with an empty data folder, and {data.Path} isn't.");
                 data.Write(data.Place(Settings.DeviceFile), SameDevice);
             }
-            return Play(asked, file, data);
+            return Play(asked, journey, data);
         }
         finally
         {
@@ -35,12 +38,25 @@ static class JourneyRun
         }
     }
 
-    static int Play(Options asked, string file, DataFolder data)
+    static Journey? Read(string file)
     {
-        var name = Path.GetFileNameWithoutExtension(file);
         try
         {
-            if (Begin(asked, file, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place)
+            return new(Path.GetFileName(file), File.ReadLines(file), Language());
+        }
+        catch (JourneyFailure failure)
+        {
+            Console.Error.WriteLine(failure.Message);
+            return null;
+        }
+    }
+
+    static int Play(Options asked, Journey journey, DataFolder data)
+    {
+        var name = Path.GetFileNameWithoutExtension(journey.Name);
+        try
+        {
+            if (Begin(asked, journey, data, asked.Shots ?? Path.Combine("out", "shots", name)) is { } place)
                 return GoOn(data.Path, place);
         }
         catch (JourneyFailure failure)
@@ -53,11 +69,9 @@ static class JourneyRun
     }
 
     /// <summary>Says where the journey goes on when it has quit the game. By then that game has kept everything and is gone.</summary>
-    static string? Begin(Options asked, string file, DataFolder data, string shots)
+    static string? Begin(Options asked, Journey journey, DataFolder data, string shots)
     {
-        var language = Language();
-        var journey = new Journey(Path.GetFileName(file), File.ReadLines(file), language);
-        using var diary = new Diary(language.ExpectedErrors);
+        using var diary = new Diary(journey.ExpectedErrors);
         using var play = new Play(new(asked, data, asked.Resume?.Seconds ?? 0), shots, diary);
         using var ending = new Ending(play.World);
         using var room = play.ServerRoom = new(data, play.Clock);

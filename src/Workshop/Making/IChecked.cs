@@ -5,4 +5,7 @@ public interface IChecked
 {
     /// <summary>One line for each fault: "file:row: what".</summary>
     IEnumerable<string> Faults();
+
+    /// <summary>What is still to be done, in the same form. The game runs without it.</summary>
+    IEnumerable<string> Wishes();
 }

@@ -17,7 +17,10 @@ public sealed class UI_PopupShipConstruct : Component
     public static readonly Template Template = new(
         "UI_2/PopupShipConstruct_tr",
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupShipConstruct>().Build()
-    );
+    )
+    {
+        Sample = root => root.Need<UI_PopupShipConstruct>().InitBuilding(Building.Sample(SpecBuilding.exType.SYD)),
+    };
 
     public Label titleLabel = null!;
     public RowList scrollView = null!;

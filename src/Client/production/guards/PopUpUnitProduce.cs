@@ -7,7 +7,15 @@ public sealed class PopUpUnitProduce : Component, IPooled
     const int MostGuards = 24;
     const float Figure = 174;
 
-    public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build());
+    public static readonly Template Template = new("UI/Final/PopUp_UnitProduce", root => root.Add<PopUpUnitProduce>().Build())
+    {
+        Sample = root =>
+        {
+            var post = Building.Sample(SpecBuilding.exType.DUB);
+            post.Object.GetOrAdd<BuildingUnitMake>();
+            root.Need<PopUpUnitProduce>().Init(post, 0);
+        },
+    };
 
     public Building bld = null!;
 

@@ -12,7 +12,7 @@ sealed class ResearchKey : Component
     {
         var place = strip.Group("Research");
         place.Object.Add<ResearchKey>(research =>
-            research.key = place.Key(Lang.Get("ui_research_title"), Look.Steel, clicked, "clock", Look.Body).Fill()
+            research.key = place.Key(Lang.Get("ui_btn_research"), Look.Steel, clicked, "clock", Look.Body).Fill()
         );
         return place;
     }
@@ -33,7 +33,7 @@ sealed class ResearchKey : Component
                 .Min(building => (double?)building["act_end"].Double);
             key.Words = next is { } end
                 ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - UserData.ServerTime())))
-                : Lang.Get("ui_research_title");
+                : Lang.Get("ui_btn_research");
             yield return Wait.Seconds(Pass);
         }
     }

@@ -10,7 +10,11 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         root => root.OnCanvas(Screens.Popups).Add<UI_CommonPopUp>().Build()
     )
     {
-        Sample = root => root.Need<UI_CommonPopUp>().Init(SpecUnit.TechType.Academy),
+        Sample = root =>
+        {
+            Building.Sample(SpecBuilding.exType.ACA);
+            root.Need<UI_CommonPopUp>().Init(SpecUnit.TechType.Academy);
+        },
     };
 
     public SpecUnit.TechType techType;

@@ -52,7 +52,7 @@ public sealed class UiFactoryLayer : Component
         msg = card.Text("", Look.OnPaper(Look.Body, Weight.Bold).In(Look.Bad), Align.End, Wrap.Words)
             .Named("Reason")
             .AtEnd(18, KeyWide + 90, 12, 12);
-        Order = card.Key(Lang.Get("ui_research_title"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
+        Order = card.Key(Lang.Get("ui_btn_research"), Look.Amber, () => list.UpGrade(this)).Hang(1, .5f, KeyWide, 84, -15);
 
         Label Cost(string icon)
         {

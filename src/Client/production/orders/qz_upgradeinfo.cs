@@ -27,7 +27,7 @@ public sealed partial class qz_upgradeinfo : Component
         orders.isPartsMaking = isPartsMaking;
         orders.keys = OrderKeys.Put(
             place,
-            Lang.Get(isPartsMaking ? "ui_factory_parts_make_btn" : "ui_research_title"),
+            Lang.Get(isPartsMaking ? "ui_factory_parts_make_btn" : "ui_btn_research"),
             orders.UpGrade,
             orders.SpeedUpgrade
         );

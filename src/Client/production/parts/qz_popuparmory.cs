@@ -8,7 +8,10 @@ public sealed class qz_popuparmory : Component
     public static readonly Template Template = new(
         "UI New/PopupArmory_t",
         root => root.OnCanvas(Screens.Popups).Add<qz_popuparmory>().Build()
-    );
+    )
+    {
+        Sample = _ => Building.Sample(SpecBuilding.exType.PRT),
+    };
 
     public static qz_popuparmory? _instance;
 

@@ -9,11 +9,9 @@ static class ArmySteps
     public static void Add(Vocabulary words)
     {
         // Squads count from 1, berths from 0, as in the player's records
-        words.Target(
-            "slot",
-            line => Place("slot", (int)line.Number("The squad's place"), (screen, number) => screen.GetSelectedFromListUnit(number))
-        );
-        words.Target("berth", line => Place("berth", (int)line.Number("The berth"), (screen, number) => screen.GetBerth(number)));
+        words.Targets["slot"] = line =>
+            Place("slot", (int)line.Number("The squad's place"), (screen, number) => screen.GetSelectedFromListUnit(number));
+        words.Targets["berth"] = line => Place("berth", (int)line.Number("The berth"), (screen, number) => screen.GetBerth(number));
     }
 
     static Target Place(string kind, int number, Func<UiTotalDeployMent, int, Stage.SceneObject?> find) =>

@@ -30,115 +30,97 @@ static class BattleSteps
     {
         // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20". A garrison also says who guards it
         // and how many: "45 1 20 26 0 8"
-        words.Step(
-            "field base",
-            line =>
-            {
-                var village = ReadBase(line.Text("The base"));
-                return play =>
-                    FieldSteps.Load(
-                        play,
-                        "battle",
-                        ready =>
-                        {
-                            var bundles = qz_bundlemanager.Instance!;
-                            bundles.useLocalStageJson = true;
-                            bundles.stageJsonString = village.ToString();
-                            FieldSteps.Enter(
-                                Coast,
-                                1,
-                                1,
-                                () =>
-                                {
-                                    bundles.useLocalStageJson = false;
-                                    ready();
-                                }
-                            );
-                        }
-                    );
-            }
-        );
-        // The next battle goes as it went when the log named this number
-        words.Step(
-            "dice",
-            line =>
-            {
-                var seed = (int)line.Number("What they begin with");
-                return play => play.World.NextSeed = seed;
-            }
-        );
-        words.Condition(
-            "battle",
-            line =>
-            {
-                var name = line.Text("What of it");
-                if (!facts.TryGetValue(name, out var ask))
-                    throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
-                var wanted = Comparison.Read(line);
-                string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
-                return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
-            }
-        );
-        // The key of a squad. Two alike are told apart by their place in the army
-        words.Target(
-            "group",
-            line =>
-            {
-                var name = line.Text("The squad");
-                return new(
-                    $"group {name}",
-                    play =>
-                        DropUnitButton.allUnitList.Find(squad =>
-                            squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId)
-                        )
-                            is { } squad
-                            ? Sights.On(play, squad.Object)
-                            : null,
-                    Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId))
-                );
-            }
-        );
-        // The key of what ships can do: by its code or by its English name
-        words.Target(
-            "skill",
-            line =>
-            {
-                var name = line.Text("The skill");
-                return new(
-                    $"skill {name}",
-                    play =>
-                        SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is { } row
-                        && UI_VillageMenu
-                            .instance!.UIMenuSkill.OrNone()
-                            ?.Object.GetInChildren<Image>()
-                            .FirstOrDefault(image => image.Picture == string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}"))
-                            is { } icon
-                            ? Sights.On(play, icon.Object)
-                            : null
-                );
-            }
-        );
-        // Somebody who fights, an attacker before a guard
-        words.Target(
-            "unit",
-            line =>
-            {
-                var name = line.Text("The unit");
-                return new(
-                    $"unit {name}",
-                    play =>
-                        Find(play, name) is { } unit
-                            ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object)
-                            : null,
-                    play =>
+        words.Steps["field base"] = line =>
+        {
+            var village = ReadBase(line.Text("The base"));
+            return play =>
+                FieldSteps.Load(
+                    play,
+                    "battle",
+                    ready =>
                     {
-                        if (Find(play, name) is { } unit)
-                            FieldThings.Show(play, unit.Object.Position);
-                    },
-                    play => Fighting(play).Select(unit => NameOf(unit.specId))
+                        var bundles = qz_bundlemanager.Instance!;
+                        bundles.useLocalStageJson = true;
+                        bundles.stageJsonString = village.ToString();
+                        FieldSteps.Enter(
+                            Coast,
+                            1,
+                            1,
+                            () =>
+                            {
+                                bundles.useLocalStageJson = false;
+                                ready();
+                            }
+                        );
+                    }
                 );
-            }
-        );
+        };
+        // The next battle goes as it went when the log named this number
+        words.Steps["dice"] = line =>
+        {
+            var seed = (int)line.Number("What they begin with");
+            return play => play.World.NextSeed = seed;
+        };
+        words.Conditions["battle"] = line =>
+        {
+            var name = line.Text("What of it");
+            if (!facts.TryGetValue(name, out var ask))
+                throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
+            var wanted = Comparison.Read(line);
+            string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
+            return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
+        };
+        // The key of a squad. Two alike are told apart by their place in the army
+        words.Targets["group"] = line =>
+        {
+            var name = line.Text("The squad");
+            return new(
+                $"group {name}",
+                play =>
+                    DropUnitButton.allUnitList.Find(squad =>
+                        squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId)
+                    )
+                        is { } squad
+                        ? Sights.On(play, squad.Object)
+                        : null,
+                Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId))
+            );
+        };
+        // The key of what ships can do: by its code or by its English name
+        words.Targets["skill"] = line =>
+        {
+            var name = line.Text("The skill");
+            return new(
+                $"skill {name}",
+                play =>
+                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is { } row
+                    && UI_VillageMenu
+                        .instance!.UIMenuSkill.OrNone()
+                        ?.Object.GetInChildren<Image>()
+                        .FirstOrDefault(image => image.Picture == string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}"))
+                        is { } icon
+                        ? Sights.On(play, icon.Object)
+                        : null
+            );
+        };
+        // Somebody who fights, an attacker before a guard
+        words.Targets["unit"] = line =>
+        {
+            var name = line.Text("The unit");
+            return new(
+                $"unit {name}",
+                play =>
+                    Find(play, name) is { } unit
+                        ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object)
+                        : null,
+                play =>
+                {
+                    if (Find(play, name) is { } unit)
+                        FieldThings.Show(play, unit.Object.Position);
+                },
+                play => Fighting(play).Select(unit => NameOf(unit.specId))
+            );
+        };
     }
 
     static IEnumerable<UnitBattle> Fighting(Play play) =>

@@ -14,120 +14,80 @@ static class FieldSteps
     public static void Add(Vocabulary words)
     {
         // Takes hold with a long press
-        words.Step(
-            "carry",
-            line =>
+        words.Steps["carry"] = line =>
+        {
+            var from = words.ReadTarget(line);
+            line.Need("to");
+            var to = words.ReadTarget(line);
+            return play => play.Drag(from, to, Grasp);
+        };
+        words.Steps["field home"] = _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+        words.Steps["field visit"] = _ =>
+            play =>
+                Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null)));
+        words.Steps["field opponent"] = _ =>
+            play =>
             {
-                var from = words.ReadTarget(line);
-                line.Need("to");
-                var to = words.ReadTarget(line);
-                return play => play.Drag(from, to, Grasp);
-            }
-        );
-        words.Step("field home", _ => play => Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready)));
-        words.Step(
-            "field visit",
-            _ =>
-                play =>
-                    Load(
-                        play,
-                        "visit",
-                        ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null))
-                    )
-        );
-        words.Step(
-            "field opponent",
-            _ =>
-                play =>
-                {
-                    var raid = qz_pvpbattle.s_instance!;
-                    raid.EnterFoundPVPBattle(0, 1);
-                    play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
-                    raid.StartFoundPVPBattle();
-                    play.Until(
-                        new(play => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."),
-                        LoadingTime
-                    );
-                }
-        );
-        words.Step(
-            "field stage",
-            line =>
-            {
-                var story = (int)line.Number("The story");
-                var stage = (int)line.Number("The stage");
-                return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
-            }
-        );
-        words.Condition("field", line => Stands(line.Text("Home, visit, preview or battle")));
-        words.Condition(
-            "tree",
-            line =>
-            {
-                var place = TreePlace.Read(line);
-                var wanted = Comparison.Read(line);
-                return new(
-                    _ => UserData.instance.OrNone()?.data is { } tree && wanted.Holds(place.Find(tree).Text),
-                    _ => UserData.instance.OrNone()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in."
-                );
-            }
-        );
+                var raid = qz_pvpbattle.s_instance!;
+                raid.EnterFoundPVPBattle(0, 1);
+                play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
+                raid.StartFoundPVPBattle();
+                play.Until(new(play => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
+            };
+        words.Steps["field stage"] = line =>
+        {
+            var story = (int)line.Number("The story");
+            var stage = (int)line.Number("The stage");
+            return play => Load(play, "battle", ready => StageBattle.Enter($"{story}", $"{stage}", ready));
+        };
+        words.Conditions["field"] = line => Stands(line.Text("Home, visit, preview or battle"));
+        words.Conditions["tree"] = line =>
+        {
+            var place = TreePlace.Read(line);
+            var wanted = Comparison.Read(line);
+            return new(
+                _ => UserData.instance.OrNone()?.data is { } tree && wanted.Holds(place.Find(tree).Text),
+                _ => UserData.instance.OrNone()?.data is { } tree ? $"It is \"{place.Find(tree).Text}\"." : "Nobody has logged in."
+            );
+        };
         // A field of the record that belongs to what stands there
-        words.Condition(
-            "building",
-            line =>
-            {
-                var name = line.Text("The building");
-                var field = line.Text("What of it");
-                var wanted = Comparison.Read(line);
-                return new(
-                    play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text),
-                    play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building."
-                );
-            }
-        );
+        words.Conditions["building"] = line =>
+        {
+            var name = line.Text("The building");
+            var field = line.Text("What of it");
+            var wanted = Comparison.Read(line);
+            return new(
+                play => FieldThings.Record(play, name) is { } record && wanted.Holds(record[field].Text),
+                play => FieldThings.Record(play, name) is { } record ? $"It is \"{record[field].Text}\"." : "There is no such building."
+            );
+        };
         // Where it is seen, whatever its record says
-        words.Condition(
-            "stands",
-            line =>
-            {
-                var name = line.Text("The building");
-                var x = (int)line.Number("The cell's x");
-                var z = (int)line.Number("The cell's z");
-                return new(
-                    play =>
-                        FieldThings.Find(play, name)?.Object.Position is { } at
-                        && (int)MathF.Round(at.X) == x
-                        && (int)MathF.Round(at.Z) == z,
-                    play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}."
-                );
-            }
-        );
+        words.Conditions["stands"] = line =>
+        {
+            var name = line.Text("The building");
+            var x = (int)line.Number("The cell's x");
+            var z = (int)line.Number("The cell's z");
+            return new(
+                play =>
+                    FieldThings.Find(play, name)?.Object.Position is { } at && (int)MathF.Round(at.X) == x && (int)MathF.Round(at.Z) == z,
+                play => $"It stands at {FieldThings.Find(play, name)?.Object.Position}."
+            );
+        };
         // A cell is somewhere on the screen
-        words.Condition(
-            "sees",
-            line =>
-            {
-                var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-                return new(
-                    play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize),
-                    _ => $"It is at {ToScreen(place)}."
-                );
-            }
-        );
-        words.Target("building", line => FieldThings.Of(line.Text("The building's name or number")));
-        words.Target(
-            "cell",
-            line =>
-            {
-                var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
-                return new(
-                    $"cell {place.X} {place.Z}",
-                    _ => ToScreen(place) is { } at ? new(at) : null,
-                    play => FieldThings.Show(play, place)
-                );
-            }
-        );
+        words.Conditions["sees"] = line =>
+        {
+            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            return new(
+                play => ToScreen(place) is { } at && at == Vector2.Clamp(at, Vector2.Zero, play.World.ScreenSize),
+                _ => $"It is at {ToScreen(place)}."
+            );
+        };
+        words.Targets["building"] = line => FieldThings.Of(line.Text("The building's name or number"));
+        words.Targets["cell"] = line =>
+        {
+            var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
+            return new($"cell {place.X} {place.Z}", _ => ToScreen(place) is { } at ? new(at) : null, play => FieldThings.Show(play, place));
+        };
     }
 
     static Vector2? ToScreen(Vector3 place) => VillageCamera.instance.OrNone()?.villViewCamera.ToScreen(place);

@@ -14,109 +14,87 @@ static class FightSteps
     public static void Add(Vocabulary words)
     {
         // The squads of the army, each as unit, level and how many: "10 2 3, 0 3 12". Then what they wear, by its number and level: "0 3 12 8/5 16/1"
-        words.Step(
-            "army",
-            line =>
-            {
-                var squads = ReadArmy(line.Text("The squads"));
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                    {
-                        var player = ServerSteps.Owner(play, players);
-                        Muster(player, squads);
-                        // The game knows it at once, without waiting for an answer that tells it
-                        foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
-                            UserData.instance!.data![section] = player.Section(section);
-                        VillageUnitStats.ReCalcUnitEquipStat(true);
-                    });
-            }
-        );
+        words.Steps["army"] = line =>
+        {
+            var squads = ReadArmy(line.Text("The squads"));
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    var player = ServerSteps.Owner(play, players);
+                    Muster(player, squads);
+                    // The game knows it at once, without waiting for an answer that tells it
+                    foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
+                        UserData.instance!.data![section] = player.Section(section);
+                    VillageUnitStats.ReCalcUnitEquipStat(true);
+                });
+        };
         // The base of somebody who lives there: the level of his command centre, and which of the six
-        words.Step(
-            "field neighbour",
-            line =>
-            {
-                var centre = (int)line.Number("The level of the command centre");
-                var which = (int)line.Number("Which neighbour, from 1 to 6");
-                return play =>
-                    FieldSteps.Load(
-                        play,
-                        "battle",
-                        ready =>
-                        {
-                            var home = Json.NewObject();
-                            play.ServerRoom.Server.Door.Between(_ => home = play.ServerRoom.Server.Neighbour(centre, which).Village());
-                            UserData.instance!.pvpData = home;
-                            var found = Json.NewObject();
-                            found["user"] = home["user"];
-                            found["shard_no"] = home["shard_no"];
-                            var book = qz_battleresource.currentStageResource = new();
-                            book.InitPVP(found);
-                            qz_battleresource.instance.OrNone()?.InitMissionItems();
-                            FieldSteps.LoadBattle(
-                                "MyVillage",
-                                () =>
-                                {
-                                    qz_demomanager.StartRecord();
-                                    UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
-                                    ready();
-                                }
-                            );
-                        }
-                    );
-            }
-        );
+        words.Steps["field neighbour"] = line =>
+        {
+            var centre = (int)line.Number("The level of the command centre");
+            var which = (int)line.Number("Which neighbour, from 1 to 6");
+            return play =>
+                FieldSteps.Load(
+                    play,
+                    "battle",
+                    ready =>
+                    {
+                        var home = Json.NewObject();
+                        play.ServerRoom.Server.Door.Between(_ => home = play.ServerRoom.Server.Neighbour(centre, which).Village());
+                        UserData.instance!.pvpData = home;
+                        var found = Json.NewObject();
+                        found["user"] = home["user"];
+                        found["shard_no"] = home["shard_no"];
+                        var book = qz_battleresource.currentStageResource = new();
+                        book.InitPVP(found);
+                        qz_battleresource.instance.OrNone()?.InitMissionItems();
+                        FieldSteps.LoadBattle(
+                            "MyVillage",
+                            () =>
+                            {
+                                qz_demomanager.StartRecord();
+                                UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
+                                ready();
+                            }
+                        );
+                    }
+                );
+        };
         // Tells whom the search would show him: level, and which of the six
-        words.Step(
-            "opponents",
-            _ =>
-                play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                        Console.WriteLine(
-                            $"opponents: {string.Join(' ', play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players)).Select(one => one.Identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0"))}"
-                        )
+        words.Steps["opponents"] = _ =>
+            play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                    Console.WriteLine(
+                        $"opponents: {string.Join(' ', play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players)).Select(one => one.Identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0"))}"
                     )
-        );
+                );
         List<(string Name, int Value)> last = [];
         // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led": then he uses his ships,
         // and tells squads where to go; otherwise he only watches. How it went is written out, behind the name
-        words.Step(
-            "fight",
-            line =>
+        words.Steps["fight"] = line =>
+        {
+            var name = line.Text("The battle's name");
+            float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
+            var leads = line.Take("led");
+            return play =>
             {
-                var name = line.Text("The battle's name");
-                float? beach = line.Take("anywhere")
-                    ? null
-                    : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
-                var leads = line.Take("led");
-                return play =>
-                {
-                    last = new Commander(play, beach, leads).Fight();
-                    Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
-                    // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
-                    play.Until(
-                        new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."),
-                        WayHome
-                    );
-                    PopUp.PopupCancel();
-                    FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
-                };
-            }
-        );
+                last = new Commander(play, beach, leads).Fight();
+                Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
+                // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
+                play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
+                PopUp.PopupCancel();
+                FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+            };
+        };
         // How the last of them went
-        words.Condition(
-            "fought",
-            line =>
-            {
-                var name = line.Text("What of it");
-                var wanted = Comparison.Read(line);
-                string Now() =>
-                    last.Where(fact => fact.Name == name)
-                        .Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture))
-                        .FirstOrDefault("");
-                return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
-            }
-        );
+        words.Conditions["fought"] = line =>
+        {
+            var name = line.Text("What of it");
+            var wanted = Comparison.Read(line);
+            string Now() =>
+                last.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
+            return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
+        };
     }
 
     readonly record struct Squad(int Unit, int Level, int Count, (int Row, int Level)[] Kit);

@@ -9,75 +9,60 @@ static class NeighbourSteps
     public static void Add(Vocabulary words)
     {
         // For everybody to read, in the world's chat
-        words.Step("neighbour says", line => Speak(line, (game, neighbour, _, text) => game.Rooms.Talk(neighbour, text)));
+        words.Steps["neighbour says"] = line => Speak(line, (game, neighbour, _, text) => game.Rooms.Talk(neighbour, text));
         // To the player alone: a friend, or somebody who becomes one
-        words.Step(
-            "neighbour writes",
-            line =>
-                Speak(
-                    line,
-                    (game, neighbour, player, text) =>
-                    {
-                        var friend = player.Friends.Select(game.Players.Look).OfType<Player>().FirstOrDefault(one => one.IsSimulated);
-                        if (friend is null)
-                            player.Befriend(neighbour);
-                        game.Rooms.TalkTo(friend ?? neighbour, player, text);
-                    }
-                )
-        );
-        words.Step("neighbour befriends", _ => With((_, neighbour, player) => player.Befriend(neighbour)));
-        words.Step("neighbour asks", _ => With((game, neighbour, player) => game.Coast.AskFor(neighbour, player)));
+        words.Steps["neighbour writes"] = line =>
+            Speak(
+                line,
+                (game, neighbour, player, text) =>
+                {
+                    var friend = player.Friends.Select(game.Players.Look).OfType<Player>().FirstOrDefault(one => one.IsSimulated);
+                    if (friend is null)
+                        player.Befriend(neighbour);
+                    game.Rooms.TalkTo(friend ?? neighbour, player, text);
+                }
+            );
+        words.Steps["neighbour befriends"] = _ => With((_, neighbour, player) => player.Befriend(neighbour));
+        words.Steps["neighbour asks"] = _ => With((game, neighbour, player) => game.Coast.AskFor(neighbour, player));
         // He comes to the player's clan: as an applicant, or in by the open door
-        words.Step(
-            "neighbour comes",
-            _ =>
-                With(
-                    (game, neighbour, player) =>
-                        game.Coast.Come(
-                            neighbour,
-                            game.Clans.Find(player.User["clan_idx"].Int) ?? throw new JourneyFailure("The player has no clan.")
-                        )
-                )
-        );
+        words.Steps["neighbour comes"] = _ =>
+            With(
+                (game, neighbour, player) =>
+                    game.Coast.Come(
+                        neighbour,
+                        game.Clans.Find(player.User["clan_idx"].Int) ?? throw new JourneyFailure("The player has no clan.")
+                    )
+            );
         // From now on, each second; with a time, so much of it passes at once
-        words.Step(
-            "neighbours live",
-            line =>
-            {
-                var time = line.AtEnd ? 0 : line.Number("The time");
-                return play => play.LetNeighboursLive(time);
-            }
-        );
+        words.Steps["neighbours live"] = line =>
+        {
+            var time = line.AtEnd ? 0 : line.Number("The time");
+            return play => play.LetNeighboursLive(time);
+        };
         // A parcel without a sender, by the code of its goods
-        words.Step(
-            "server mail",
-            line =>
-            {
-                var code = line.Text("The goods");
-                var count = (int)line.Number("How many");
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                    {
-                        if (Goods.Read(code, count) is not { Kind: not GoodsKind.Unknown } goods)
-                            throw new JourneyFailure($"There are no goods {code}.");
-                        ServerSteps.Owner(play, players).Deliver(Player.Parcel, "mail_reward", "", null, goods);
-                    });
-            }
-        );
+        words.Steps["server mail"] = line =>
+        {
+            var code = line.Text("The goods");
+            var count = (int)line.Number("How many");
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    if (Goods.Read(code, count) is not { Kind: not GoodsKind.Unknown } goods)
+                        throw new JourneyFailure($"There are no goods {code}.");
+                    ServerSteps.Owner(play, players).Deliver(Player.Parcel, "mail_reward", "", null, goods);
+                });
+        };
         // The player has founded a clan
-        words.Step(
-            "server clan",
-            line =>
-            {
-                var name = line.Text("The name");
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                        play.ServerRoom.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, Clan.OnRequest, 1)
-                    );
-            }
-        );
+        words.Steps["server clan"] = line =>
+        {
+            var name = line.Text("The name");
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                    play.ServerRoom.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, Clan.OnRequest, 1)
+                );
+        };
         // The chat's line breaks, and nothing else
-        words.Step("server cut", _ => play => play.ServerRoom.Server.Chat.Cut());
+        words.Steps["server cut"] = _ => play => play.ServerRoom.Server.Chat.Cut();
     }
 
     static Action<Play> Speak(Words line, Action<Game, Player, Player, string> say)

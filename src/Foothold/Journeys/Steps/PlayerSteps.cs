@@ -10,146 +10,104 @@ static class PlayerSteps
 
     public static void Add(Vocabulary words)
     {
-        words.Step(
-            "until",
-            line =>
-            {
-                var condition = words.ReadCondition(line);
-                line.Need("within");
-                var seconds = line.Number("The time");
-                return play => play.Until(condition, seconds);
-            }
-        );
-        words.Step(
-            "expect",
-            line =>
-            {
-                var condition = words.ReadCondition(line);
-                return play => play.Until(condition, 0);
-            }
-        );
-        words.Step(
-            "wait",
-            line =>
-            {
-                var seconds = line.Number("The time");
-                return play => play.Wait(seconds);
-            }
-        );
-        words.Step(
-            "tap",
-            line =>
-            {
-                var target = words.ReadTarget(line);
-                return play => play.Hold(target);
-            }
-        );
-        words.Step(
-            "hold",
-            line =>
-            {
-                var target = words.ReadTarget(line);
-                var seconds = line.Number("The time");
-                return play => play.Hold(target, seconds);
-            }
-        );
-        words.Step(
-            "point",
-            line =>
-            {
-                var target = words.ReadTarget(line);
-                return play => play.Point(target);
-            }
-        );
-        words.Step(
-            "drag",
-            line =>
-            {
-                var from = words.ReadTarget(line);
-                line.Need("to");
-                var to = words.ReadTarget(line);
-                return play => play.Drag(from, to);
-            }
-        );
-        words.Step(
-            "wheel",
-            line =>
-            {
-                var notches = (float)line.Number("How far the wheel turns");
-                return play => play.Wheel(notches);
-            }
-        );
-        words.Step(
-            "key",
-            line =>
-            {
-                var (key, with) = ReadKey(line.Text("The key"));
-                var seconds = line.Take("for") ? line.Number("The time") : 0;
-                return play => play.Press(key, with, seconds);
-            }
-        );
-        words.Step(
-            "type",
-            line =>
-            {
-                var text = line.Text("The text");
-                return play => play.Type(text);
-            }
-        );
-        words.Step(
-            "shot",
-            line =>
-            {
-                var name = line.Text("The picture's name");
-                return play => play.Shoot(name);
-            }
-        );
+        words.Steps["until"] = line =>
+        {
+            var condition = words.ReadCondition(line);
+            line.Need("within");
+            var seconds = line.Number("The time");
+            return play => play.Until(condition, seconds);
+        };
+        words.Steps["expect"] = line =>
+        {
+            var condition = words.ReadCondition(line);
+            return play => play.Until(condition, 0);
+        };
+        words.Steps["wait"] = line =>
+        {
+            var seconds = line.Number("The time");
+            return play => play.Wait(seconds);
+        };
+        words.Steps["tap"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => play.Hold(target);
+        };
+        words.Steps["hold"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            var seconds = line.Number("The time");
+            return play => play.Hold(target, seconds);
+        };
+        words.Steps["point"] = line =>
+        {
+            var target = words.ReadTarget(line);
+            return play => play.Point(target);
+        };
+        words.Steps["drag"] = line =>
+        {
+            var from = words.ReadTarget(line);
+            line.Need("to");
+            var to = words.ReadTarget(line);
+            return play => play.Drag(from, to);
+        };
+        words.Steps["wheel"] = line =>
+        {
+            var notches = (float)line.Number("How far the wheel turns");
+            return play => play.Wheel(notches);
+        };
+        words.Steps["key"] = line =>
+        {
+            var (key, with) = ReadKey(line.Text("The key"));
+            var seconds = line.Take("for") ? line.Number("The time") : 0;
+            return play => play.Press(key, with, seconds);
+        };
+        words.Steps["type"] = line =>
+        {
+            var text = line.Text("The text");
+            return play => play.Type(text);
+        };
+        words.Steps["shot"] = line =>
+        {
+            var name = line.Text("The picture's name");
+            return play => play.Shoot(name);
+        };
         // A picture at rest, on which a player can read every word
-        words.Step(
-            "look",
-            line =>
+        words.Steps["look"] = line =>
+        {
+            var name = line.Text("The picture's name");
+            return play =>
             {
-                var name = line.Text("The picture's name");
-                return play =>
-                {
-                    play.Wait(Rest);
-                    play.Until(
-                        new(play => Legibility.Faults(play.World).Count == 0, play => string.Join("\n  ", Legibility.Faults(play.World))),
-                        Rest
-                    );
-                    play.Shoot(name);
-                };
-            }
-        );
-        // Presses whatever there is, so many times, and in another order with another number behind it
-        words.Step(
-            "wander",
-            line =>
-            {
-                var steps = (int)line.Number("How often he does something");
-                var whims = (int)line.Number("The number of his whims");
-                return play => new Wanderer(play, whims).Wander(steps);
-            }
-        );
-        words.Step("restart", _ => play => play.Quit());
-        // In the units of the interface, from the upper left corner, as one measures them on a picture
-        words.Target(
-            "screen",
-            line =>
-            {
-                var x = (float)line.Number("The place from the left");
-                var y = (float)line.Number("The place from above");
-                return new(
-                    $"screen {x} {y}",
-                    play =>
-                    {
-                        var size = play.World.ScreenSize;
-                        var scale = MathF.Min(size.X / Canvas.Design.X, size.Y / Canvas.Design.Y);
-                        return new(new(x * scale, size.Y - y * scale));
-                    }
+                play.Wait(Rest);
+                play.Until(
+                    new(play => Legibility.Faults(play.World).Count == 0, play => string.Join("\n  ", Legibility.Faults(play.World))),
+                    Rest
                 );
-            }
-        );
+                play.Shoot(name);
+            };
+        };
+        // Presses whatever there is, so many times, and in another order with another number behind it
+        words.Steps["wander"] = line =>
+        {
+            var steps = (int)line.Number("How often he does something");
+            var whims = (int)line.Number("The number of his whims");
+            return play => new Wanderer(play, whims).Wander(steps);
+        };
+        words.Steps["restart"] = _ => play => play.Quit();
+        // In the units of the interface, from the upper left corner, as one measures them on a picture
+        words.Targets["screen"] = line =>
+        {
+            var x = (float)line.Number("The place from the left");
+            var y = (float)line.Number("The place from above");
+            return new(
+                $"screen {x} {y}",
+                play =>
+                {
+                    var size = play.World.ScreenSize;
+                    var scale = MathF.Min(size.X / Canvas.Design.X, size.Y / Canvas.Design.Y);
+                    return new(new(x * scale, size.Y - y * scale));
+                }
+            );
+        };
     }
 
     /// <summary>As "Escape", "7" or "Control+V".</summary>

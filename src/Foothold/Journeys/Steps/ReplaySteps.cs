@@ -13,58 +13,46 @@ static class ReplaySteps
     {
         List<string> fought = [];
         // Ends the battle at hand and shows its recording
-        words.Step(
-            "replay",
-            _ =>
-                play =>
-                {
-                    if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD)
-                        throw new JourneyFailure("No battle is being recorded.");
-                    fought = Sum(play);
-                    qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
-                    var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
-                    // What would have followed this battle
-                    VillageMain.instance!.CancelCall(Building.GameOver);
-                    TFUtil.DestroyChildren(UI_Manager.inst!.popup);
-                    FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
-                    qz_demomanager.ReplayPlay(name, true, null);
-                    play.Until(
-                        new(
-                            _ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded,
-                            _ => "The recording doesn't begin."
-                        ),
-                        LoadingTime
-                    );
-                }
-        );
+        words.Steps["replay"] = _ =>
+            play =>
+            {
+                if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD)
+                    throw new JourneyFailure("No battle is being recorded.");
+                fought = Sum(play);
+                qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
+                var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
+                // What would have followed this battle
+                VillageMain.instance!.CancelCall(Building.GameOver);
+                TFUtil.DestroyChildren(UI_Manager.inst!.popup);
+                FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+                qz_demomanager.ReplayPlay(name, true, null);
+                play.Until(
+                    new(
+                        _ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded,
+                        _ => "The recording doesn't begin."
+                    ),
+                    LoadingTime
+                );
+            };
         // The recordings that this machine has fetched can't be read any more
-        words.Step(
-            "replay damage",
+        words.Steps["replay damage"] = _ =>
             _ =>
-                _ =>
-                {
-                    foreach (var file in Directory.EnumerateFiles(qz_demomanager.basePlatformPath))
-                        File.WriteAllText(file, "BZh");
-                }
-        );
+            {
+                foreach (var file in Directory.EnumerateFiles(qz_demomanager.basePlatformPath))
+                    File.WriteAllText(file, "BZh");
+            };
         // "over", or "same": all that stood still stands, and nothing else
-        words.Condition(
-            "replay",
-            line =>
-                line.Text("over or same") switch
-                {
-                    "over" => new(
-                        _ => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true },
-                        _ => "The recording still runs."
-                    ),
-                    "same" => new(
-                        play => Sum(play).SequenceEqual(fought),
-                        play =>
-                            $"In the battle it was {string.Join(", ", fought.Except(Sum(play)))}, now {string.Join(", ", Sum(play).Except(fought))}."
-                    ),
-                    var other => throw new JourneyFailure($"A replay is over or same, not {other}."),
-                }
-        );
+        words.Conditions["replay"] = line =>
+            line.Text("over or same") switch
+            {
+                "over" => new(_ => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true }, _ => "The recording still runs."),
+                "same" => new(
+                    play => Sum(play).SequenceEqual(fought),
+                    play =>
+                        $"In the battle it was {string.Join(", ", fought.Except(Sum(play)))}, now {string.Join(", ", Sum(play).Except(fought))}."
+                ),
+                var other => throw new JourneyFailure($"A replay is over or same, not {other}."),
+            };
     }
 
     /// <summary>How the field looks: each building with what is left of it, and how many are alive.</summary>

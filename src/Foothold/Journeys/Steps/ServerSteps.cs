@@ -13,256 +13,201 @@ static class ServerSteps
     public static void Add(Vocabulary words)
     {
         // Comes first: this machine has an account, with a village as large as its command centre allows
-        words.Step(
-            "player",
-            line =>
-            {
-                var nation = line.Text("The nation");
-                if (nation is not ("U" or "G"))
-                    throw new JourneyFailure($"The nation is U or G, not {nation}.");
-                var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
-                return play => play.ServerRoom.Server.Settle(Identity(play), "Harper", nation, centre);
-            }
-        );
+        words.Steps["player"] = line =>
+        {
+            var nation = line.Text("The nation");
+            if (nation is not ("U" or "G"))
+                throw new JourneyFailure($"The nation is U or G, not {nation}.");
+            var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
+            return play => play.ServerRoom.Server.Settle(Identity(play), "Harper", nation, centre);
+        };
         // As if the settings said so that game and server share: "settings films true"
-        words.Step(
-            "settings",
-            line =>
+        words.Steps["settings"] = line =>
+        {
+            var name = line.Text("The setting");
+            var value = line.Text("What it says");
+            return play =>
             {
-                var name = line.Text("The setting");
-                var value = line.Text("What it says");
-                return play =>
-                {
-                    foreach (var link in (LinkSettings[])[play.ServerRoom.Server.Game.Link, Client.Talvo.ServerConfigure.Link])
-                        link.File[name] = value;
-                };
-            }
-        );
-        words.Step("server stop", _ => play => play.ServerRoom.Stop());
-        words.Step("server start", _ => play => play.ServerRoom.Start());
-        words.Step(
-            "server forget",
-            line =>
-            {
-                var table = line.Text("The table");
-                return play => play.ServerRoom.Server.Faults.ForgottenTable = table;
-            }
-        );
-        words.Step("server damage", _ => play => play.ServerRoom.Damage());
-        words.Step("server disk full", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = true);
-        words.Step("server disk free", _ => play => play.ServerRoom.Server.Faults.IsDiskFull = false);
-        words.Step("server open", _ => play => Say(play, Open, ""));
-        words.Step("server maintenance", line => Notice(line, Maintenance));
-        words.Step("server update", line => Notice(line, Update));
-        words.Step("server news", _ => play => play.ServerRoom.Server.Pages.HasNews = true);
+                foreach (var link in (LinkSettings[])[play.ServerRoom.Server.Game.Link, Client.Talvo.ServerConfigure.Link])
+                    link.File[name] = value;
+            };
+        };
+        words.Steps["server stop"] = _ => play => play.ServerRoom.Stop();
+        words.Steps["server start"] = _ => play => play.ServerRoom.Start();
+        words.Steps["server forget"] = line =>
+        {
+            var table = line.Text("The table");
+            return play => play.ServerRoom.Server.Faults.ForgottenTable = table;
+        };
+        words.Steps["server damage"] = _ => play => play.ServerRoom.Damage();
+        words.Steps["server disk full"] = _ => play => play.ServerRoom.Server.Faults.IsDiskFull = true;
+        words.Steps["server disk free"] = _ => play => play.ServerRoom.Server.Faults.IsDiskFull = false;
+        words.Steps["server open"] = _ => play => Say(play, Open, "");
+        words.Steps["server maintenance"] = line => Notice(line, Maintenance);
+        words.Steps["server update"] = line => Notice(line, Update);
+        words.Steps["server news"] = _ => play => play.ServerRoom.Server.Pages.HasNews = true;
         // Everything takes that long, from now on
-        words.Step(
-            "server slow",
-            line =>
-            {
-                var time = TimeSpan.FromSeconds(line.Number("The time"));
-                return play => play.ServerRoom.Server.Faults.Slowness = time;
-            }
-        );
+        words.Steps["server slow"] = line =>
+        {
+            var time = TimeSpan.FromSeconds(line.Number("The time"));
+            return play => play.ServerRoom.Server.Faults.Slowness = time;
+        };
         // Done at once, but the answer comes late
-        words.Step(
-            "server delay",
-            line =>
-            {
-                var path = ReadPath(line);
-                var time = TimeSpan.FromSeconds(line.Number("The time"));
-                return play => play.ServerRoom.Server.Faults.Delay(path, time);
-            }
-        );
-        words.Step(
-            "server refuse",
-            line =>
-            {
-                var path = ReadPath(line);
-                var code = (int)line.Number("The result code");
-                var text = line.AtEnd ? "" : line.Text("The message");
-                return play => play.ServerRoom.Server.Faults.Refuse(path, code, text);
-            }
-        );
-        words.Step(
-            "server accept",
-            line =>
-            {
-                var path = ReadPath(line);
-                return play => play.ServerRoom.Server.Faults.Refuse(path, 0);
-            }
-        );
-        words.Step("server drop", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Drop(path, times)));
-        words.Step("server lose", line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Lose(path, times)));
-        words.Step(
-            "server falsify",
-            line =>
-            {
-                var kind = line.Text("What is wrong");
-                if (!Enum.TryParse<GameServer.Lie>(kind, ignoreCase: true, out var lie))
-                    throw new JourneyFailure(
-                        $"An answer can be {string.Join(", ", Enum.GetNames<GameServer.Lie>()).ToLowerInvariant()}, not {kind}."
-                    );
-                return Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Falsify(path, lie, times));
-            }
-        );
+        words.Steps["server delay"] = line =>
+        {
+            var path = ReadPath(line);
+            var time = TimeSpan.FromSeconds(line.Number("The time"));
+            return play => play.ServerRoom.Server.Faults.Delay(path, time);
+        };
+        words.Steps["server refuse"] = line =>
+        {
+            var path = ReadPath(line);
+            var code = (int)line.Number("The result code");
+            var text = line.AtEnd ? "" : line.Text("The message");
+            return play => play.ServerRoom.Server.Faults.Refuse(path, code, text);
+        };
+        words.Steps["server accept"] = line =>
+        {
+            var path = ReadPath(line);
+            return play => play.ServerRoom.Server.Faults.Refuse(path, 0);
+        };
+        words.Steps["server drop"] = line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Drop(path, times));
+        words.Steps["server lose"] = line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Lose(path, times));
+        words.Steps["server falsify"] = line =>
+        {
+            var kind = line.Text("What is wrong");
+            if (!Enum.TryParse<GameServer.Lie>(kind, ignoreCase: true, out var lie))
+                throw new JourneyFailure(
+                    $"An answer can be {string.Join(", ", Enum.GetNames<GameServer.Lie>()).ToLowerInvariant()}, not {kind}."
+                );
+            return Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Falsify(path, lie, times));
+        };
         // The game hears of it with the next answer
-        words.Step(
-            "server set",
-            line =>
-            {
-                var place = TreePlace.Read(line);
-                var value = line.Text("The value");
-                return play => play.ServerRoom.Server.Door.Between(players => place.Write(Owner(play, players).Tree, value));
-            }
-        );
+        words.Steps["server set"] = line =>
+        {
+            var place = TreePlace.Read(line);
+            var value = line.Text("The value");
+            return play => play.ServerRoom.Server.Door.Between(players => place.Write(Owner(play, players).Tree, value));
+        };
         // One more in a list of the tree, with these fields. It takes the place of the one with the same first field, but
         // buildings are many of a kind: they get their other fields as if they had been ordered
-        words.Step(
-            "server add",
-            line =>
-            {
-                var list = TreePlace.Read(line);
-                var fields = ReadFields(line);
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                    {
-                        var player = Owner(play, players);
-                        var one = list.Path == "building" ? player.NewBuilding(player.NewIndex(), 0, 1, 0, 0) : Json.NewObject();
-                        foreach (var (field, value) in fields)
-                            one[field] = value;
-                        if (!list.Find(player.Tree).IsArray)
-                            throw new JourneyFailure($"{list.Path} is no list.");
-                        var all = list.Find(player.Tree);
-                        if (
-                            list.Path != "building"
-                            && fields.FirstOrDefault().Field is { } key
-                            && all.FirstOrDefault(known => known[key].Text == one[key].Text) is { } before
-                        )
-                            all.Remove(before);
-                        all.Add(one);
-                    });
-            }
-        );
+        words.Steps["server add"] = line =>
+        {
+            var list = TreePlace.Read(line);
+            var fields = ReadFields(line);
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    var player = Owner(play, players);
+                    var one = list.Path == "building" ? player.NewBuilding(player.NewIndex(), 0, 1, 0, 0) : Json.NewObject();
+                    foreach (var (field, value) in fields)
+                        one[field] = value;
+                    if (!list.Find(player.Tree).IsArray)
+                        throw new JourneyFailure($"{list.Path} is no list.");
+                    var all = list.Find(player.Tree);
+                    if (
+                        list.Path != "building"
+                        && fields.FirstOrDefault().Field is { } key
+                        && all.FirstOrDefault(known => known[key].Text == one[key].Text) is { } before
+                    )
+                        all.Remove(before);
+                    all.Add(one);
+                });
+        };
         // A stage of the campaign, by its campaign and its number: the next one is open
-        words.Step(
-            "server won",
-            line =>
-            {
-                var story = (int)line.Number("The campaign");
-                var stage = (int)line.Number("The stage");
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
+        words.Steps["server won"] = line =>
+        {
+            var story = (int)line.Number("The campaign");
+            var stage = (int)line.Number("The stage");
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    var done = Owner(play, players).Tree["user_pve_progress"];
+                    if (done.FirstOrDefault(one => one["story"].Int == story && one["stage"].Int == stage) is not { } progress)
                     {
-                        var done = Owner(play, players).Tree["user_pve_progress"];
-                        if (done.FirstOrDefault(one => one["story"].Int == story && one["stage"].Int == stage) is not { } progress)
-                        {
-                            progress = Json.NewObject();
-                            progress["story"] = story;
-                            progress["stage"] = stage;
-                            progress["combined"] = story * 1000 + stage;
-                            done.Add(progress);
-                            progress = done.Last();
-                        }
-                        progress["clear_yn"] = "Y";
-                    });
-            }
-        );
+                        progress = Json.NewObject();
+                        progress["story"] = story;
+                        progress["stage"] = stage;
+                        progress["combined"] = story * 1000 + stage;
+                        done.Add(progress);
+                        progress = done.Last();
+                    }
+                    progress["clear_yn"] = "Y";
+                });
+        };
         // The server starts anew with it, and the game asks whether it may fetch the new table
-        words.Step(
-            "server table",
-            line =>
-            {
-                var change = TableChange.Read(line);
-                return play => play.ServerRoom.Change(change.Table, change.Apply);
-            }
-        );
+        words.Steps["server table"] = line =>
+        {
+            var change = TableChange.Read(line);
+            return play => play.ServerRoom.Change(change.Table, change.Apply);
+        };
         // By their codes, as rewards name them: "BSGD" is gold, "PS05" a kind of parts. The game hears of it at the next login
-        words.Step(
-            "server give",
-            line =>
-            {
-                var code = line.Text("The goods");
-                var count = (int)line.Number("How many");
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                    {
-                        if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), Goods.Read(code, count), new()) == 0)
-                            throw new JourneyFailure($"The player can't take {code}.");
-                    });
-            }
-        );
+        words.Steps["server give"] = line =>
+        {
+            var code = line.Text("The goods");
+            var count = (int)line.Number("How many");
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    if (play.ServerRoom.Server.Game.Rewards.Give(Owner(play, players), Goods.Read(code, count), new()) == 0)
+                        throw new JourneyFailure($"The player can't take {code}.");
+                });
+        };
         // The next login brings the gift of this day
-        words.Step(
-            "server day",
-            line =>
-            {
-                var day = (int)line.Number("The day");
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                    {
-                        Owner(play, players).Tree["_gifts"] = day - 1;
-                        Owner(play, players).Tree["_visited"] = 0;
-                    });
-            }
-        );
+        words.Steps["server day"] = line =>
+        {
+            var day = (int)line.Number("The day");
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    Owner(play, players).Tree["_gifts"] = day - 1;
+                    Owner(play, players).Tree["_visited"] = 0;
+                });
+        };
         // As often as that the player has done something that one of his goals counts
-        words.Step(
-            "server deed",
-            line =>
-            {
-                var name = line.Text("The deed");
-                var count = (long)line.Number("How often");
-                if (!Enum.TryParse<Deed>(name, out var deed))
-                    throw new JourneyFailure($"Goals count {string.Join(", ", Enum.GetNames<Deed>())}, not {name}.");
-                return play => play.ServerRoom.Server.Door.Between(players => Owner(play, players).Reach(deed, count));
-            }
-        );
+        words.Steps["server deed"] = line =>
+        {
+            var name = line.Text("The deed");
+            var count = (long)line.Number("How often");
+            if (!Enum.TryParse<Deed>(name, out var deed))
+                throw new JourneyFailure($"Goals count {string.Join(", ", Enum.GetNames<Deed>())}, not {name}.");
+            return play => play.ServerRoom.Server.Door.Between(players => Owner(play, players).Reach(deed, count));
+        };
         // Nobody may enter a village while somebody else attacks it
-        words.Step(
-            "server attack",
-            line =>
-            {
-                var by = line.Text("The attacker");
-                var time = line.Number("The time");
-                return play =>
-                    play.ServerRoom.Server.Door.Between(players =>
-                    {
-                        var attack = Owner(play, players).Tree["_attack"];
-                        attack["by"] = by;
-                        attack["end"] = play.ServerRoom.Server.Game.Clock.Now + time;
-                    });
-            }
-        );
+        words.Steps["server attack"] = line =>
+        {
+            var by = line.Text("The attacker");
+            var time = line.Number("The time");
+            return play =>
+                play.ServerRoom.Server.Door.Between(players =>
+                {
+                    var attack = Owner(play, players).Tree["_attack"];
+                    attack["by"] = by;
+                    attack["end"] = play.ServerRoom.Server.Game.Clock.Now + time;
+                });
+        };
         // The newest one of this path
-        words.Condition(
-            "request",
-            line =>
-            {
-                var path = ReadPath(line);
-                var wanted = ReadFields(line);
-                return new(
-                    play =>
-                        Sent(play, path).LastOrDefault() is { } last && wanted.TrueForAll(field => last.Text(field.Field) == field.Value),
-                    play =>
-                        Sent(play, path).LastOrDefault() is { } last
-                            ? $"The newest has {string.Join(", ", wanted.Select(field => $"{field.Field} {last.Text(field.Field)}"))}."
-                            : $"Nobody has asked for {path}."
-                );
-            }
-        );
-        words.Condition(
-            "requests",
-            line =>
-            {
-                var path = ReadPath(line);
-                var count = (int)line.Number("How many");
-                return new(
-                    play => Sent(play, path).Count == count,
-                    play => $"There were {Sent(play, path).Count.ToString(CultureInfo.InvariantCulture)}."
-                );
-            }
-        );
+        words.Conditions["request"] = line =>
+        {
+            var path = ReadPath(line);
+            var wanted = ReadFields(line);
+            return new(
+                play => Sent(play, path).LastOrDefault() is { } last && wanted.TrueForAll(field => last.Text(field.Field) == field.Value),
+                play =>
+                    Sent(play, path).LastOrDefault() is { } last
+                        ? $"The newest has {string.Join(", ", wanted.Select(field => $"{field.Field} {last.Text(field.Field)}"))}."
+                        : $"Nobody has asked for {path}."
+            );
+        };
+        words.Conditions["requests"] = line =>
+        {
+            var path = ReadPath(line);
+            var count = (int)line.Number("How many");
+            return new(
+                play => Sent(play, path).Count == count,
+                play => $"There were {Sent(play, path).Count.ToString(CultureInfo.InvariantCulture)}."
+            );
+        };
     }
 
     /// <summary>Who signs in from this machine.</summary>

@@ -7,29 +7,23 @@ static class SoundConditions
 
     public static void Add(Vocabulary words)
     {
-        words.Condition(
-            "heard",
-            line =>
-            {
-                var name = line.Text("The sound");
-                return new(
-                    play => play.World.Sounds.Heard.Any(sound => Fits(name, sound.Name, sound.File)),
-                    play =>
-                        $"It hasn't been heard. The last were {string.Join(", ", play.World.Sounds.Heard.Select(sound => sound.Name).TakeLast(Last))}."
-                );
-            }
-        );
-        words.Condition(
-            "playing",
-            line =>
-            {
-                var name = line.Text("The sound");
-                return new(
-                    play => play.World.Sounds.Voices.Any(voice => Fits(name, voice.Sound.Name, voice.File.Name)),
-                    play => $"There is only {string.Join(", ", play.World.Sounds.Voices.Select(voice => voice.Sound.Name))}."
-                );
-            }
-        );
+        words.Conditions["heard"] = line =>
+        {
+            var name = line.Text("The sound");
+            return new(
+                play => play.World.Sounds.Heard.Any(sound => Fits(name, sound.Name, sound.File)),
+                play =>
+                    $"It hasn't been heard. The last were {string.Join(", ", play.World.Sounds.Heard.Select(sound => sound.Name).TakeLast(Last))}."
+            );
+        };
+        words.Conditions["playing"] = line =>
+        {
+            var name = line.Text("The sound");
+            return new(
+                play => play.World.Sounds.Voices.Any(voice => Fits(name, voice.Sound.Name, voice.File.Name)),
+                play => $"There is only {string.Join(", ", play.World.Sounds.Voices.Select(voice => voice.Sound.Name))}."
+            );
+        };
     }
 
     static bool Fits(string pattern, string name, string file) => Sights.Fits(pattern, name) || Sights.Fits(pattern, file.Split('_')[0]);

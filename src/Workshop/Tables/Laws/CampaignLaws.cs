@@ -22,19 +22,35 @@ static class CampaignLaws
                 select plan.Fault(place, "nobody gets there from the sea")
         ),
         new(
-            "a neighbour finds room for all that he may own",
+            "neighbours follow plans that exist",
             realm =>
                 from neighbour in realm.Book.Finished["Server"]["neighbours"]
+                where !realm.Book.Bases.ContainsKey(neighbour["plan"].Text)
+                select realm.Rows("Server")[0].Fault($"there is no plan called \"{neighbour["plan"].Text}\"")
+        ),
+        new(
+            "a neighbour finds room for all that he may own",
+            realm =>
                 from building in realm.Buildings
-                let plan = realm.Book.Bases.GetValueOrDefault(neighbour["plan"].Text)
-                let room = plan?.RoomFor(building).Count() ?? 0
                 where
                     building.Fits("U")
                     && !building.Changes.Any(other => other < building.Id)
-                    && room < building.Allowed.LastOrDefault()
                     && FixedPlaces.Of(Enum.Parse<SpecBuilding.exType>(building.Kind)).Length == 0
-                select realm.Rows("Server")[0].Fault($"the plan {neighbour["plan"].Text} has room for {room} of building {building.Id}")
-        ),
+                let most = building.Allowed.LastOrDefault()
+                let small = realm
+                    .Book.Finished["Server"]["neighbours"]
+                    .Select(neighbour => neighbour["plan"].Text)
+                    .Where(name => !name.EndsWith(" mirrored", StringComparison.Ordinal))
+                    .Where(name => (realm.Book.Bases.GetValueOrDefault(name)?.RoomFor(building).Count() ?? 0) < most)
+                    .ToArray()
+                where small.Length > 0
+                select building.Row.Fault(
+                    $"neighbours build fewer than {most:0} of it until there is room in content/tables/bases: {string.Join(", ", small)}"
+                )
+        )
+        {
+            CanWait = true,
+        },
     ];
 
     static IEnumerable<string> Faults(Realm realm, Row stage)

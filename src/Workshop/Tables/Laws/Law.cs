@@ -3,6 +3,9 @@ namespace Foothold.Workshop.Tables;
 /// <summary>Something that must hold for the numbers, whatever else somebody changes.</summary>
 public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
 {
+    /// <summary>The game goes on without it: whoever adds something is reminded, and not stopped.</summary>
+    public bool CanWait { get; init; }
+
     public static IReadOnlyList<Law> All { get; } =
     [
         .. BuildingLaws.All,
@@ -26,7 +29,7 @@ public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
             return book.Faults;
         var realm = new Realm(book);
         var faults = new List<string>();
-        foreach (var law in All)
+        foreach (var law in All.Where(law => !law.CanWait))
             try
             {
                 faults.AddRange(law.Broken(realm));
@@ -37,5 +40,12 @@ public sealed record Law(string Name, Func<Realm, IEnumerable<string>> Broken)
                 faults.Add($"Whether {law.Name} can't be told before that is mended.");
             }
         return faults;
+    }
+
+    /// <summary>What is still to be done for something new.</summary>
+    public static IEnumerable<string> Wishes(Workbook book)
+    {
+        var realm = new Realm(book);
+        return All.Where(law => law.CanWait).SelectMany(law => law.Broken(realm));
     }
 }

@@ -21,12 +21,12 @@ static partial class TextLaws
         new(
             "everything is said in every language",
             realm =>
-                from language in Texts.Languages
-                from line in realm
-                    .Book.Texts.Lines("en")
-                    .ExceptBy(realm.Book.Texts.Lines(language).Select(line => line.Key), line => line.Key)
-                select $"{line.Place}: {language} has no {line.Key}"
-        ),
+                from line in realm.Book.Texts.Untranslated()
+                select $"{line.Place}: {line.Key} is still English in {string.Join(", ", line.Languages)}"
+        )
+        {
+            CanWait = true,
+        },
         new(
             "every language marks its texts as English does",
             realm =>

@@ -51,6 +51,8 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
 
     public IEnumerable<string> Faults() => Law.Check(desk.Book);
 
+    public IEnumerable<string> Wishes() => Law.Wishes(desk.Book);
+
     public IEnumerable<Reference> References() =>
         from icon in Icons()
         from picture in icon.Pictures.Distinct()

@@ -132,12 +132,15 @@ public sealed partial class Texts
         ];
     }
 
-    /// <summary>How many texts each language still lacks.</summary>
-    public IEnumerable<(string Language, int Missing)> Missing() =>
-        from language in Languages
-        where language != English
-        let own = languages.GetValueOrDefault(language)
-        select (language, languages[English].Keys.Count(key => own?.ContainsKey(key) != true));
+    /// <summary>What is shown in English, and where. What a table calls something counts as English.</summary>
+    public IEnumerable<(string Key, string Place, string[] Languages)> Untranslated() =>
+        from line in languages[English].Values.Concat(fromTables.Values).DistinctBy(line => line.Key)
+        where !languages[Shared].ContainsKey(line.Key)
+        let without = Languages
+            .Where(language => language != English && languages.GetValueOrDefault(language)?.ContainsKey(line.Key) != true)
+            .ToArray()
+        where without.Length > 0
+        select (line.Key, line.Place, without);
 
     static string Places(string text) =>
         string.Join(' ', Place().Matches(text).Select(match => match.Value).Distinct().Order(StringComparer.Ordinal));

@@ -1,0 +1,30 @@
+namespace Foothold.Client;
+
+/// <summary>For windows that are shown alone.</summary>
+public sealed partial class Building
+{
+    const int SampleLevel = 5;
+
+    /// <summary>A building that the player has, and that stands on no field.</summary>
+    internal static Building Sample(SpecBuilding.exType kind)
+    {
+        if (UserData.instance!.GetExTypeBuildingSc(kind) is { } known)
+            return known;
+        var row = SpecBuilding.GetSpec(kind)!;
+        var record = Json.NewObject();
+        record["bd_idx"] = -(int)kind;
+        record["spec_bld_id"] = row.id;
+        record["lv"] = SampleLevel;
+        UserData.instance.data!["building"].Add(record);
+        var building = new SceneObject(row.name ?? "Building") { Active = false }.Add<Building>(one =>
+        {
+            one.specBldInfo = row;
+            one.infoJson = record;
+            one.uniqueId = -(int)kind;
+            one.specId = row.id;
+            one.level = SampleLevel;
+        });
+        bldList.Add(building);
+        return building;
+    }
+}
