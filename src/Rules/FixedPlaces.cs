@@ -1,5 +1,3 @@
-using exType = Foothold.Rules.SpecBuilding.exType;
-
 namespace Foothold.Rules;
 
 /// <summary>Harbour, army yard and airfield lie outside the field. What belongs there has its place and can't be moved.</summary>

@@ -16,7 +16,7 @@ public sealed class Loot
     }
 
     /// <summary>One building of the base, with what it has produced and not yet given away.</summary>
-    public readonly record struct Holder(SpecBuilding.Info Row, int Level, double Produced = 0);
+    public readonly record struct Holder(BuildingRow Row, int Level, double Produced = 0);
 
     /// <summary>What one building holds for the attacker.</summary>
     /// <param name="At">The building's place in the list that was divided.</param>
@@ -38,12 +38,7 @@ public sealed class Loot
     /// <summary>Against another player: a share of his stock, and of what his producers hold.</summary>
     /// <param name="holders">The base; what isn't built yet holds nothing.</param>
     /// <param name="rates">The row of the loot table for a building and a level.</param>
-    public static Loot OfRaid(
-        IReadOnlyList<Holder> holders,
-        IReadOnlyList<int> stock,
-        int attackerCentre,
-        Func<int, int, SpecSteal.Info?> rates
-    )
+    public static Loot OfRaid(IReadOnlyList<Holder> holders, IReadOnlyList<int> stock, int attackerCentre, Func<int, int, LootRow?> rates)
     {
         var loot = new Loot();
         var totals = new long[Resources];
@@ -54,10 +49,10 @@ public sealed class Loot
             var (row, level, produced) = holders[at];
             if (level < 1)
                 continue;
-            if (row.ex_type == SpecBuilding.exType.RES)
+            if (row.ex_type == exType.RES)
                 loot.parts.Add(new(at, Place.Producer, OfProducer(row.resType, produced, rates(row.id, level))));
-            var holdsAll = row.ex_type == SpecBuilding.exType.RST ? row.resType == AllResources : row.isCommandCenter;
-            if (holdsAll && row.ex_type == SpecBuilding.exType.RST)
+            var holdsAll = row.ex_type == exType.RST ? row.resType == AllResources : row.isCommandCenter;
+            if (holdsAll && row.ex_type == exType.RST)
                 shelter = at;
             else if (holdsAll)
                 centre = at;
@@ -97,13 +92,13 @@ public sealed class Loot
     }
 
     /// <summary>What an attacker finds in a producer. Parts of a piece stay where they are.</summary>
-    public static int[] OfProducer(int resource, double produced, SpecSteal.Info? rates) =>
+    public static int[] OfProducer(int resource, double produced, LootRow? rates) =>
         rates is null || resource is < 0 or >= Resources
             ? new int[Resources]
             : Only(resource, (int)MathF.Floor(rates.OfProducer(resource) * (int)produced));
 
     /// <param name="lead">How many levels the attacker's command centre is ahead.</param>
-    static int OfStock(int stock, int lead, SpecSteal.Info limits, int resource) =>
+    static int OfStock(int stock, int lead, LootRow limits, int resource) =>
         Math.Min(limits.Limit(resource), (int)MathF.Floor(limits.Mercy(lead) * stock * limits.OfStock(resource)));
 
     /// <summary>Everybody gets his part by the room he has; what is lost in rounding lies in the command centre.</summary>
@@ -135,7 +130,7 @@ public sealed class Loot
                 : (int)((long)Pool[resource] * holders[at].Row.Capacity(holders[at].Level)[resource] / totals[resource]);
     }
 
-    static bool IsStorageOf(SpecBuilding.Info row, int resource) => row.ex_type == SpecBuilding.exType.RST && row.resType == resource;
+    static bool IsStorageOf(BuildingRow row, int resource) => row.ex_type == exType.RST && row.resType == resource;
 
     static int[] Only(int resource, int amount)
     {

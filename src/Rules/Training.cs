@@ -7,7 +7,7 @@ public static class Training
     public static int RoomFor(int size, int room, int held = 0) => size > 0 ? (room - held * size) / size : 0;
 
     /// <summary>The gold for one soldier, as well as somebody can train him.</summary>
-    public static int Price(SpecUnit.Info unit, int level) => SpecBuilding.Info.At(unit.trainCost, Math.Max(1, level) - 1);
+    public static int Price(UnitRow unit, int level) => unit.trainCost.At(Math.Max(1, level) - 1);
 
     /// <summary>Who has come since the last one, of those who are still due. Long absence doesn't bring more than were ordered.</summary>
     /// <param name="each">What one of them takes.</param>

@@ -30,12 +30,12 @@ public static class Wishes
 
     /// <summary>What improves the equipment that he has, while any of it can be improved; else what a first piece will need.</summary>
     /// <param name="owned">His pieces and their levels.</param>
-    public static int[] Supplies(SpecEquipParts.Info[] all, IEnumerable<(SpecEquipParts.Info Piece, int Level)> owned)
+    public static int[] Supplies(EquipmentRow[] all, IEnumerable<(EquipmentRow Piece, int Level)> owned)
     {
         int[] useful = [.. owned.Where(one => one.Level < one.Piece.maxlv).Select(one => one.Piece.upgrade_parts).Distinct()];
         return useful.Length > 0 ? useful : [.. all.Where(piece => piece.grade == 1).Select(piece => piece.upgrade_parts).Distinct()];
     }
 
     /// <summary>Equipment is found in its first grade: the better ones are merged.</summary>
-    public static int[] Pieces(SpecEquipParts.Info[] all) => [.. all.Where(piece => piece.grade == 1).Select(piece => piece.id)];
+    public static int[] Pieces(EquipmentRow[] all) => [.. all.Where(piece => piece.grade == 1).Select(piece => piece.id)];
 }

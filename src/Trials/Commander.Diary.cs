@@ -1,6 +1,3 @@
-using Foothold.GameServer;
-using exType = Foothold.Rules.SpecBuilding.exType;
-
 namespace Foothold.Trials;
 
 /// <summary>What he writes down in the evening, for whoever wants to know how the game plays.</summary>

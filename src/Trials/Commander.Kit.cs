@@ -1,12 +1,9 @@
-using Foothold.GameServer;
-using exType = Foothold.Rules.SpecBuilding.exType;
-
 namespace Foothold.Trials;
 
 /// <summary>What his people and towers wear, what his ships learn, and what the parts factory makes.</summary>
 public sealed partial class Commander
 {
-    SpecEquipParts.Info Piece(Json item) => Tables.EquipParts[item["spec_id"].Int];
+    EquipmentRow Piece(Json item) => Tables.EquipParts[item["spec_id"].Int];
 
     Json[] Owned => [.. Me.Tree["user_equip_parts"]];
 

@@ -9,7 +9,7 @@ public sealed partial class Commander
         foreach (var crate in Tables.Crates.Keys.OrderDescending())
         {
             Ask("/Ads/AddWatchCount", ("ad_id", crate), ("last_watch_hash", Clock.Now - begin));
-            Clock.Skip(SpecAdmbbBoxList.FilmSeconds);
+            Clock.Skip(CrateRow.FilmSeconds);
             if (Ask("/Ads/Reward", ("ad_id", crate)) is not null)
                 return;
         }
@@ -21,7 +21,7 @@ public sealed partial class Commander
             Buy(next);
     }
 
-    Json? Buy(SpecStore.Info item)
+    Json? Buy(StoreRow item)
     {
         if (Ask("/Shop/BuyShopItem_v2", ("store_item", item.code)) is not { } answer)
             return null;

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Foothold.GameServer;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Trials;
 
@@ -56,7 +55,7 @@ public sealed partial class Commander
                 me.Row(building) is var row
                 && building["lv"].Int is var level
                 && level < row.levelLimit
-                && limits[row.Reference] >= SpecBuilding.Info.At(row.refLv, level)
+                && limits[row.Reference] >= row.refLv.At(level)
             )
             .ToArray();
         // Whoever has seen nothing new twice wants the next centre soon
@@ -89,7 +88,7 @@ public sealed partial class Commander
             yield return new(
                 -2,
                 "room",
-                Beside([Tables.Army(room).val3, 0, 0, 0]),
+                Beside([Tables.ArmyRoomPrice(room), 0, 0, 0]),
                 () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room))
             );
             foreach (var tech in me.Tree["tech_unit"])

@@ -1,5 +1,3 @@
-using exType = Foothold.Rules.SpecBuilding.exType;
-
 namespace Foothold.Trials;
 
 /// <summary>
@@ -45,7 +43,7 @@ public sealed partial class Commander
         Step("refill all squads", "/UnitDeck/RestoreUnits");
         Build(exType.SCB);
         var target = Tables.SpyUnits.First(row => realm.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
-        Step("send the best agent", "/Spy/Espionage", ("spec_unit_id", target.id), ("spy_type", 1), ("spy_kind", SpecSpy.Grades[^1]));
+        Step("send the best agent", "/Spy/Espionage", ("spec_unit_id", target.id), ("spy_type", 1), ("spy_kind", SpyRow.Grades[^1]));
         Clock.Skip(target.spyA_t);
         Step("hear his report", "/Spy/Reward", ("spec_unit_id", target.id), ("spy_type", 1));
         Build(exType.DFB);

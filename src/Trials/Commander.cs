@@ -1,5 +1,4 @@
 using Foothold.GameServer;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Trials;
 

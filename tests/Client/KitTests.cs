@@ -4,9 +4,6 @@ using Foothold.Stage;
 using Xunit;
 using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 using Json = Foothold.Rules.Json;
-using SpecBuilding = Foothold.Client.SpecBuilding;
-using SpecShip = Foothold.Client.SpecShip;
-using SpecUnit = Foothold.Client.SpecUnit;
 
 namespace Foothold.Tests;
 

@@ -143,7 +143,7 @@ public sealed class LinkTests : IDisposable
         user.SetDataShip(centre.infoJson!, End);
         var harbour = table
             .User.data!["building"]
-            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == Rules.SpecBuilding.exType.HAR);
+            .First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).ex_type == SpecBuilding.exType.HAR);
         Building.bldList = [Place(harbour)];
         table.Until(() => ends == 6, "all answers");
         Building.bldList = [];

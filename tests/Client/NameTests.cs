@@ -3,9 +3,6 @@ using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
-using SpecBuilding = Foothold.Client.SpecBuilding;
-using SpecSkill = Foothold.Client.SpecSkill;
-using SpecUnit = Foothold.Client.SpecUnit;
 
 namespace Foothold.Tests;
 

@@ -1,7 +1,6 @@
 using Foothold.Client;
 using Foothold.Rules;
 using Xunit;
-using SpecBuilding = Foothold.Client.SpecBuilding;
 
 namespace Foothold.Tests;
 

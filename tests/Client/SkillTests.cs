@@ -2,7 +2,6 @@ using Foothold.Client;
 using Foothold.Client.pell;
 using Foothold.Stage;
 using Xunit;
-using SpecSkill = Foothold.Client.SpecSkill;
 
 namespace Foothold.Tests;
 

@@ -53,11 +53,11 @@ public sealed class SpeakerTests : IDisposable
         Expect("AudioMng", AudioMng.Instance.ac.All(clip => clip is not null));
         var voice = new SceneObject("voice").Add<SoundObject>();
         // Rows without a kind only keep their place; mines are heard when they go off
-        foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.ex_type != Rules.SpecBuilding.exType.NULL))
+        foreach (var row in SpecBuilding.GetAllSpecs().Where(row => row.ex_type != SpecBuilding.exType.NULL))
         {
             voice.Take(row);
-            var fires = row.ammoId is null || row.ex_type == Rules.SpecBuilding.exType.MIN || voice.attackSounds.Length > 0;
-            var pays = row.ex_type != Rules.SpecBuilding.exType.RES || voice.getSound is not null;
+            var fires = row.ammoId is null || row.ex_type == SpecBuilding.exType.MIN || voice.attackSounds.Length > 0;
+            var pays = row.ex_type != SpecBuilding.exType.RES || voice.getSound is not null;
             Expect($"building {row.id} {row.ex_type}", voice.selectSound is not null && voice.destorySound.Length > 0 && fires && pays);
         }
         foreach (var row in SpecUnit.GetAllSpecs())

@@ -2,9 +2,6 @@ using Foothold.Client;
 using Foothold.Stage;
 using Xunit;
 using Json = Foothold.Rules.Json;
-using SpecBuilding = Foothold.Client.SpecBuilding;
-using SpecShip = Foothold.Client.SpecShip;
-using SpecSkill = Foothold.Client.SpecSkill;
 
 namespace Foothold.Tests;
 

@@ -114,9 +114,7 @@ public sealed class ActionTests : IDisposable
         player.Do("/Building/Upgrade", ("bd_idx", player.Building(Centre)["bd_idx"].Text), ("transform_spec_id", -1), ("is_cash", 0));
         town.Server.Game.Clock.Skip(60);
         var centre = player.Building(Centre);
-        var tower = town
-            .Server.Game.Tables.Orderable("U")
-            .First(row => row.ex_type == Foothold.Rules.SpecBuilding.exType.DFB && row.refLv[0] <= 2);
+        var tower = town.Server.Game.Tables.Orderable("U").First(row => row.ex_type == exType.DFB && row.refLv[0] <= 2);
         Assert.Equal(
             406,
             player.Do("/Building/Construct", ("spec_bld_id", tower.id), ("pos_x", centre["pos_x"].Text), ("pos_z", centre["pos_z"].Text))

@@ -112,7 +112,7 @@ public sealed class AwayTests : IDisposable
         Assert.Equal(top.Select(row => row["match_score"].Int).OrderDescending(), top.Select(row => row["match_score"].Int));
         player.Do("/Pvp/LeagueRank", ("rank_type", 1));
         var own = player.Last["league_rank"].Single(row => row["account_idx"].Text == player.User["account_idx"].Text);
-        var league = SpecLeague.LeagueOf(player.Tree["user_pvp_record_season"]["league_grade"].Int);
+        var league = LeagueTable.LeagueOf(player.Tree["user_pvp_record_season"]["league_grade"].Int);
         var leagues = town.Server.Game.Tables.Leagues;
         Assert.Equal(player.User["match_score"].Text, own["match_score"].Text);
         Assert.All(
@@ -120,8 +120,8 @@ public sealed class AwayTests : IDisposable
             row =>
                 Assert.InRange(
                     row["match_score"].Int,
-                    leagues[league * SpecLeague.Divisions - 2].ent_md,
-                    leagues[league * SpecLeague.Divisions + 1].ent_md - 1
+                    leagues[league * LeagueTable.Divisions - 2].ent_md,
+                    leagues[league * LeagueTable.Divisions + 1].ent_md - 1
                 )
         );
         Assert.True(player.Last["league_rank"].Count > 12, "A league is more than a handful of people");

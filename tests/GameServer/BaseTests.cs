@@ -1,6 +1,5 @@
 using Foothold.Rules;
 using Xunit;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Tests;
 
@@ -43,7 +42,7 @@ public sealed class BaseTests : IDisposable
     {
         var tables = town.Server.Game.Tables;
         var drawn = tables.NeighbourPlans.SelectMany(plan => tables.Plan(plan.Name)).Select(place => place.Row.art).ToHashSet();
-        for (var centre = 1; centre <= SpecBuilding.HighestLevel; centre++)
+        for (var centre = 1; centre <= BuildingTable.HighestLevel; centre++)
         {
             var village = town.Server.Neighbour(centre, 1 + centre % 6).Village();
             var buildings = Standing(village);
@@ -68,10 +67,10 @@ public sealed class BaseTests : IDisposable
         }
     }
 
-    static bool IsGuard(GameServer.BuildingRow row) => row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO;
+    static bool IsGuard(BuildingRow row) => row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO;
 
     /// <summary>What stands on the field, where nothing may share a cell.</summary>
-    List<(GameServer.BuildingRow Row, int X, int Z)> Standing(Json village)
+    List<(BuildingRow Row, int X, int Z)> Standing(Json village)
     {
         var tables = town.Server.Game.Tables;
         var buildings = village["building"]

@@ -110,7 +110,7 @@ public sealed class FightTests : IDisposable
                             .. home.Buildings.Select(one => new Loot.Holder(
                                 home.Row(one),
                                 one["lv"].Int,
-                                SpecBuilding.Info.At(home.Row(one).Room, one["lv"].Int - 1)
+                                home.Row(one).Room.At(one["lv"].Int - 1)
                             )),
                         ],
                         home.Resources,

@@ -44,7 +44,7 @@ public sealed class GoalTests : IDisposable
 
     void Do(string path, params (string, object)[] fields) => Assert.True(player.Do(path, fields) == 0, $"{path}: {player.Last}");
 
-    string House(SpecBuilding.exType kind, int resource = -1) =>
+    string House(exType kind, int resource = -1) =>
         player
             .Tree["building"]
             .First(one =>
@@ -58,7 +58,7 @@ public sealed class GoalTests : IDisposable
     {
         Fill(0);
         town.Server.Game.Clock.Skip(7200);
-        Do("/Building/Harvest_v1", ("bd_idx", House(SpecBuilding.exType.RES, resource)));
+        Do("/Building/Harvest_v1", ("bd_idx", House(exType.RES, resource)));
         Assert.Equal(Done[$"a{10401 + resource}"].Text, player.Last["achieve_his"][$"a{10401 + resource}"].Text);
     }
 
@@ -70,10 +70,8 @@ public sealed class GoalTests : IDisposable
             ["building_levels", "command_centre"],
             Moved(() =>
                 {
-                    Do("/Building/Upgrade", ("bd_idx", House(SpecBuilding.exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
-                    town.Server.Game.Clock.Skip(
-                        town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.COM).costTime[8]
-                    );
+                    Do("/Building/Upgrade", ("bd_idx", House(exType.COM)), ("transform_spec_id", -1), ("is_cash", 0));
+                    town.Server.Game.Clock.Skip(town.Server.Game.Tables.Buildings.First(row => row.ex_type == exType.COM).costTime[8]);
                     Do("/Shop/GetItemCooltimes");
                 })
                 .Order()
@@ -134,7 +132,7 @@ public sealed class GoalTests : IDisposable
     public void What_comes_back_was_not_earned()
     {
         Fill(100);
-        var centre = House(SpecBuilding.exType.COM);
+        var centre = House(exType.COM);
         Assert.Empty(
             Moved(() =>
             {

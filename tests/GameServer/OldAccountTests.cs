@@ -1,7 +1,6 @@
 using System.Globalization;
 using Foothold.Rules;
 using Xunit;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Tests;
 

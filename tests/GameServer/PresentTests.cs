@@ -26,13 +26,13 @@ public sealed class PresentTests : IDisposable
             var before = town.Kept(player)["user"]["cash_free"].Int;
             Assert.Equal(0, Watch());
             Assert.Equal(1, Open());
-            town.Server.Game.Clock.Skip(SpecAdmbbBoxList.FilmSeconds);
+            town.Server.Game.Clock.Skip(CrateRow.FilmSeconds);
             Assert.Equal(0, Open());
             Assert.InRange(player.User["cash_free"].Int - before, inside.min, inside.max);
             Assert.Equal(player.User["cash_free"].Int - before, player.Last["adsRewards"][0]["amount"].Int);
         }
         Watch();
-        town.Server.Game.Clock.Skip(SpecAdmbbBoxList.FilmSeconds);
+        town.Server.Game.Clock.Skip(CrateRow.FilmSeconds);
         Assert.Equal(504, Open());
         town.Server.Game.Clock.Skip(86400);
         Assert.Equal(0, Open());

@@ -1,7 +1,6 @@
 using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Tests;
 
@@ -20,9 +19,7 @@ public sealed class PriceTests : IDisposable
         var player = town.Settle("Mason", 5);
         var gun = Tables
             .Orderable("U")
-            .First(row =>
-                row.ex_type == exType.DFB && row.refLv[0] <= 5 && SpecBuilding.Info.At(row.costTime, 0) > 0 && row.priceGold[0] > 1
-            );
+            .First(row => row.ex_type == exType.DFB && row.refLv[0] <= 5 && row.costTime.At(0) > 0 && row.priceGold[0] > 1);
         var piece = Tables.EquipParts.First(row => row._base == "Bld" && row.SubbaseMatch(gun.id));
         int site = 0;
         int item = 0;

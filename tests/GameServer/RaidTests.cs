@@ -130,7 +130,7 @@ public sealed class RaidTests : IDisposable
         Attack(player);
         clock.Skip(7 * 86400);
         var mines = Attack(player)["building"]
-            .Where(building => town.Server.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == SpecBuilding.exType.RES)
+            .Where(building => town.Server.Game.Tables.Buildings[building["spec_bld_id"].Int].ex_type == exType.RES)
             .ToArray();
         Assert.NotEmpty(mines);
         Assert.All(mines, mine => Assert.InRange(clock.Now - mine["res_upd_time"].Double, 0, 3 * 3600 + 1));

@@ -33,7 +33,7 @@ public sealed class ShopTests : IDisposable
 
     int Buy(string item, int is_cash = 0) => player.Do("/Shop/BuyShopItem_v2", ("store_item", item), ("is_cash", is_cash));
 
-    SpecStore.Info Item(string code) => town.Server.Game.Tables.Store[code];
+    StoreRow Item(string code) => town.Server.Game.Tables.Store[code];
 
     int Held(string code)
     {

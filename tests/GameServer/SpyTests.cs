@@ -20,7 +20,7 @@ public sealed class SpyTests : IDisposable
         Assert.DoesNotContain(town.Failures, failure => failure.Contains("Exception"));
     }
 
-    SpecSpy.Info File => town.Server.Game.Tables.SpyUnits[German];
+    SpyRow File => town.Server.Game.Tables.SpyUnits[German];
 
     int Send(int unit = German, string kind = "A", int type = 1) =>
         player.Do("/Spy/Espionage", ("spec_unit_id", unit), ("spy_type", type), ("spy_kind", kind));
@@ -32,7 +32,7 @@ public sealed class SpyTests : IDisposable
             player,
             known =>
             {
-                var row = town.Server.Game.Tables.Buildings.First(row => row.ex_type == SpecBuilding.exType.SCB);
+                var row = town.Server.Game.Tables.Buildings.First(row => row.ex_type == exType.SCB);
                 known.Buildings.Add(known.NewBuilding(known.NewIndex(), row.id, level, 30, 30));
                 known.User["cash_free"] = 1000;
             }
@@ -48,7 +48,7 @@ public sealed class SpyTests : IDisposable
         for (var points = 0; points < File.spy_point; )
         {
             var grade = points == 0 ? 0 : 2;
-            Assert.Equal(0, Send(kind: SpecSpy.Grades[grade]));
+            Assert.Equal(0, Send(kind: SpyRow.Grades[grade]));
             if (grade == 0)
                 gold -= File.spyC_gold;
             else

@@ -65,7 +65,7 @@ public sealed partial class UserData
                 ids[slot] >= 0
                 && ids[slot] < SpecParts.GetSpec().Length
                 && counts.TryGetValue(slot, out var needed)
-                && PartsHeld(ids[slot]) < SpecBuilding.Info.At(needed, step)
+                && PartsHeld(ids[slot]) < needed.At(step)
             )
                 return false;
         return true;

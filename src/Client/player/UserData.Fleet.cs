@@ -73,7 +73,7 @@ public sealed partial class UserData
             return false;
         }
         // The server asks the shipyard, too
-        if (GetRefId(SpecBuilding.exType.SYD) < SpecBuilding.Info.At(_info.maxLevel, level))
+        if (GetRefId(SpecBuilding.exType.SYD) < _info.maxLevel.At(level))
             return false;
         if (
             isResource

@@ -165,7 +165,7 @@ public sealed partial class UserData
             for (var i = 0; i < 4; i++)
                 Res.maxCapacity[i] += capacity[i];
             if (row.produceIncrease is { } increase)
-                bonusPer = SpecBuilding.Info.At(increase, level - 1);
+                bonusPer = increase.At(level - 1);
         }
         VillageMain.res.OrNone()?.SetRes(MyResource());
     }

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Foothold.Client;
 using Foothold.Stage;
-using SpecSkill = Foothold.Client.SpecSkill;
 using WeaponType = Foothold.Client.Weapon.WeaponType;
 
 namespace Foothold.Journeys;

@@ -1,37 +1,37 @@
 using Foothold.Rules;
-using Status = Foothold.Rules.SpecEquipParts.Status;
+using static Foothold.Rules.EquipmentTable;
 
 namespace Foothold.GameServer;
 
-/// <summary>What a row of the tables says about a weapon, of a unit or of a building.</summary>
-public sealed class Arms(Json row, int levels)
+/// <summary>The weapon of a unit, a building or a ship as its row has it, until somebody wears equipment.</summary>
+sealed class Arms(ArmedRow row)
 {
-    readonly float[] damage = row.Floats("damageShot", levels);
+    readonly float[] damage = row.damageShot;
     float strength = 1;
-    float toMan = row["toMan"].Float;
-    float toCar = row["toAC"].Float;
-    float toTank = row["toTank"].Float;
-    float toHouse = row["tosteel"].Float;
+    float toMan = row.toMan;
+    float toCar = row.toAC;
+    float toTank = row.toTank;
+    float toHouse = row.toSteel;
 
     /// <summary>What burns hurts several times.</summary>
-    readonly int ticks = row["weaponType"].Text == "Flame" ? 5 : 1;
+    readonly int ticks = row.weaponName == "Flame" ? 5 : 1;
 
-    public readonly bool Heals = row["weaponType"].Text == "Heal";
-    public readonly bool Stuns = row["weaponType"].Text == "Stun";
+    public readonly bool Heals = row.weaponName == "Heal";
+    public readonly bool Stuns = row.weaponName == "Stun";
 
     /// <summary>A mine that lets people pass.</summary>
-    public readonly bool SparesMen = row["targetWall"].Int == 2;
-    public readonly float Near = row["atkMinRange"].Float;
-    public readonly float Blast = row["damageRange"].Float;
-    public readonly float Between = row["atkSpeed"].Float;
-    public float Far { get; private set; } = row["atkMaxRange"].Float;
+    public readonly bool SparesMen = row.targetWall == 2;
+    public readonly float Near = row.atkMinRange;
+    public readonly float Blast = row.damageRange;
+    public readonly float Between = row.atkSpeed;
+    public float Far { get; private set; } = row.atkMaxRange;
 
-    /// <summary>Seconds after a salvo. Units and buildings call it by different names.</summary>
-    public readonly float Reload = row["attackDelay"].Float + row["atkDelay"].Float;
-    public readonly int Salvo = Math.Max(1, row["shootNum"].Int);
+    /// <summary>Seconds after a salvo.</summary>
+    public readonly float Reload = row.atkDelay;
+    public readonly int Salvo = Math.Max(1, row.shootNum);
 
     /// <summary>How long a shock or a cloud of gas lasts.</summary>
-    public readonly float Lasts = row.Floats("addDamageTime", levels).FirstOrDefault();
+    public readonly float Lasts = row.addDamageTime.FirstOrDefault();
 
     public double Pause => Between + Fighting.Shot;
 
@@ -39,7 +39,7 @@ public sealed class Arms(Json row, int levels)
     public float Damage(int level, string? target) =>
         ticks
         * strength
-        * SpecBuilding.Info.At(damage, level - 1)
+        * damage.At(level - 1)
         * target switch
         {
             "Man" => toMan,

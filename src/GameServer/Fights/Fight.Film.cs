@@ -58,7 +58,7 @@ sealed partial class Fight
         );
     }
 
-    void WriteShip(SpecShip.Info row, Vector3 place) =>
+    void WriteShip(ShipRow row, Vector3 place) =>
         Write(
             new()
             {

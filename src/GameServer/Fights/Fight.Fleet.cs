@@ -12,6 +12,8 @@ sealed partial class Fight
     static readonly Vector3 berth = new(-24, 0, 46);
     static readonly Vector3 muzzle = Vector3.UnitY;
 
+    readonly Arms navalGun;
+
     /// <summary>Shells that still wait in the gun, and shells in the air.</summary>
     readonly Queue<(double Time, Vector3 Goal)> shells = [];
     readonly Queue<(double Time, Vector3 Goal)> flying = [];
@@ -24,7 +26,7 @@ sealed partial class Fight
     void Anchor(Player attacker)
     {
         shellLevel = (attacker.User["hq_lv"].Int + 1) / 2;
-        for (var slot = 0; slot < SpecShip.dockCount; slot++)
+        for (var slot = 0; slot < ShipTable.dockCount; slot++)
         {
             if (tables.Ship(attacker.Tree["ship_arrange"][$"slot{slot}"].Int) is not { } ship)
                 continue;
@@ -53,7 +55,7 @@ sealed partial class Fight
         nextCast = clock + BetweenCasts;
         var row = tables.Skills[NavalGun];
         var goal = default(House);
-        if (energy < row.Costs[Math.Min(casts, row.Costs.Length - 1)])
+        if (energy < row.costPenalty[Math.Min(casts, row.costPenalty.Length - 1)])
             return;
         foreach (var house in houses)
             if (
@@ -63,22 +65,21 @@ sealed partial class Fight
                 goal = house;
         if (goal is null)
             return;
-        energy -= row.Costs[Math.Min(casts++, row.Costs.Length - 1)];
-        for (var i = 0; i < row.Arms.Salvo; i++)
+        energy -= row.costPenalty[Math.Min(casts++, row.costPenalty.Length - 1)];
+        for (var i = 0; i < navalGun.Salvo; i++)
             shells.Enqueue((clock + Fighting.BetweenShells * i, goal.Place));
     }
 
     void Burst(Vector3 place)
     {
-        var arms = tables.Skills[NavalGun].Arms;
         foreach (var house in houses)
             if (
                 house is { IsMine: false, HasFallen: false, Level: > 0, Row.atk_bld: 1 }
-                && Vector3.Distance(house.Place, place) < arms.Blast
+                && Vector3.Distance(house.Place, place) < navalGun.Blast
             )
-                Hurt(house, arms.Damage(shellLevel, null));
+                Hurt(house, navalGun.Damage(shellLevel, null));
         foreach (var guard in guards)
-            if (guard.To(place) < arms.Blast)
-                Hurt(guard, arms.Damage(shellLevel, guard.Row.attribute));
+            if (guard.To(place) < navalGun.Blast)
+                Hurt(guard, navalGun.Damage(shellLevel, guard.Row.attribute));
     }
 }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using System.Numerics;
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -55,6 +54,7 @@ sealed partial class Fight
     public Fight(GameTables tables, Player attacker, Player defender, Json squads, Random dice)
     {
         this.tables = tables;
+        navalGun = new(tables.Skills[NavalGun]);
         this.dice = dice;
         league = attacker.Tree["user_pvp_record_season"]["league_grade"].Int;
         medals = defender.User["match_score"].Int;
@@ -90,7 +90,7 @@ sealed partial class Fight
                 place,
                 number,
                 record["act_state"].Int == ActState.Idle,
-                new(row.Arms, status => defender.Worn(record, "eq", status))
+                new(row, status => defender.Worn(record, "eq", status))
             )
         );
         WriteBirth(row, level, place, number++);
@@ -117,7 +117,7 @@ sealed partial class Fight
     {
         if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
             return;
-        var outfit = new Outfit(row.Arms, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
+        var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
         for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
             guards.Add(
                 new(row, defender.TechLevel(row.id), outfit, 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0)
@@ -139,7 +139,7 @@ sealed partial class Fight
             var time = 1 + BetweenBoats * turn;
             var place = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
             boats.Enqueue((time, place));
-            var outfit = new Outfit(row.Arms, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
+            var outfit = new Outfit(row, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
             for (var i = 0; i < squad["ori"].Int; i++)
                 men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
             turn++;
@@ -168,7 +168,7 @@ sealed partial class Fight
             );
 
     static int OrderOf(UnitRow row) =>
-        row.Arms.Near > 0 || row.Arms.Heals ? 2
+        new Arms(row) is { Near: > 0 } or { Heals: true } ? 2
         : row.attribute == "Tank" ? 0
         : 1;
 

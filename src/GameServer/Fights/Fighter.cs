@@ -11,13 +11,13 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
     public readonly int Slot = slot;
     public readonly bool IsGuard = isGuard;
     public readonly Arms Arms = outfit.Arms;
-    public readonly float Full = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1) * outfit.Health;
-    public readonly float Speed = row.Speed * outfit.Speed;
+    public readonly float Full = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
+    public readonly float Speed = row.moveSpeed * Fighting.Pace * outfit.Speed;
     public readonly float Cover = outfit.Cover;
 
     /// <summary>When he sets foot on the beach.</summary>
     public readonly double Ashore = ashore;
-    public float Health = SpecBuilding.Info.At(row.hp, Math.Max(1, level) - 1) * outfit.Health;
+    public float Health = row.hp.At(Math.Max(1, level) - 1) * outfit.Health;
     public float Told = 1;
     public Vector3 Place = place;
 
@@ -36,7 +36,7 @@ sealed class Fighter(UnitRow row, int level, Outfit outfit, int slot, bool isGua
 
     /// <summary>The number that the film calls him by; -1 before he is there.</summary>
     public int Number = -1;
-    public int Magazine = row.Arms.Salvo;
+    public int Magazine = outfit.Arms.Salvo;
     public double Look;
     public double Ready;
 

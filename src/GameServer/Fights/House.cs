@@ -16,10 +16,10 @@ sealed class House(BuildingRow row, int level, int index, Vector3 place, int num
     public readonly Arms Arms = outfit.Arms;
     public readonly float Cover = outfit.Cover;
     public readonly float Repair = outfit.Repair;
-    public readonly float Full = SpecBuilding.Info.At(row.hp, level - 1);
-    public readonly bool IsMine = row.ex_type == SpecBuilding.exType.MIN;
-    public readonly bool HasGun = isArmed && level > 0 && row.attackable && row.ex_type != SpecBuilding.exType.MIN;
-    public float Health = SpecBuilding.Info.At(row.hp, level - 1);
+    public readonly float Full = row.hp.At(level - 1);
+    public readonly bool IsMine = row.ex_type == exType.MIN;
+    public readonly bool HasGun = isArmed && level > 0 && row.attackable && row.ex_type != exType.MIN;
+    public float Health = row.hp.At(level - 1);
     public float Told = 1;
     public bool HasFallen;
 
@@ -36,7 +36,7 @@ sealed class House(BuildingRow row, int level, int index, Vector3 place, int num
     // Its gun
     public Fighter? Aim;
     public int Side;
-    public int Magazine = row.Arms.Salvo;
+    public int Magazine = outfit.Arms.Salvo;
     public double Ready;
 
     public bool IsTarget => Row.atk_bld == 1 && Level > 0 && (!HasFallen || Loot is not null);

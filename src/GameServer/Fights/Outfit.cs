@@ -1,13 +1,13 @@
 using Foothold.Rules;
-using Status = Foothold.Rules.SpecEquipParts.Status;
+using static Foothold.Rules.EquipmentTable;
 
 namespace Foothold.GameServer;
 
 /// <summary>What equipment makes of the numbers of a building or a kind of soldier, as the game reckons it.</summary>
 /// <param name="worn">How much of something it adds.</param>
-sealed class Outfit(Arms bare, Func<Status, float> worn)
+sealed class Outfit(ArmedRow row, Func<Status, float> worn)
 {
-    public readonly Arms Arms = bare.Wearing(worn);
+    public readonly Arms Arms = new Arms(row).Wearing(worn);
 
     /// <summary>Times as much.</summary>
     public readonly float Health = 1 + worn(Status.hp);

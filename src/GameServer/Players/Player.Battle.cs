@@ -42,7 +42,7 @@ public sealed partial class Player
         var league = game.Tables.Leagues[tree["user_pvp_record_season"]["league_grade"].Int];
         var attacks = record["atk_cnt_for_shield"].Int;
         if (IsShielded)
-            tree["user_shield_time"] = (long)((ShieldEnd - SpecBuilding.Info.At(league.atdcnt, attacks)) * 1000);
+            tree["user_shield_time"] = (long)((ShieldEnd - league.atdcnt.At(attacks)) * 1000);
         record["atk_cnt_for_shield"] = attacks + 1;
     }
 
@@ -99,7 +99,7 @@ public sealed partial class Player
         var season = tree["user_pvp_record_season"];
         var after = Math.Max(0, before + change);
         User["match_score"] = after;
-        season["league_grade"] = tree["user_pvp_record"]["league_grade"] = SpecLeague.OfMedals(game.Tables.Leagues, after);
+        season["league_grade"] = tree["user_pvp_record"]["league_grade"] = LeagueTable.OfMedals(game.Tables.Leagues, after);
         foreach (var record in (Json[])[season, tree["pvp_record"]])
             record["best_score"] = Math.Max(after, record["best_score"].Int);
         return after - before;

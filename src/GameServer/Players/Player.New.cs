@@ -75,8 +75,8 @@ public sealed partial class Player
         tree["nickname_changed"] = false;
         tree["push_alarm"] = 3;
         tree["_counts"] = true;
-        player.Grant(SpecBuilding.exType.ACA);
-        player.Grant(SpecBuilding.exType.HAR);
+        player.Grant(exType.ACA);
+        player.Grant(exType.HAR);
         return player;
     }
 
@@ -133,12 +133,12 @@ public sealed partial class Player
     {
         if (game.Tables.Ship(ship["spec_ship_id"].Int) is not { } row || ship["lv"].Int < 1)
             return;
-        for (var slot = 1; slot <= SpecShip.maxSkillCount; slot++)
+        for (var slot = 1; slot <= ShipTable.maxSkillCount; slot++)
         {
-            var open = SpecBuilding.Info.At(row.skillLevels[slot - 1], ship["lv"].Int - 1);
+            var open = row.skillLevels[slot - 1].At(ship["lv"].Int - 1);
             if (open <= 0)
                 continue;
-            if (row.skills[slot - 1] is not SpecSkill.SkillType.NONE and var skill)
+            if (row.skills[slot - 1] is not SkillTable.SkillType.NONE and var skill)
             {
                 ship[$"slot_{slot}"] = skill.ToString();
                 ship["base_open_slot"] = Math.Max(slot, ship["base_open_slot"].Int);
@@ -148,7 +148,7 @@ public sealed partial class Player
                 )
                     tree["ship_v2_skill"][$"s{own.id}"] = 1;
             }
-            else if (open == SpecShip.opensForFree)
+            else if (open == ShipTable.opensForFree)
                 ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);
         }
     }

@@ -28,7 +28,7 @@ public sealed partial class Player
         file["spy_e_dt"] = 0;
         file["reward_state"] = "Y";
         file["spy_point"] = 0;
-        file["spy_kind"] = SpecSpy.Grades[0];
+        file["spy_kind"] = SpyRow.Grades[0];
         for (var slot = 1; slot <= 3; slot++)
         {
             file[$"reward_slot_{slot}_kind"] = "";

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 

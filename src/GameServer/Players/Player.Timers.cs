@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 

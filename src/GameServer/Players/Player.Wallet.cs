@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -102,6 +101,5 @@ public sealed partial class Player
 
     /// <summary>Parts that a step of a unit or a ship needs.</summary>
     public static IEnumerable<(string Key, int Count)> PartsFor(int[] ids, Dictionary<int, int[]> counts, int step) =>
-        ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? SpecBuilding.Info.At(levels, step) : 0))
-            .Where(part => part.Item2 > 0);
+        ids.Select((id, slot) => ($"p{id}", counts.TryGetValue(slot, out var levels) ? levels.At(step) : 0)).Where(part => part.Item2 > 0);
 }

@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -14,21 +13,20 @@ public sealed partial class Player
         if (level < 1)
             return 0;
         var centre = Of(exType.COM).FirstOrDefault();
-        double bonus =
-            centre is null || centre["lv"].Int < 1 ? 0 : SpecBuilding.Info.At(Row(centre).produceIncrease!, centre["lv"].Int - 1);
-        bonus += Worn(building, "eq", SpecEquipParts.Status.increaseoutput);
+        double bonus = centre is null || centre["lv"].Int < 1 ? 0 : Row(centre).produceIncrease!.At(centre["lv"].Int - 1);
+        bonus += Worn(building, "eq", EquipmentTable.Status.increaseoutput);
         return Income.After(
             game.Clock.Now - building["res_upd_time"].Double,
             building["res_hold"].Double,
-            SpecBuilding.Info.At(row.Output, level - 1),
+            row.Output.At(level - 1),
             bonus,
-            SpecBuilding.Info.At(row.Room, level - 1)
+            row.Room.At(level - 1)
         );
     }
 
     /// <summary>How much of something all that a building or a kind of soldier wears adds.</summary>
     /// <param name="slots">What its places are called: "eq" or "equip_idx".</param>
-    public float Worn(Json wearer, string slots, SpecEquipParts.Status status)
+    public float Worn(Json wearer, string slots, EquipmentTable.Status status)
     {
         var sum = 0f;
         for (var slot = 0; slot < Fitting.Slots; slot++)
@@ -43,7 +41,7 @@ public sealed partial class Player
         var tech = Tech(unit)!;
         var row = game.Tables.Unit(unit)!;
         tech["tech_lv"] = Math.Min(row.maxLevel, tech["tech_lv"].Int + 1);
-        Learn(SpecBuilding.Info.At(row.xp, tech["tech_lv"].Int - 1));
+        Learn(row.xp.At(tech["tech_lv"].Int - 1));
         return Clean(tech);
     }
 
@@ -69,18 +67,18 @@ public sealed partial class Player
     }
 
     /// <summary>How many more of a unit a garrison takes.</summary>
-    public int RoomFor(Json garrison, SpecUnit.Info unit) =>
+    public int RoomFor(Json garrison, UnitRow unit) =>
         Training.RoomFor(
             unit.unitSize,
-            SpecBuilding.Info.At(Row(garrison).unitCapacity ?? [], garrison["lv"].Int - 1),
+            (Row(garrison).unitCapacity ?? []).At(garrison["lv"].Int - 1),
             garrison["holding_unit_id"].Int == unit.id ? garrison["holding_units"].Int : 0
         );
 
     /// <summary>The gold for so many soldiers, as well as the player can train them.</summary>
-    public long TrainCost(SpecUnit.Info unit, int count) => (long)count * Training.Price(unit, TechLevel(unit.id));
+    public long TrainCost(UnitRow unit, int count) => (long)count * Training.Price(unit, TechLevel(unit.id));
 
     /// <summary>How many of a unit one squad of the army holds.</summary>
-    public int SquadOf(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, game.Tables.Army(User["unit_capa"].Int).val2);
+    public int SquadOf(UnitRow unit) => Training.RoomFor(unit.unitSize, game.Tables.SquadRoom(User["unit_capa"].Int));
 
     /// <summary>A new ship takes the first free berth, if there is one.</summary>
     public void Moor(int ship)
@@ -88,7 +86,7 @@ public sealed partial class Player
         var fleet = Tree["ship_arrange"];
         if (fleet.Any(moored => moored.Int == ship))
             return;
-        for (var slot = 0; slot < Math.Min(SpecShip.dockCount, game.Tables.Berths(Level(SpecBuilding.exType.HAR))); slot++)
+        for (var slot = 0; slot < Math.Min(ShipTable.dockCount, game.Tables.Berths(Level(exType.HAR))); slot++)
             if (fleet[$"slot{slot}"].Int < 0)
             {
                 fleet[$"slot{slot}"] = ship;
@@ -96,7 +94,7 @@ public sealed partial class Player
             }
     }
 
-    public int Squads => game.Tables.Hq(User["hq_lv"].Int).val3;
+    public int Squads => game.Tables.Squads(User["hq_lv"].Int);
 
     /// <summary>Three kinds of goods that the next voyage will bring.</summary>
     public void OfferVoyage()

@@ -113,7 +113,7 @@ public sealed class AccountRequests
         if (!player.Tree.Has("_counts"))
             player.Recall();
         player.WelcomeBack();
-        player.Grant(SpecBuilding.exType.TRD);
+        player.Grant(exType.TRD);
         var answer = new Answer().With("sess_id", player.User["sess_id"].Text);
         player.TellAll(answer);
         answer.With("session_time_period", LongestRest).With("log_recent_defence", defences);

@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -33,7 +32,7 @@ public sealed class BuildingRequests
         var tab = tables.TabOf(player.Nation, row.id == WireAlongX ? WireAlongZ : row.id);
         if (!TableReader.Fits(row.nation, player.Nation) || tab < 0)
             return ResultCode.ERR_NATION_NOT_MATCH;
-        if (player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, 0))
+        if (player.Level(row.Reference) < row.refLv.At(0))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         var counting = player.Level(tab == 0 ? exType.HAR : exType.COM);
         var owned = player.Buildings.Count(building =>
@@ -64,8 +63,8 @@ public sealed class BuildingRequests
             return refusal;
         var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
         player.Buildings.Add(building);
-        player.Begin(building, ActState.Building, 0, 1, 0, SpecBuilding.Info.At(row.costTime, 0));
-        if (SpecBuilding.Info.At(row.costTime, 0) == 0)
+        player.Begin(building, ActState.Building, 0, 1, 0, row.costTime.At(0));
+        if (row.costTime.At(0) == 0)
             player.FinishBuilding(building);
         // Nobody asks when a dock is ready, and by then it must know where to sail
         if (row.ex_type == exType.TRD)
@@ -83,13 +82,13 @@ public sealed class BuildingRequests
             return Transform(player, building, target, fields.IsCash);
         var row = player.Row(building);
         var level = building["lv"].Int;
-        if (level >= Math.Min(row.levelLimit, SpecBuilding.HighestLevel))
+        if (level >= Math.Min(row.levelLimit, BuildingTable.HighestLevel))
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (row.ex_type != exType.COM && player.Level(row.Reference) < SpecBuilding.Info.At(row.refLv, level))
+        if (row.ex_type != exType.COM && player.Level(row.Reference) < row.refLv.At(level))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.FreeBuilders < 1)
             return ResultCode.ERR_ENGINEER_CNT;
-        var time = SpecBuilding.Info.At(row.costTime, level);
+        var time = row.costTime.At(level);
         if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.IsCash).Refuses(out var refusal))
             return refusal;
         player.Begin(building, ActState.Building, 0, level + 1, 0, time);
@@ -113,7 +112,7 @@ public sealed class BuildingRequests
             return refusal;
         building["_was"] = row.id;
         building["spec_bld_id"] = target;
-        player.Begin(building, ActState.Building, target, level, 0, SpecBuilding.Info.At(next.costTime, level - 1));
+        player.Begin(building, ActState.Building, target, level, 0, next.costTime.At(level - 1));
         return player.Done(building);
     }
 
@@ -169,7 +168,7 @@ public sealed class BuildingRequests
             case ActState.Research:
                 var studied = game.Tables.Unit(building["act_spec_id"].Int)!;
                 var step = building["act_lv"].Int - 1;
-                player.Refund([SpecBuilding.Info.At(studied.researchCost, step), 0, 0, 0]);
+                player.Refund([studied.researchCost.At(step), 0, 0, 0]);
                 foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step))
                     player.Give("parts", part, count / 2);
                 Player.End(building);

@@ -132,7 +132,7 @@ public sealed class CampaignRequests
             stage["plan"].Text
         );
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
-            foreach (var garrison in host.Of(SpecBuilding.exType.DUB))
+            foreach (var garrison in host.Of(exType.DUB))
                 VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);
         return host;
     }

@@ -23,7 +23,7 @@ public sealed class ClanFounding
     {
         if (player.User["clan_idx"].Int > 0)
             return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
-        if (player.Level(SpecBuilding.exType.CFC) == 0)
+        if (player.Level(exType.CFC) == 0)
             return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
         var name = fields.Text("c_name").Trim();
         if (name.Length is 0 or > LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC))

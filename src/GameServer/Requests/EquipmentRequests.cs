@@ -21,7 +21,7 @@ public sealed class EquipmentRequests
         book.Add("/Parts/EquipSell", Sell);
     }
 
-    SpecEquipParts.Info Row(Json item) => game.Tables.EquipParts[item["spec_id"].Int];
+    EquipmentRow Row(Json item) => game.Tables.EquipParts[item["spec_id"].Int];
 
     /// <summary>Whether somebody takes an item beside what he wears already.</summary>
     ResultCode Fits(Json item, string? kind, int holder, IEnumerable<Json> others)

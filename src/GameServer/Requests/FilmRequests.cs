@@ -94,5 +94,5 @@ public sealed class FilmRequests
     }
 
     /// <summary>Whether the film that began last can be over by now. The game's clock may be a little ahead.</summary>
-    bool HasEnded(Json progress) => progress["since"].Double + SpecAdmbbBoxList.FilmSeconds - 1 <= game.Clock.Now;
+    bool HasEnded(Json progress) => progress["since"].Double + CrateRow.FilmSeconds - 1 <= game.Clock.Now;
 }

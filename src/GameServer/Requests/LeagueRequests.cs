@@ -50,7 +50,7 @@ public sealed class LeagueRequests
     }
 
     /// <summary>All three divisions of it: they climb side by side.</summary>
-    int LeagueOf(Player player) => SpecLeague.LeagueOf(SpecLeague.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
+    int LeagueOf(Player player) => LeagueTable.LeagueOf(LeagueTable.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
 
     Json Row(Player player, int rank, int rankPrev, bool isLast)
     {

@@ -21,7 +21,7 @@ public sealed class RaidRequests
     {
         if (fields.Has("dev_force_target_nick") || fields.Has("dev_force_target_account_idx"))
             return Choose(player, fields);
-        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
+        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, BuildingTable.HighestLevel);
         var others = game.Neighbours.Opponents(player);
         if (others.Count == 0)
             return VisitRequests.NotFound();

@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -28,7 +27,7 @@ public sealed class ResearchRequests
         if (fields.Int("tech_lv") != step + 1)
             return ResultCode.ERR_PARAMS;
         var parts = Player.PartsFor(unit.needPartsId, unit.partsNumbers, step);
-        int[] price = [SpecBuilding.Info.At(unit.researchCost, step), 0, 0, 0];
+        int[] price = [unit.researchCost.At(step), 0, 0, 0];
         if (fields.Int("bd_idx") > 0)
             return Study(player, fields, unit, parts, price, step);
         // Raised from the unit's own screen: parts instead of time. The last step may be under way already
@@ -42,19 +41,19 @@ public sealed class ResearchRequests
     }
 
     /// <summary>A lesson in the academy or the laboratory.</summary>
-    static Answer Study(Player player, Fields fields, SpecUnit.Info unit, IEnumerable<(string Key, int Count)> parts, int[] price, int step)
+    static Answer Study(Player player, Fields fields, UnitRow unit, IEnumerable<(string Key, int Count)> parts, int[] price, int step)
     {
         if (player.Building(fields.Int("bd_idx")) is not { } building)
             return ResultCode.ERR_NOT_FOUND;
-        if (player.Row(building).ex_type != (unit.techType == SpecUnit.TechType.Academy ? exType.ACA : exType.FAC))
+        if (player.Row(building).ex_type != (unit.techType == UnitTable.TechType.Academy ? exType.ACA : exType.FAC))
             return ResultCode.ERR_EX_TYPE;
         if (building["act_state"].Int != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        if (building["lv"].Int < SpecBuilding.Info.At(unit.techBuildingLv, step))
+        if (building["lv"].Int < unit.techBuildingLv.At(step))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", parts))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        var time = SpecBuilding.Info.At(unit.researchTime, step);
+        var time = unit.researchTime.At(step);
         if (player.Pay(price, GemPrices.OfResearch(time), fields.IsCash).Refuses(out var refusal))
             return refusal;
         if (fields.IsCash == 2)
@@ -78,7 +77,7 @@ public sealed class ResearchRequests
     }
 
     /// <summary>The factory needn't be free for what comes at once.</summary>
-    ResultCode BuyPart(Player player, SpecParts.Info part)
+    ResultCode BuyPart(Player player, PartRow part)
     {
         if (
             player
@@ -92,7 +91,7 @@ public sealed class ResearchRequests
         return ResultCode.RESULT_CODE_OK;
     }
 
-    ResultCode OrderPart(Player player, Json factory, SpecParts.Info part, Fields fields)
+    ResultCode OrderPart(Player player, Json factory, PartRow part, Fields fields)
     {
         if (FinishPart(player, factory).Refuses(out var unfinished))
             return unfinished;

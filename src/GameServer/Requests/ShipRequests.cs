@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -36,11 +35,11 @@ public sealed class ShipRequests
             return ResultCode.ERR_UNLOCK;
         if (ship["lv"].Int > 0)
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
-        if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < SpecBuilding.Info.At(row.maxLevel, 0))
+        if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < row.maxLevel.At(0))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.Pay(row.Price, fields.IsCash).Refuses(out var refusal))
             return refusal;
-        player.Begin(yard, ActState.Ship, row.id, 1, 1, SpecBuilding.Info.At(row.costTime, 0));
+        player.Begin(yard, ActState.Ship, row.id, 1, 1, row.costTime.At(0));
         return player.Done(yard);
     }
 
@@ -91,7 +90,7 @@ public sealed class ShipRequests
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (step == 0 && player.Makes(ActState.Ship, row.id))
             return ResultCode.ERR_ACT_STATE;
-        if (step > 0 && player.Level(exType.SYD) < SpecBuilding.Info.At(row.maxLevel, step))
+        if (step > 0 && player.Level(exType.SYD) < row.maxLevel.At(step))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step)))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
@@ -113,7 +112,7 @@ public sealed class ShipRequests
         var fleet = player.Tree["ship_arrange"];
         var slot = fields.Int("slot");
         var wanted = fields.Int("spec_ship_id");
-        if (slot is < 0 or >= SpecShip.dockCount)
+        if (slot is < 0 or >= ShipTable.dockCount)
             return ResultCode.ERR_INDEX;
         if (wanted >= 0)
         {
@@ -121,7 +120,7 @@ public sealed class ShipRequests
                 return ResultCode.ERR_MAX_OVER_LIMIT;
             if (player.Ship(wanted) is not { } ship || ship["lv"].Int < 1)
                 return ResultCode.ERR_NOT_FOUND;
-            for (var other = 0; other < SpecShip.dockCount; other++)
+            for (var other = 0; other < ShipTable.dockCount; other++)
                 if (fleet[$"slot{other}"].Int == wanted)
                     fleet[$"slot{other}"] = -1;
         }
@@ -177,9 +176,9 @@ public sealed class ShipRequests
             return ResultCode.ERR_NOT_FOUND;
         var row = game.Tables.Ship(ship["spec_ship_id"].Int)!;
         var slot = fields.Int("slot");
-        if (slot is < 1 or > SpecShip.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1)
+        if (slot is < 1 or > ShipTable.maxSkillCount || slot != Math.Max(ship["base_open_slot"].Int, ship["add_open_slot"].Int) + 1)
             return ResultCode.ERR_INDEX;
-        if (SpecBuilding.Info.At(row.skillLevels[slot - 1], ship["lv"].Int - 1) != SpecShip.opensForGems)
+        if (row.skillLevels[slot - 1].At(ship["lv"].Int - 1) != ShipTable.opensForGems)
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (player.PayGems(row.SlotPrice(slot - 1)).Refuses(out var refusal))
             return refusal;

@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -31,7 +30,7 @@ public sealed class SpyRequests
     {
         var id = fields.Int("spec_unit_id");
         var type = fields.Int("spy_type");
-        var grade = Array.IndexOf(SpecSpy.Grades, fields.Text("spy_kind"));
+        var grade = Array.IndexOf(SpyRow.Grades, fields.Text("spy_kind"));
         if (grade < 0 || Target(player, id, type) is not { } target)
             return ResultCode.ERR_SPEC_ID;
         if (player.IsSpying)
@@ -48,7 +47,7 @@ public sealed class SpyRequests
         var file = player.SpyFile(id, type);
         file.Remove("_told");
         var now = game.Clock.Second;
-        file["spy_kind"] = SpecSpy.Grades[grade];
+        file["spy_kind"] = SpyRow.Grades[grade];
         file["spy_state"] = Player.OnTheRoad;
         file["reward_state"] = Waits;
         file["spy_s_dt"] = now;
@@ -67,7 +66,7 @@ public sealed class SpyRequests
     }
 
     /// <summary>What can be learned of this unit or ship; nothing of one's own, and nothing of those that nobody can have.</summary>
-    SpecSpy.Info? Target(Player player, int id, int type)
+    SpyRow? Target(Player player, int id, int type)
     {
         if (type == Unit)
             return game.Tables.Unit(id) is { showList: true, isCash: not 1 } unit && IsForeign(unit.nation)

@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -44,7 +43,7 @@ public sealed class UnitRequests
         return player.Done(garrison);
     }
 
-    static void Order(Player player, Json garrison, SpecUnit.Info unit, int count)
+    static void Order(Player player, Json garrison, UnitRow unit, int count)
     {
         player.Begin(
             garrison,
@@ -155,9 +154,9 @@ public sealed class UnitRequests
         var next = player.User["unit_capa"].Int + 1;
         if (fields.Int("upgrade_to") != next)
             return ResultCode.ERR_PARAMS;
-        if (next > game.Tables.Hq(player.User["hq_lv"].Int).val1)
+        if (next > game.Tables.HighestArmyRoom(player.User["hq_lv"].Int))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.PayGold(game.Tables.Army(next).val3, fields.CashType).Refuses(out var refusal))
+        if (player.PayGold(game.Tables.ArmyRoomPrice(next), fields.CashType).Refuses(out var refusal))
             return refusal;
         player.User["unit_capa"] = next;
         return player.Done().With(player, "unit_deck");

@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -46,7 +45,7 @@ public sealed class VoyageRequests
     {
         if (cargo["state"].Text != Offered || dock["act_state"].Int != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
-        player.Begin(dock, ActState.Voyage, 0, 0, 0, SpecBuilding.Info.At(player.Row(dock).unitCapacity!, dock["lv"].Int - 1));
+        player.Begin(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock["lv"].Int - 1));
         cargo["state"] = Away;
         return Tell(player, player.Done(dock));
     }

@@ -77,7 +77,7 @@ public sealed class BattleClaim
 
     IEnumerable<Json> List(string field) => Json.TryParse(fields.Text(field)) is { IsArray: true } list ? list : [];
 
-    internal static int Weight(SpecBuilding.Info row) => row.atk_bld == 1 ? row.destroyrate : 0;
+    internal static int Weight(BuildingRow row) => row.atk_bld == 1 ? row.destroyrate : 0;
 
     /// <summary>A star for each order that was carried out.</summary>
     internal static int StarsOf(GameTables tables, IReadOnlyDictionary<int, int> fallen, float share) =>

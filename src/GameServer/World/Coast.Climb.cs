@@ -20,12 +20,12 @@ public sealed partial class Coast
     /// </summary>
     void Climb()
     {
-        if (level < SpecBuilding.HighestLevel)
+        if (level < BuildingTable.HighestLevel)
         {
             // Nobody is missed before somebody is there
             if (game.Store.Real().Count > 0)
                 game.Neighbours.People(++level);
-            if (level == SpecBuilding.HighestLevel && game.Store.Clans("", "").Count < clans.Length)
+            if (level == BuildingTable.HighestLevel && game.Store.Clans("", "").Count < clans.Length)
             {
                 game.Save();
                 FoundClans();
@@ -51,7 +51,7 @@ public sealed partial class Coast
         if (!neighbour.Tree.Has("_strength"))
             neighbour.Tree["_strength"] = neighbour.User["match_score"].Int;
         var strength = neighbour.Tree["_strength"].Int;
-        var foot = game.Tables.Leagues[SpecLeague.OfMedals(game.Tables.Leagues, strength)].ent_md;
+        var foot = game.Tables.Leagues[LeagueTable.OfMedals(game.Tables.Leagues, strength)].ent_md;
         var luck = (int)(Chance(neighbour.Account, hour) % (2 * Wobble + 1)) - Wobble;
         neighbour.AddMedals(
             Math.Max(1, foot + (int)((strength - foot) * Season.At(game.Clock).Part) + luck) - neighbour.User["match_score"].Int

@@ -44,7 +44,7 @@ public sealed class Market(Game game)
     }
 
     /// <summary>Whether it stands in one of his shops: on a shelf that is always full, or among what was drawn today.</summary>
-    public bool IsFor(Player player, SpecStore.Info item) =>
+    public bool IsFor(Player player, StoreRow item) =>
         item.Goods.Kind == GoodsKind.Builder
         || game.Tables.Shelves.Values.Any(shelf => shelf.Contains(item.code))
         || Today(player)["shelves"].Any(shelf => shelf.Any(code => code.Text == item.code));
@@ -58,7 +58,7 @@ public sealed class Market(Game game)
         return item.IsOffer ? game.Clock.DayOf(when) == game.Clock.Day : when + item.cooltime > game.Clock.Now;
     }
 
-    public void Note(Player player, SpecStore.Info item)
+    public void Note(Player player, StoreRow item)
     {
         var bought = player.Tree["_bought"];
         foreach (var old in bought.Keys.Where(code => !IsSold(player, code)).ToArray())
@@ -103,10 +103,10 @@ public sealed class Market(Game game)
         ]);
         return shelves;
 
-        bool IsUseful(SpecStore.Info item) => (item.Goods.Kind == GoodsKind.SkillParts ? skills : supplies).Contains(item.Goods.Number);
+        bool IsUseful(StoreRow item) => (item.Goods.Kind == GoodsKind.SkillParts ? skills : supplies).Contains(item.Goods.Number);
 
         // Some of these, no goods twice, in the order of the table
-        IEnumerable<Json> Pick(int count, Func<SpecStore.Info, bool> fits)
+        IEnumerable<Json> Pick(int count, Func<StoreRow, bool> fits)
         {
             var all = game.Tables.Store.Values.Where(fits).ToArray();
             dice.Shuffle(all);

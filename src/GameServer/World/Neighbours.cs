@@ -19,11 +19,11 @@ public sealed class Neighbours(Game game)
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
-        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel));
+        Near(player, IsBeginner(player) ? 1 : Math.Clamp(player.User["hq_lv"].Int, 1, BuildingTable.HighestLevel));
 
     IEnumerable<Player> Near(Player player, int centre)
     {
-        People(Math.Max(1, centre - 1), Math.Min(centre + 1, SpecBuilding.HighestLevel));
+        People(Math.Max(1, centre - 1), Math.Min(centre + 1, BuildingTable.HighestLevel));
         return game
             .Store.Near(centre, player.User["match_score"].Int, 60)
             .Where(account => account != player.Account)
@@ -50,19 +50,19 @@ public sealed class Neighbours(Game game)
     int Reach(Player player)
     {
         var deck = player.Tree["unit_deck"];
-        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, SpecBuilding.HighestLevel);
+        var centre = Math.Clamp(player.User["hq_lv"].Int, 1, BuildingTable.HighestLevel);
         int[] ranks =
         [
             .. from slot in Enumerable.Range(1, player.Squads)
             let unit = game.Tables.Unit(deck[$"id{slot}"].Int)
             where unit is not null
-            select SpecBuilding.Info.At(unit.techBuildingLv, player.TechLevel(unit.id) - 1),
+            select unit.techBuildingLv.At(player.TechLevel(unit.id) - 1),
         ];
         return ranks.Length == 0 ? centre : Math.Clamp((int)Math.Round(ranks.Average()) + 1, 1, centre);
     }
 
     /// <summary>Somebody lives on every level, so that there are people to be compared with.</summary>
-    public void FillCoast() => People(1, SpecBuilding.HighestLevel);
+    public void FillCoast() => People(1, BuildingTable.HighestLevel);
 
     /// <summary>Somebody lives on this level from now on.</summary>
     internal void People(int level) => maker.PeopleLevel(level);

@@ -128,7 +128,7 @@ public sealed class Rewards(Game game)
                 })
         );
 
-    static int Equip(Player player, SpecEquipParts.Info row, int count, Answer answer)
+    static int Equip(Player player, EquipmentRow row, int count, Answer answer)
     {
         for (var i = 0; i < count; i++)
         {

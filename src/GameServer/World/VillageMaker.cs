@@ -1,5 +1,4 @@
 using Foothold.Rules;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.GameServer;
 
@@ -98,7 +97,7 @@ public sealed class VillageMaker(Game game)
     /// built everything still has somebody to catch up with.
     /// </summary>
     static int Lead(Player player, int centre) =>
-        player.IsSimulated && centre == SpecBuilding.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
+        player.IsSimulated && centre == BuildingTable.HighestLevel ? 250 * (1 + player.Account % 6) : 0;
 
     /// <param name="plan">Another number, another plan.</param>
     void Grow(Player player, int centre, Random dice, int plan)
@@ -139,7 +138,7 @@ public sealed class VillageMaker(Game game)
 
         int Count(BuildingRow row)
         {
-            var all = SpecBuilding.Info.At(row.refCount, centre - 1);
+            var all = row.refCount.At(centre - 1);
             return row.ex_type is exType.DFB or exType.DUB or exType.MIN or exType.DFO
                 ? (int)Math.Round(guarded * all, MidpointRounding.AwayFromZero)
                 : all;
@@ -222,14 +221,12 @@ public sealed class VillageMaker(Game game)
     /// <summary>Every squad and every berth is filled, the newest kinds first.</summary>
     void Muster(Player player, int centre)
     {
-        player.User["unit_capa"] = game.Tables.Hq(centre).val1;
+        player.User["unit_capa"] = game.Tables.HighestArmyRoom(centre);
         var deck = player.Tree["unit_deck"];
         var fleet = player.Tree["ship_arrange"];
         var slot = 0;
         var units = game
-            .Tables.Units.Where(unit =>
-                TableReader.Fits(unit.nation, player.Nation) && SpecBuilding.Info.At(unit.techBuildingLv, 0) <= centre
-            )
+            .Tables.Units.Where(unit => TableReader.Fits(unit.nation, player.Nation) && unit.techBuildingLv.At(0) <= centre)
             .OrderByDescending(unit => unit.techBuildingLv[0])
             .ToArray();
         for (var squad = 1; squad <= player.Squads; squad++)
@@ -241,9 +238,7 @@ public sealed class VillageMaker(Game game)
         }
         foreach (
             var row in game
-                .Tables.Ships.Where(row =>
-                    TableReader.Fits(row.nation, player.Nation) && SpecBuilding.Info.At(row.maxLevel, 0) <= player.Level(exType.SYD)
-                )
+                .Tables.Ships.Where(row => TableReader.Fits(row.nation, player.Nation) && row.maxLevel.At(0) <= player.Level(exType.SYD))
                 .Reverse()
                 .Take(game.Tables.Berths(player.Level(exType.HAR)))
         )
@@ -277,7 +272,7 @@ public sealed class VillageMaker(Game game)
                 }
 
         static bool Has(Json ship, SkillRow skill) =>
-            Enumerable.Range(1, SpecShip.maxSkillCount).Any(place => ship[$"slot_{place}"].Text == skill.uniqueId);
+            Enumerable.Range(1, ShipTable.maxSkillCount).Any(place => ship[$"slot_{place}"].Text == skill.uniqueId);
     }
 
     void Guard(Player player, int centre)
@@ -294,7 +289,7 @@ public sealed class VillageMaker(Game game)
     }
 
     /// <summary>Fills a garrison.</summary>
-    public static void Guard(Player player, Json garrison, SpecUnit.Info unit, int level)
+    public static void Guard(Player player, Json garrison, UnitRow unit, int level)
     {
         garrison["holding_unit_id"] = unit.id;
         garrison["holding_units"] = Math.Max(1, player.RoomFor(garrison, unit));

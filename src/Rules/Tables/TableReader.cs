@@ -9,6 +9,14 @@ public static class TableReader
     /// <summary>A table of rows, as an array or as an object whose member names don't matter.</summary>
     public static T[] Rows<T>(Json table, Func<Json, T> read) => [.. table.Select(read)];
 
+    /// <summary>Rows that are known by their numbers. The first one with a number counts.</summary>
+    public static Dictionary<int, T> ById<T>(Json table, Func<Json, T> read) =>
+        table.DistinctBy(row => row["id"].Int).ToDictionary(row => row["id"].Int, read);
+
+    /// <summary>Rows that stand in groups.</summary>
+    public static T[] Groups<T>(Json table, Func<Json, T> read) =>
+        [.. table.SelectMany(group => group.IsArray ? group : throw new FormatException("A group of rows is no array.")).Select(read)];
+
     public static string? TextOrNone(this Json row, string key) => row.Has(key) ? row[key].Text : null;
 
     /// <summary>The exact name of a member, or its number.</summary>
@@ -45,4 +53,8 @@ public static class TableReader
             .Range(0, slots)
             .Where(slot => row.Has($"p_cnt{slot + 1}"))
             .ToDictionary(slot => slot, slot => row.Ints($"p_cnt{slot + 1}", levels));
+
+    /// <summary>A level past the table counts as the last one that the table has.</summary>
+    public static T At<T>(this T[] levels, int index)
+        where T : struct => levels.Length == 0 ? default : levels[Math.Clamp(index, 0, levels.Length - 1)];
 }

@@ -29,6 +29,8 @@ public sealed class TableShelf(string folder, string passphrase)
             : Json.Parse(Cipher.Decrypt(File.ReadAllText(file.Path), passphrase));
     }
 
+    public T[] Rows<T>(string name, Func<Json, T> read) => TableReader.Rows(Read(name), read);
+
     /// <summary>The same for those who only read: servers in one process have it once.</summary>
     public Json Share(string name)
     {

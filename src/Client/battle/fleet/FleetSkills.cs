@@ -1,4 +1,4 @@
-using static Foothold.Rules.SpecSkill;
+using static Foothold.Rules.SkillTable;
 
 namespace Foothold.Client;
 
@@ -89,7 +89,7 @@ static class FleetSkills
 
     static Template Mark(string path, string clip) => WeaponModels.Once(path, clip, Tier.Top);
 
-    public static Look Of(Rules.SpecSkill.Info skill) =>
+    public static Look Of(SkillRow skill) =>
         Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look)
             ? look
             : throw new InvalidOperationException(

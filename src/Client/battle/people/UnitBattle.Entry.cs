@@ -63,7 +63,7 @@ public sealed partial class UnitBattle
     void TakeRow(VillageUnitStats.UnitEquipStat? worn)
     {
         var row = spec!;
-        maxHp = SpecBuilding.Info.At(row.hp, level - 1) * More(worn?.hp);
+        maxHp = row.hp.At(level - 1) * More(worn?.hp);
         initMoveSpeed = row.moveSpeed * Fighting.Pace * More(worn?.moveSpeed);
         weaponType = row.weaponType;
         shootNum = row.shootNum;

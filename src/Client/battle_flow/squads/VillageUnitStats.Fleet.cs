@@ -62,7 +62,7 @@ public sealed partial class VillageUnitStats
         }
         var row = SpecShip.GetSpecWithId(shipSpecId);
         var skills = row
-            .skills.Zip(row.skillLevels, (type, levels) => (Type: type, Level: SpecBuilding.Info.At(levels, myShip.shipLevel - 1)))
+            .skills.Zip(row.skillLevels, (type, levels) => (Type: type, Level: levels.At(myShip.shipLevel - 1)))
             .Where(skill => skill.Level > 0)
             .ToArray();
         myShip.shipSpecId = shipSpecId;

@@ -1,9 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecAchievement : Rules.SpecAchievement
+public static class SpecAchievement
 {
-    static readonly SpecTable<Dictionary<string, AchievementUnit>> table = new("SpecAchievement", Read);
-    static readonly SpecTable<Dictionary<string, Goods[]>> rewards = new("SpecRewardList", ReadRewards);
+    static readonly SpecTable<Dictionary<string, AchievementUnit>> table = new("SpecAchievement", AchievementTable.Read);
+    static readonly SpecTable<Dictionary<string, Goods[]>> rewards = new("SpecRewardList", AchievementTable.ReadRewards);
 
     public static Dictionary<string, AchievementUnit> GetSpec() => table.Content;
 

@@ -1,67 +1,64 @@
 namespace Foothold.Client;
 
-public abstract class SpecBuilding : Rules.SpecBuilding
+public abstract class SpecBuilding : BuildingTable
 {
-    /// <summary>The row with what only battles read.</summary>
-    public new sealed class Info : Rules.SpecBuilding.Info
+    public enum btnType
     {
-        public float toMan;
-        public float toTank;
-        public float toAC;
-        public float toConcrete;
-        public float toWood;
-        public float toAir;
-        public float toSteel;
-        public float targetRange;
-        public float atkSpeed;
-        public float atkMaxRange;
-        public float atkMinRange;
-        public float damageRange;
-        public float atkDelay;
-        public int shootNum;
-        public int targetWall;
-        public string? ammoId;
+        NULL = -1,
+        COM,
+        NAS,
+        NBS,
+        ABS,
+        BAR,
+        AFH,
+        CSH,
+        FHQ,
+        ACA,
+        FAC,
+        DFT,
+        PRT,
+        CFC,
+        GRS,
+        SRS,
+        DFC,
+        DFN,
+        DFA,
+        DFO,
+        RMO,
+        PEB,
+        TRD,
+        SCT,
+        MIB,
+    }
+
+    public enum Type
+    {
+        NULL = -1,
+        CommandCenter,
+        Special,
+        Resource,
+        Guard,
+    }
+
+    /// <summary>The row with what only the game itself reads.</summary>
+    public sealed class Info : BuildingRow
+    {
+        public btnType btn_type;
         public Weapon.WeaponType weaponType;
         public Weapon.ShootType shootType;
         public Weapon.TargetType targetType;
         public Weapon.DamageType damageType;
-        public float[]? dps;
-        public float[]? damageShot;
-        public float[]? addDamage;
-        public float[]? addDamageTime;
 
         public Info(Json row)
             : base(row)
         {
-            if (!attackable)
+            btn_type = row.Name("btn_type", btnType.NULL);
+            if (!attackable || ex_type == exType.MIN)
                 return;
-            if (ex_type != exType.MIN)
-            {
-                weaponType = row.Name<Weapon.WeaponType>("weaponType");
-                shootType = row.Name<Weapon.ShootType>("shootType");
-                targetType = row.Name<Weapon.TargetType>("targetType");
-                damageType = row.Name<Weapon.DamageType>("damageType");
-            }
-            shootNum = row["shootNum"].Int;
-            targetRange = row["targetRange"].Float;
-            targetWall = row["targetWall"].Int;
-            ammoId = row.TextOrNone("ammoId");
-            atkSpeed = row["atkSpeed"].Float;
-            atkMaxRange = row["atkMaxRange"].Float;
-            atkMinRange = row["atkMinRange"].Float;
-            damageRange = row["damageRange"].Float;
-            atkDelay = row["atkDelay"].Float;
-            toMan = row["toMan"].Float;
-            toTank = row["toTank"].Float;
-            toAC = row["toAC"].Float;
-            toConcrete = row["toconcrete"].Float;
-            toWood = row["towood"].Float;
-            toAir = row["toAir"].Float;
-            toSteel = row["tosteel"].Float;
-            dps = row.Floats("dps", levelLimit);
-            damageShot = row.Floats("damageShot", levelLimit);
-            addDamage = row.Floats("addDamage", levelLimit);
-            addDamageTime = row.Floats("addDamageTime", levelLimit);
+            weaponType = row.Name<Weapon.WeaponType>("weaponType");
+            shootType = row.Name<Weapon.ShootType>("shootType");
+            targetType = row.Name<Weapon.TargetType>("targetType");
+            damageType = row.Name<Weapon.DamageType>("damageType");
         }
     }
 
@@ -108,10 +105,10 @@ public abstract class SpecBuilding : Rules.SpecBuilding
 
     public static bool ExTypecheckBySpecId(int ind, exType et) => table.Content.Any(row => row.id == ind && row.ex_type == et);
 
-    public static bool IsUpgradable(Rules.SpecBuilding.Info specInfo, int currentLevel) =>
+    public static bool IsUpgradable(BuildingRow specInfo, int currentLevel) =>
         currentLevel < HighestLevel && currentLevel < specInfo.maxLevel;
 
-    public static Vector3 GetPosition(Rules.SpecBuilding.Info info) =>
+    public static Vector3 GetPosition(BuildingRow info) =>
         info.ex_type is exType.SYD or exType.ASH or exType.TRD ? PlacesOf(info.ex_type)[0] : Vector3.Zero;
 
     public static bool IsCommandCenter(exType et) => et == exType.COM;

@@ -1,7 +1,28 @@
 namespace Foothold.Client;
 
-public abstract class SpecEquipParts : Rules.SpecEquipParts
+public abstract class SpecEquipParts : EquipmentTable
 {
+    /// <summary>As texts: by these a building's record says what it wears.</summary>
+    public const string C_def = nameof(Status.def);
+    public const string C_defTrap = nameof(Status.defTrap);
+    public const string C_gasdamage = nameof(Status.gasdamage);
+    public const string C_toMan = nameof(Status.toMan);
+    public const string C_toAC = nameof(Status.toAC);
+    public const string C_toTank = nameof(Status.toTank);
+    public const string C_tosteel = nameof(Status.tosteel);
+    public const string C_unitSize = nameof(Status.unitSize);
+    public const string C_damageShot = nameof(Status.damageShot);
+    public const string C_hp = nameof(Status.hp);
+    public const string C_atkMinRange = nameof(Status.atkMinRange);
+    public const string C_atkMaxRange = nameof(Status.atkMaxRange);
+    public const string C_moveSpeed = nameof(Status.moveSpeed);
+    public const string C_damageRange = nameof(Status.damageRange);
+    public const string C_addDamage = nameof(Status.addDamage);
+    public const string C_repair = nameof(Status.repair);
+    public const string C_increaseoutput = nameof(Status.increaseoutput);
+
+    public sealed class Info(Json row) : EquipmentRow(row);
+
     static readonly SpecTable<Info[]> table = new(
         "SpecEquipParts",
         json =>

@@ -1,7 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecLeague : Rules.SpecLeague
+public abstract class SpecLeague : LeagueTable
 {
+    public sealed class Info(Json row) : LeagueRow(row);
+
     static readonly SpecTable<Info[]> table = new("SpecLeague", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;

@@ -2,7 +2,7 @@ namespace Foothold.Client;
 
 public static class SpecLevelup
 {
-    static readonly SpecTable<Rules.SpecLevelup> table = new("SpecLevelup", json => new(json));
+    static readonly SpecTable<LevelTable> table = new("SpecLevelup", json => new(json));
 
     public static void InitSpec() => _ = table.Content;
 

@@ -1,7 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecMaterial : Rules.SpecMaterial
+public static class SpecMaterial
 {
+    public sealed class Info(Json row) : MaterialRow(row);
+
     static readonly SpecTable<Info[]> table = new("SpecMaterial", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;

@@ -1,7 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecParts : Rules.SpecParts
+public static class SpecParts
 {
+    public sealed class Info(Json row) : PartRow(row);
+
     static readonly SpecTable<Info[]> table = new("SpecParts", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;

@@ -1,7 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecSeasonRwd : Rules.SpecSeasonRwd
+public static class SpecSeasonRwd
 {
+    public sealed class Info(Json row) : PrizeRow(row);
+
     /// <summary>What a player gets at the end of a season: a picture's name, and how much of it.</summary>
     public sealed record PlayerReward(string? icon, int amt);
 

@@ -1,7 +1,16 @@
 namespace Foothold.Client;
 
-public abstract class SpecShip : Rules.SpecShip
+public abstract class SpecShip : ShipTable
 {
+    public sealed class Info : ShipRow
+    {
+        /// <summary>No ship: what a look-up gives that found none.</summary>
+        public Info() { }
+
+        public Info(Json row)
+            : base(row) { }
+    }
+
     static readonly SpecTable<Info[]> table = new("SpecShip", json => TableReader.Rows(json, row => new Info(row)));
     static Info[]? all;
 

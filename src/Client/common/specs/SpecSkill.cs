@@ -2,56 +2,35 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-public abstract class SpecSkill : Rules.SpecSkill
+public abstract class SpecSkill : SkillTable
 {
-    public new sealed class Info : Rules.SpecSkill.Info
+    public enum CastingType
     {
-        public int shootNum;
-        public int targetWall;
-        public float targetRange;
-        public float atkSpeed;
-        public float damageRange;
-        public float toMan;
-        public float toTank;
-        public float toAC;
-        public float toConcrete;
-        public float toWood;
-        public float toAir;
-        public float toSteel;
-        public string? ammoId;
+        Attack,
+        Buff,
+    }
+
+    /// <summary>The row with what only the game itself reads.</summary>
+    public sealed class Info : SkillRow
+    {
+        public CastingType skillType;
         public Weapon.WeaponType weaponType;
         public Weapon.ShootType shootType;
         public Weapon.TargetType targetType;
         public Weapon.DamageType damageType;
-        public float[] damageShot;
         public float[] duration;
-        public int[] costPenalty;
 
         public string Icon => string.Create(CultureInfo.InvariantCulture, $"btn_sk_{id:D2}");
 
         public Info(Json row)
             : base(row)
         {
+            skillType = row.Name<CastingType>("skillType");
             weaponType = row.Name<Weapon.WeaponType>("weaponType");
             shootType = row.Name<Weapon.ShootType>("shootType");
             targetType = row.Name<Weapon.TargetType>("targetType");
             damageType = row.Name<Weapon.DamageType>("damageType");
-            shootNum = row["shootNum"].Int;
-            targetRange = row["targetRange"].Float;
-            targetWall = row["targetWall"].Int;
-            ammoId = row.TextOrNone("ammoId");
-            atkSpeed = row["atkSpeed"].Float;
-            damageRange = row["damageRange"].Float;
-            damageShot = row.Floats("damageShot");
-            costPenalty = row.Ints("costPenalty");
             duration = row.Floats("duration");
-            toMan = row["toMan"].Float;
-            toTank = row["toTank"].Float;
-            toAC = row["toAC"].Float;
-            toConcrete = row["toconcrete"].Float;
-            toWood = row["towood"].Float;
-            toAir = row["toAir"].Float;
-            toSteel = row["tosteel"].Float;
         }
     }
 

@@ -1,7 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecSpy : Rules.SpecSpy
+public static class SpecSpy
 {
+    public sealed class Info(Json row) : SpyRow(row);
+
     /// <summary>Missions in the order in which units and ships are listed.</summary>
     static readonly SpecTable<(Info[] Units, Info[] Ships)[]> table = new(
         "SpecSpy",

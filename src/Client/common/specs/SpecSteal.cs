@@ -1,10 +1,12 @@
 namespace Foothold.Client;
 
-public abstract class SpecSteal : Rules.SpecSteal
+public static class SpecSteal
 {
-    static readonly SpecTable<List<Info>> table = new("SpecPvpSteal", json => [.. Read(json)]);
+    public sealed class Info(Json row) : LootRow(row);
+
+    static readonly SpecTable<Info[]> table = new("SpecPvpSteal", json => TableReader.Groups(json, row => new Info(row)));
 
     public static void Init() => _ = table.Content;
 
-    public static Info? GetInfo(int specid, int lv) => table.Content.Find(row => row.id == specid && row.lv == lv);
+    public static Info? GetInfo(int specid, int lv) => Array.Find(table.Content, row => row.id == specid && row.lv == lv);
 }

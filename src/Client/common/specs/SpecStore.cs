@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
-public abstract class SpecStore : Rules.SpecStore
+public static class SpecStore
 {
-    static readonly SpecTable<Dictionary<string, Info>> items = new("SpecStoreItems", ReadItems);
-    static readonly SpecTable<Dictionary<string, Goods[]>> packages = new("SpecStorePackage", ReadPackages);
-    static readonly SpecTable<Dictionary<string, string[]>> lists = new("SpecStoreList", ReadLists);
+    static readonly SpecTable<Dictionary<string, StoreRow>> items = new("SpecStoreItems", StoreTable.ReadItems);
+    static readonly SpecTable<Dictionary<string, Goods[]>> packages = new("SpecStorePackage", StoreTable.ReadPackages);
+    static readonly SpecTable<Dictionary<string, string[]>> lists = new("SpecStoreList", StoreTable.ReadLists);
 
-    public static IReadOnlyDictionary<string, Info> Items => items.Content;
+    public static IReadOnlyDictionary<string, StoreRow> Items => items.Content;
     public static IReadOnlyDictionary<string, Goods[]> Packages => packages.Content;
     public static IReadOnlyDictionary<string, string[]> Lists => lists.Content;
 }

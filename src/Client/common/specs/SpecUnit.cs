@@ -1,63 +1,39 @@
 namespace Foothold.Client;
 
-public abstract class SpecUnit : Rules.SpecUnit
+public abstract class SpecUnit : UnitTable
 {
-    public new sealed class Info : Rules.SpecUnit.Info
+    public class PartClass
     {
-        public float moveSpeed;
-        public float targetRange;
-        public float atkSpeed;
-        public float atkMaxRange;
-        public float atkMinRange;
-        public float damageRange;
-        public float atkDelay;
-        public float toMan;
-        public float toTank;
-        public float toAC;
-        public float toConcrete;
-        public float toWood;
-        public float toAir;
-        public float tosteel;
-        public int shootNum;
-        public int targetWall;
-        public string? ammoId;
+        public int id;
+        public int num;
+    }
+
+    /// <summary>The row with what only the game itself reads.</summary>
+    public sealed class Info : UnitRow
+    {
+        /// <summary>By step: the four parts that it can need.</summary>
+        public Dictionary<int, PartClass[]> partsId = [];
         public Weapon.WeaponType weaponType;
         public Weapon.ShootType shootType;
         public Weapon.TargetType targetType;
         public Weapon.DamageType damageType;
-        public float[] dps;
-        public float[] damageShot;
-        public float[] addDamage;
-        public float[] addDamageTime;
+
+        public float tosteel => toSteel;
 
         public Info(Json row)
             : base(row)
         {
+            for (var step = 0; step < row["p_id1"].Count; step++)
+                partsId[step] =
+                [
+                    .. Enumerable
+                        .Range(1, 4)
+                        .Select(slot => new PartClass { id = row[$"p_id{slot}"][step].Int, num = row[$"p_cnt{slot}"][step].Int }),
+                ];
             weaponType = row.Name<Weapon.WeaponType>("weaponType");
             shootType = row.Name<Weapon.ShootType>("shootType");
             targetType = row.Name<Weapon.TargetType>("targetType");
             damageType = row.Name<Weapon.DamageType>("damageType");
-            moveSpeed = row["moveSpeed"].Float;
-            shootNum = row["shootNum"].Int;
-            targetRange = row["targetRange"].Float;
-            targetWall = row["targetWall"].Int;
-            ammoId = row.TextOrNone("ammoId");
-            atkSpeed = row["atkSpeed"].Float;
-            atkMaxRange = row["atkMaxRange"].Float;
-            atkMinRange = row["atkMinRange"].Float;
-            damageRange = row["damageRange"].Float;
-            atkDelay = row["attackDelay"].Float;
-            toMan = row["toMan"].Float;
-            toTank = row["toTank"].Float;
-            toAC = row["toAC"].Float;
-            toConcrete = row["toconcrete"].Float;
-            toWood = row["towood"].Float;
-            toAir = row["toAir"].Float;
-            tosteel = row["tosteel"].Float;
-            dps = row.Floats("dps", maxLevel);
-            damageShot = row.Floats("damageShot", maxLevel);
-            addDamage = row.Floats("addDamage", maxLevel);
-            addDamageTime = row.Floats("addDamageTime", maxLevel);
         }
     }
 

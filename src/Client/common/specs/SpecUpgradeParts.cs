@@ -1,7 +1,9 @@
 namespace Foothold.Client;
 
-public abstract class SpecUpgradeParts : Rules.SpecUpgradeParts
+public static class SpecUpgradeParts
 {
+    public sealed class Info(Json row) : SupplyRow(row);
+
     static readonly SpecTable<Info[]> table = new("SpecUpgradeParts", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;

@@ -1,7 +1,14 @@
 namespace Foothold.Client;
 
-public abstract class SpecVars : Rules.SpecVars
+public abstract class SpecVars : ConstantTable
 {
+    public class InfoParamEquip
+    {
+        public string? langKey;
+        public string? iconName;
+        public string? valueUnit;
+    }
+
     sealed class State
     {
         public required Json Node;

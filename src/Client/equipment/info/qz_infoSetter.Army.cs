@@ -14,7 +14,7 @@ public sealed partial class qz_infoSetter
             facts = [.. facts.Where(fact => fact.Levels.Length > 1).Take(mostRows)];
         if (facts.Count < mostRows)
         {
-            var gain = TFUtil.NumberFormat(SpecBuilding.Info.At(info.xp, grows ? currentLevel : Math.Max(0, currentLevel - 1)));
+            var gain = TFUtil.NumberFormat(info.xp.At(grows ? currentLevel : Math.Max(0, currentLevel - 1)));
             CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{gain}", null, null, "icon_stat_09", false);
         }
         AddAll(facts, currentLevel, grows);

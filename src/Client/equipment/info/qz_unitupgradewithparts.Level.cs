@@ -92,7 +92,7 @@ public sealed partial class qz_unitupgradewithparts
             if (part is null)
                 return null;
             var held = UserData.instance!.data!["parts"][$"p{part.id}"].Int;
-            var needed = SpecBuilding.Info.At(counts[place], level);
+            var needed = counts[place].At(level);
             notEnoughParts |= held < needed;
             group.Show(part.icon_name!, Lang.Get(part.name), held, needed);
             return part;
@@ -164,7 +164,7 @@ public sealed partial class qz_unitupgradewithparts
         var isKnown = UserData.instance!.MyShip(ship.id, IsVisit) is not null;
         var level = Math.Max(0, UserData.instance.GetMyShipLevel(ship.id, IsVisit));
         ShowHeader(ship.name, ship.desc, ship.Icon, level);
-        var yard = SpecBuilding.Info.At(ship.maxLevel, level);
+        var yard = ship.maxLevel.At(level);
         var isClosed = !IsVisit && level > 0 && level < ship.levelLimit && UserData.instance.GetRefId(SpecBuilding.exType.SYD) < yard;
         ShowLevel(
             level,
@@ -243,7 +243,7 @@ public sealed partial class qz_unitupgradewithparts
 
     void RaiseShip(SpecShip.Info ship)
     {
-        if (SpecBuilding.Info.At(ship.energy, targetlevel - 1) < 0)
+        if (ship.energy.At(targetlevel - 1) < 0)
             return;
         VillageMain.res!.Pay(
             specificdata!.GetUpgradeRes(),

@@ -69,7 +69,7 @@ public sealed class qz_skillinfoObject : Component
     static int RankAt(SpecShip.Info ship, int place, int level) =>
         level <= 0 ? 0
         : ship.skills[place] == SpecSkill.SkillType.NONE ? 1
-        : SpecBuilding.Info.At(ship.skillLevels[place], level - 1);
+        : ship.skillLevels[place].At(level - 1);
 
     void Answer(Button button)
     {

@@ -56,7 +56,7 @@ public sealed class qz_skillslot : Component
         diaunlocklevel = isBaseSkill ? 0 : Array.IndexOf(steps, SpecShip.opensForGems) + 1;
         freeunlocklevel = isBaseSkill ? Array.FindIndex(steps, step => step > 0) + 1 : Array.IndexOf(steps, SpecShip.opensForFree) + 1;
         isDiaslot = diaunlocklevel > 0 && (freeunlocklevel == 0 || diaunlocklevel < freeunlocklevel);
-        isSlotCanUnlock = !isSlotUnlocked && isDiaslot && SpecBuilding.Info.At(steps, level - 1) == SpecShip.opensForGems && level > 1;
+        isSlotCanUnlock = !isSlotUnlocked && isDiaslot && steps.At(level - 1) == SpecShip.opensForGems && level > 1;
         costdia = isDiaslot ? shipinfo.SlotPrice(uiindex) : 0;
         Show();
     }

@@ -56,7 +56,7 @@ public sealed class qz_intelSetter : Component
             new()
             {
                 ["spec_unit_id"] = file.Id,
-                ["spy_kind"] = SpecSpy.Grades[grade],
+                ["spy_kind"] = SpyRow.Grades[grade],
                 ["spy_type"] = file.Type,
                 ["is_cash"] = isCash,
             },

@@ -14,7 +14,7 @@ public sealed class blackmarketitem : Component
     public bool isPackage;
     public int price;
     Button? buyButton;
-    SpecStore.Info? record;
+    StoreRow? record;
     UserData.dataComplete? bought;
 
     /// <summary>An item that the tables don't know leaves its place empty.</summary>
@@ -45,7 +45,7 @@ public sealed class blackmarketitem : Component
     }
 
     /// <summary>How much less it costs today.</summary>
-    void Reduced(SpecStore.Info offer)
+    void Reduced(StoreRow offer)
     {
         var flag = this.Surface(Recipes.Ribbon(), "Sale").Hang(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));

@@ -16,7 +16,7 @@ public sealed partial class BuildingUnitMake : Component
         Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
 
     /// <summary>The room in the building at its level.</summary>
-    public int Capacity => SpecBuilding.Info.At(Home.specBldInfo!.unitCapacity!, Record["lv"].Int - 1);
+    public int Capacity => Home.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
 
     /// <summary>How many of a unit stand here now.</summary>
     public int Held(SpecUnit.Info unit) => Record["holding_unit_id"].Int == unit.id ? Record["holding_units"].Int : 0;

@@ -6,7 +6,7 @@ public sealed partial class UI_Explore
     void ShowCargo(double spacing)
     {
         var level = Math.Max(1, Record["lv"].Int);
-        Show(Cargo, SpecExplore.GetSpec(level), SpecBuilding.Info.At(bld!.specBldInfo!.unitCapacity!, level - 1), spacing);
+        Show(Cargo, SpecExplore.GetSpec(level), bld!.specBldInfo!.unitCapacity!.At(level - 1), spacing);
     }
 
     void Show(Json cargo, int price, double seconds, double spacing)

@@ -69,7 +69,7 @@ public sealed partial class Building
         (
             bldList.Find(one => one.specBldInfo is { isCommandCenter: true })
                 is { specBldInfo.produceIncrease: { } growth, level: > 0 and var level }
-                ? SpecBuilding.Info.At(growth, level - 1)
+                ? growth.At(level - 1)
                 : 0
         ) + infoJson![UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_increaseoutput].Float;
 

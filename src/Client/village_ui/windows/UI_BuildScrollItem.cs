@@ -1,5 +1,4 @@
 using System.Globalization;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Client;
 
@@ -25,11 +24,12 @@ public sealed partial class UI_BuildScrollItem : Component
         row.card.Button.Clicked += row.StartBuild;
     }
 
-    static void Fill(SceneObject root) => root.Need<UI_BuildScrollItem>().Show(SpecBuilding.GetSpec(exType.RES)!, exType.COM, 0);
+    static void Fill(SceneObject root) =>
+        root.Need<UI_BuildScrollItem>().Show(SpecBuilding.GetSpec(SpecBuilding.exType.RES)!, SpecBuilding.exType.COM, 0);
 
     /// <param name="gate">The building whose level limits how many there may be.</param>
     /// <param name="count">How many there are.</param>
-    public void Show(SpecBuilding.Info info, exType gate, int count)
+    public void Show(SpecBuilding.Info info, SpecBuilding.exType gate, int count)
     {
         type = info.type;
         specId = info.id;
@@ -51,7 +51,7 @@ public sealed partial class UI_BuildScrollItem : Component
         card.Button.Interactable = isFree;
     }
 
-    static string Obstacle(SpecBuilding.Info info, exType gate, int level, int count)
+    static string Obstacle(SpecBuilding.Info info, SpecBuilding.exType gate, int level, int count)
     {
         if (level >= SpecBuilding.HighestLevel)
             return Lang.Get("더 이상 건설할 수 없습니다. (2)");
@@ -62,8 +62,8 @@ public sealed partial class UI_BuildScrollItem : Component
         var name = Lang.Get(
             gate switch
             {
-                exType.HAR => "해군 기지",
-                exType.AIR => "공군기지",
+                SpecBuilding.exType.HAR => "해군 기지",
+                SpecBuilding.exType.AIR => "공군기지",
                 _ => "커멘드센터",
             }
         );

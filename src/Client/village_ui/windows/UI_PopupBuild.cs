@@ -1,5 +1,4 @@
 using System.Globalization;
-using exType = Foothold.Rules.SpecBuilding.exType;
 
 namespace Foothold.Client;
 
@@ -166,7 +165,7 @@ public sealed class UI_PopupBuild : Component
         row.Make<UI_BuildScrollItem>(grid)
             .Show(
                 info,
-                isShip ? exType.HAR : exType.COM,
+                isShip ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM,
                 user.GetUidBuildingCount(info.id) + info.transformTo.Where(id => id > 0).Sum(user.GetUidBuildingCount)
             );
         return true;

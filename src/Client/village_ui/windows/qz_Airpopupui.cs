@@ -1,5 +1,3 @@
-using exType = Foothold.Rules.SpecBuilding.exType;
-
 namespace Foothold.Client;
 
 /// <summary>What belongs to an air base: transport aircraft and the hangar.</summary>
@@ -29,17 +27,17 @@ public sealed class qz_Airpopupui : Component
     {
         VillageCamera.SpriteCameraVisiblity(false);
         TFUtil.DestroyChildren(list);
-        foreach (var kind in (exType[])[exType.TRN, exType.AHA])
+        foreach (var kind in (SpecBuilding.exType[])[SpecBuilding.exType.TRN, SpecBuilding.exType.AHA])
             if (SpecBuilding.GetSpec(kind) is { } info)
                 AddScrollItem(list, qz_bundlemanager.GetSafePrefab("UI New/ListItemAir_t")!, info);
-        TFUtil.SetUiText(title, Lang.Get(SpecBuilding.GetSpec(exType.AIR)?.name));
+        TFUtil.SetUiText(title, Lang.Get(SpecBuilding.GetSpec(SpecBuilding.exType.AIR)?.name));
     }
 
     public bool AddScrollItem(SceneObject grid, Template row, SpecBuilding.Info info)
     {
         if (!info.showList)
             return false;
-        row.Make<UI_BuildScrollItem>(grid).Show(info, exType.AIR, UserData.instance!.GetUidBuildingCount(info.id));
+        row.Make<UI_BuildScrollItem>(grid).Show(info, SpecBuilding.exType.AIR, UserData.instance!.GetUidBuildingCount(info.id));
         return true;
     }
 

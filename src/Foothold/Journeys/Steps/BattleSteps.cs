@@ -2,8 +2,6 @@ using System.Globalization;
 using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
-using SpecSkill = Foothold.Client.SpecSkill;
-using SpecUnit = Foothold.Client.SpecUnit;
 
 namespace Foothold.Journeys;
 

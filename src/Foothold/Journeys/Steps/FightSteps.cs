@@ -2,7 +2,6 @@ using System.Globalization;
 using Foothold.Client;
 using Foothold.Rules;
 using Foothold.Stage;
-using SpecEquipParts = Foothold.Client.SpecEquipParts;
 
 namespace Foothold.Journeys;
 

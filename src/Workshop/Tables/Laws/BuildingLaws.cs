@@ -35,8 +35,8 @@ static class BuildingLaws
         new(
             "every kind of building exists for both nations",
             realm =>
-                from kind in Enum.GetNames<SpecBuilding.exType>()
-                where kind != nameof(SpecBuilding.exType.NULL)
+                from kind in Enum.GetNames<BuildingTable.exType>()
+                where kind != nameof(BuildingTable.exType.NULL)
                 from nation in (string[])["U", "G"]
                 where !realm.Of(kind).Any(building => building.Fits(nation))
                 select realm.Buildings[1].Row.Fault($"nation {nation} has no {kind}")

@@ -35,7 +35,7 @@ static class CampaignLaws
                 where
                     building.Fits("U")
                     && !building.Changes.Any(other => other < building.Id)
-                    && FixedPlaces.Of(Enum.Parse<SpecBuilding.exType>(building.Kind)).Length == 0
+                    && FixedPlaces.Of(Enum.Parse<BuildingTable.exType>(building.Kind)).Length == 0
                 let most = building.Allowed.LastOrDefault()
                 let small = realm
                     .Book.Finished["Server"]["neighbours"]

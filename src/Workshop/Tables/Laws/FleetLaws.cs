@@ -9,15 +9,15 @@ static class FleetLaws
             realm =>
                 [
                     .. from skill in realm.Rows("SpecSkill")
-                    where !Enum.TryParse<SpecSkill.SkillType>(skill.Text("uniqueId"), out _)
+                    where !Enum.TryParse<SkillTable.SkillType>(skill.Text("uniqueId"), out _)
                     select skill.Fault(
-                        "the code knows no such skill: Rules/Tables/SpecSkill.cs lists them, and Client/battle/fleet/FleetSkills.cs says how they look"
+                        "the code knows no such skill: Rules/Tables/SkillTable.cs lists them, and Client/battle/fleet/FleetSkills.cs says how they look"
                     ),
                     .. from skill in realm.Rows("SpecSkill")
                     where Value.List(skill.Get("costPenalty")).Count == 0 || skill.Whole("shootNum") < 1
                     select skill.Fault("it has no price or no shot"),
                     .. Law.Unless(
-                        realm.Rows("SpecSkill").Count == Enum.GetValues<SpecSkill.SkillType>().Length - 1,
+                        realm.Rows("SpecSkill").Count == Enum.GetValues<SkillTable.SkillType>().Length - 1,
                         realm.Rows("SpecSkill")[^1],
                         "there is a row too many or too few"
                     ),

@@ -47,7 +47,7 @@ static class GoodsLaws
                 [
                     .. from piece in realm.Rows("SpecEquipParts") from fault in Faults(realm, piece) select piece.Fault(fault),
                     .. TooMany(realm, "SpecEquipParts"),
-                    .. from effect in Enum.GetNames<SpecEquipParts.Status>().Skip(1)
+                    .. from effect in Enum.GetNames<EquipmentTable.Status>().Skip(1)
                     where
                         !realm.Book.Table("SpecVars").Has($"param_{effect}")
                         || realm.Row("SpecVars", $"param_{effect}").Text("val3") is not ("per" or "int" or "float")
@@ -76,7 +76,7 @@ static class GoodsLaws
     {
         var effects = ((string[])["status_A", "status_B"]).Where(piece.Has).SelectMany(column => piece.Text(column).Split('|'));
         bool CanHave(string effect) =>
-            SpecEquipParts.StatusStrToEnum(effect) != SpecEquipParts.Status.UNKNOWN
+            EquipmentTable.StatusStrToEnum(effect) != EquipmentTable.Status.UNKNOWN
             && (piece.Text("base") != "Bld" || forBuildings.Contains(effect));
         if (!effects.All(CanHave))
             yield return "it has an effect that nothing can have";

@@ -7,7 +7,7 @@ public sealed partial record Plan(Reader For)
 {
     public Dictionary<string, Column> Columns { get; } = [];
 
-    /// <summary>"[SpecUnit]" and below it a name, a kind and a remark in each line.</summary>
+    /// <summary>"[UnitTable]" and below it a name, a kind and a remark in each line.</summary>
     public static Dictionary<string, Plan> ReadAll(string path, string text)
     {
         var plans = new Dictionary<string, Plan>();

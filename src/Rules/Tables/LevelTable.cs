@@ -1,7 +1,7 @@
 namespace Foothold.Rules;
 
 /// <summary>The experience that the levels of players take. A row is what leads from its level to the next.</summary>
-public sealed class SpecLevelup(Json rows)
+public sealed class LevelTable(Json rows)
 {
     readonly int[] nextExp = [.. rows.Select(row => row["nextExp"].Int)];
     readonly int[] needXp = [.. rows.Select(row => row["needXp"].Int)];
@@ -13,5 +13,5 @@ public sealed class SpecLevelup(Json rows)
     public int Start(int level) => level > 1 ? nextExp[level - 2] : 0;
 
     /// <summary>What it takes from this level to the next. The highest one goes on for ever.</summary>
-    public int Step(int level) => SpecBuilding.Info.At(needXp, level - 1);
+    public int Step(int level) => needXp.At(level - 1);
 }

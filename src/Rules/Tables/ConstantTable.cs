@@ -1,7 +1,7 @@
 namespace Foothold.Rules;
 
 /// <summary>The named constants of the game.</summary>
-public abstract class SpecVars
+public abstract class ConstantTable
 {
     public const int HighestNavalbase = 7;
 
@@ -25,17 +25,10 @@ public abstract class SpecVars
         public int val1;
     }
 
-    public class InfoParamEquip
-    {
-        public string? langKey;
-        public string? iconName;
-        public string? valueUnit;
-    }
-
     /// <summary>By command-centre level: highest army room, fleet energy, squads, full army room.</summary>
     public static InfoHq[] ReadHq(Json table) =>
         Levels(
-            SpecBuilding.HighestLevel,
+            BuildingTable.HighestLevel,
             level => table[$"hq_capa_{level}"],
             row => new InfoHq
             {
@@ -49,7 +42,7 @@ public abstract class SpecVars
     /// <summary>By army room: room of one squad, price of getting there.</summary>
     public static InfoUnit[] ReadUnit(Json table) =>
         Levels(
-            SpecBuilding.HighestLevel,
+            BuildingTable.HighestLevel,
             level => table[$"unit_capa_{level}"],
             row => new InfoUnit { val2 = row["val2"].Int, val3 = row["val3"].Int }
         );

@@ -1,0 +1,17 @@
+namespace Foothold.Rules;
+
+/// <summary>One grade of a goal.</summary>
+public sealed class AchievementSubUnit(Json row)
+{
+    public readonly int grade = row["grade"].Int;
+    public readonly int count = row["count"].Int;
+    public readonly string count_type = row["cntype"].Text;
+    public readonly string prevalparam = row["prevalparam"].Text;
+    public readonly string reftype = row["win_att"].Text;
+
+    /// <summary>Two lists of rewards: gems or goods, and experience.</summary>
+    public readonly string rwdGIgrd = row["rwdGIgrd"].Text;
+    public readonly string rwdexpgrd = row["rwdexpgrd"].Text;
+    public readonly string titleKey = row["titlekey"].Text;
+    public readonly string descKey = row["desckey"].Text;
+}

@@ -1,0 +1,59 @@
+namespace Foothold.Rules;
+
+/// <summary>What the rows of buildings, units and skills say alike: the weapon.</summary>
+public abstract class ArmedRow
+{
+    public int shootNum;
+
+    /// <summary>Of a mine: 2 when it lets people pass.</summary>
+    public int targetWall;
+    public float targetRange;
+    public float atkSpeed;
+    public float atkMaxRange;
+    public float atkMinRange;
+    public float damageRange;
+
+    /// <summary>Seconds between two salvos.</summary>
+    public float atkDelay;
+    public float toMan;
+    public float toTank;
+    public float toAC;
+    public float toConcrete;
+    public float toWood;
+    public float toAir;
+    public float toSteel;
+
+    /// <summary>The kind of weapon by name: how that works is up to whoever fights.</summary>
+    public string weaponName = "";
+    public string? ammoId;
+    public float[] dps = [];
+    public float[] damageShot = [];
+    public float[] addDamage = [];
+    public float[] addDamageTime = [];
+
+    protected void ReadWeapon(Json row, int levels)
+    {
+        weaponName = row["weaponType"].Text;
+        shootNum = row["shootNum"].Int;
+        targetWall = row["targetWall"].Int;
+        targetRange = row["targetRange"].Float;
+        atkSpeed = row["atkSpeed"].Float;
+        atkMaxRange = row["atkMaxRange"].Float;
+        atkMinRange = row["atkMinRange"].Float;
+        damageRange = row["damageRange"].Float;
+        // Units and buildings call it by different names
+        atkDelay = row["attackDelay"].Float + row["atkDelay"].Float;
+        toMan = row["toMan"].Float;
+        toTank = row["toTank"].Float;
+        toAC = row["toAC"].Float;
+        toConcrete = row["toconcrete"].Float;
+        toWood = row["towood"].Float;
+        toAir = row["toAir"].Float;
+        toSteel = row["tosteel"].Float;
+        ammoId = row.TextOrNone("ammoId");
+        dps = row.Floats("dps", levels);
+        damageShot = row.Floats("damageShot", levels);
+        addDamage = row.Floats("addDamage", levels);
+        addDamageTime = row.Floats("addDamageTime", levels);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Foothold.Rules;
+
+/// <summary>What the building table sorts buildings by.</summary>
+public abstract class BuildingTable
+{
+    /// <summary>No building has more levels, whatever its row says.</summary>
+    public const int HighestLevel = 20;
+
+    public enum exType
+    {
+        NULL = -1,
+        COM,
+        HAR,
+        AIR,
+        TRN,
+        AHA,
+        SYD,
+        ASH,
+        ACA,
+        FAC,
+        BAR,
+        RES,
+        PRT,
+        RMO,
+        PEB,
+        DUB,
+        TRD,
+        RST,
+        SCB,
+        MIN,
+        CFC,
+        DFB,
+        DFO,
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+
+namespace Foothold.Rules;
+
+/// <summary>One division of a league.</summary>
+public class LeagueRow
+{
+    public int id;
+    public int ent_md;
+    public int max_md;
+    public int min_md;
+    public int md_lmt;
+    public float md_pcnt;
+
+    /// <summary>The bonus in percent by stars won, as it is shown.</summary>
+    public string[] star_bsgd;
+    public string[] star_bsin;
+    public string[] star_bsgs;
+    public string[] star_bstm;
+    public string[] star_pts;
+
+    /// <summary>Seconds that an attack takes off the own shield, by how many there were.</summary>
+    public float[] atdcnt;
+    public string? league_name;
+    public string? league_division;
+
+    public LeagueRow(Json row)
+    {
+        id = row["id"].Int;
+        ent_md = row["ent_md"].Int;
+        max_md = row["max_md"].Int;
+        min_md = row["min_md"].Int;
+        md_pcnt = row["md_pcnt"].Float;
+        md_lmt = row["md_lmt"].Int;
+        string[] Stars(string kind) =>
+            [
+                "0",
+                .. Enumerable
+                    .Range(1, 3)
+                    .Select(star => (row[$"star{star}_{kind}"].Float * 100).ToString("G7", CultureInfo.InvariantCulture)),
+            ];
+        star_bsgd = Stars("BSGD");
+        star_bsin = Stars("BSIN");
+        star_bsgs = Stars("BSGS");
+        star_bstm = Stars("BSTM");
+        star_pts = Stars("pts");
+        atdcnt = [.. Enumerable.Range(1, 10).Select(i => row[$"atdcnt_{i}"].Float)];
+        league_name = row.TextOrNone("league name");
+        league_division = row.TextOrNone("league_divison");
+    }
+}

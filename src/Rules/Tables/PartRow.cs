@@ -1,0 +1,25 @@
+namespace Foothold.Rules;
+
+/// <summary>A part that the parts factory makes from materials.</summary>
+public class PartRow(Json row)
+{
+    public int id = row["id"].Int;
+    public int need_0 = Need(row, "need_0");
+    public int need_1 = Need(row, "need_1");
+    public int need_2 = Need(row, "need_2");
+    public int cost_time = row["cost_time"].Int;
+    public int cost_gold = row["cost_gold"].Int;
+    public int ref_lv = row["ref_lv"].Int;
+    public int xp = row["xp"].Int;
+    public string? name = row.TextOrNone("name");
+    public string? icon_name = row.TextOrNone("icon_name");
+    public string? need_count = row.TextOrNone("need_count");
+    public string? desc = row.TextOrNone("desc");
+
+    /// <summary>What one of them is made from.</summary>
+    public IEnumerable<(int Material, int Count)> Needs =>
+        ((int[])[need_0, need_1, need_2]).Zip(TableReader.Split(need_count ?? "0")).Where(need => need.First >= 0);
+
+    /// <summary>Material 0 is a real one: no material is -1.</summary>
+    static int Need(Json row, string key) => row.Has(key) ? row[key].Int : -1;
+}

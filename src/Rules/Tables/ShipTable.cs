@@ -1,0 +1,11 @@
+namespace Foothold.Rules;
+
+public abstract class ShipTable
+{
+    public const int dockCount = 4;
+    public const int maxSkillCount = 4;
+
+    /// <summary>How a slot opens that the player fills.</summary>
+    public const int opensForFree = 2;
+    public const int opensForGems = 3;
+}

@@ -1,0 +1,31 @@
+namespace Foothold.Rules;
+
+/// <summary>What a ship can be ordered to do.</summary>
+public class SkillRow : ArmedRow
+{
+    public int id;
+    public int maxLevel;
+    public bool showList;
+    public string? uniqueId;
+    public string? name;
+    public string? desc;
+
+    /// <summary>Skill parts for the step from level L to L + 1.</summary>
+    public int[] numofparts;
+
+    /// <summary>Energy for the first time in a battle, the second and so on.</summary>
+    public int[] costPenalty;
+
+    public SkillRow(Json row)
+    {
+        id = row["id"].Int;
+        showList = row["showList"].Bool;
+        uniqueId = row.TextOrNone("uniqueId");
+        maxLevel = row["maxLevel"].Int;
+        name = row.TextOrNone("name");
+        numofparts = row.Ints("numofparts");
+        costPenalty = row.Ints("costPenalty");
+        ReadWeapon(row, levels: 0);
+        desc = row.TextOrNone("desc");
+    }
+}

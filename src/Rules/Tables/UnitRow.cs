@@ -1,0 +1,87 @@
+using static Foothold.Rules.UnitTable;
+
+namespace Foothold.Rules;
+
+/// <summary>A kind of soldier or vehicle and its levels, side by side.</summary>
+public class UnitRow : ArmedRow
+{
+    public int id;
+    public int lstOrder;
+    public int isCash;
+    public int tech_group;
+    public int parent_id;
+    public int maxLevel;
+    public int trainTime;
+    public int unitSize;
+    public float moveSpeed;
+    public int parachute;
+    public string? attribute;
+    public string? icon;
+    public string? nation;
+    public string? uniqueId;
+    public string? prefabId;
+    public string? name;
+    public string? colType;
+    public string? spd_tag;
+    public string? desc;
+
+    /// <summary>Its pictures; "*" stands for the letter of the nation.</summary>
+    public string art = "";
+    public bool showList = true;
+    public TechType techType;
+
+    /// <summary>By slot of needPartsId: how many each step needs.</summary>
+    public Dictionary<int, int[]> partsNumbers;
+    public int[] needPartsId;
+    public int[] hp;
+    public int[] trainCost;
+    public int[] researchCost;
+    public int[] researchTime;
+    public int[] techBuildingLv;
+    public int[] xp;
+    public int[]? trainbd_id;
+
+    public UnitRow(Json row)
+    {
+        id = row["id"].Int;
+        lstOrder = row["lstOrder"].Int;
+        isCash = row["IsCash"].Int;
+        attribute = row.TextOrNone("attribute");
+        tech_group = row["tech_group"].Int;
+        parent_id = row["parent_id"].Int;
+        icon = row.TextOrNone("Icon");
+        nation = row.TextOrNone("nation");
+        uniqueId = row.TextOrNone("uniqueId");
+        maxLevel = row["maxLevel"].Int;
+        techType = row.Name<TechType>("techType");
+        prefabId = row.TextOrNone("prefabId");
+        name = row.TextOrNone("name");
+        trainTime = row["trainTime"].Int;
+        unitSize = row["unitSize"].Int;
+        moveSpeed = row["moveSpeed"].Float;
+        ReadWeapon(row, maxLevel);
+        colType = row.TextOrNone("colType");
+        spd_tag = row.TextOrNone("spd_tag");
+        parachute = row["parachute"].Int;
+        if (row.Has("trainbd_id"))
+            trainbd_id = TableReader.Split(row["trainbd_id"].Text);
+        int[] Levels(string key) => row.Ints(key, maxLevel);
+        hp = Levels("hp");
+        trainCost = Levels("trainCost");
+        researchCost = Levels("researchCost");
+        researchTime = Levels("researchTime");
+        techBuildingLv = Levels("techBuildingLv");
+        xp = Levels("xp");
+        needPartsId = TableReader.Split(row["partsId"].Text);
+        partsNumbers = row.PartCounts(needPartsId.Length, maxLevel);
+        desc = row.TextOrNone("desc");
+        art = row["art"].Text;
+    }
+
+    /// <summary>Whether a school of this kind and level makes it known to a nation.</summary>
+    public bool ComesWith(exType school, int level, string toNation) =>
+        school == (techType == TechType.Academy ? exType.ACA : exType.FAC)
+        && isCash != 1
+        && TableReader.Fits(nation, toNation)
+        && techBuildingLv.At(0) <= level;
+}
