@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What the building table sorts buildings by.</summary>
+/// <summary>What holds for the whole building table. The game inherits it, so that its SpecBuilding has these names too.</summary>
 public abstract class BuildingTable
 {
     /// <summary>No building has more levels, whatever its row says.</summary>

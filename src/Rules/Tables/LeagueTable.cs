@@ -1,5 +1,6 @@
 namespace Foothold.Rules;
 
+/// <summary>How the rows of the league table belong together.</summary>
 public abstract class LeagueTable
 {
     public const int Highest = 21;

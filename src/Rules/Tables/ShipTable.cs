@@ -1,5 +1,6 @@
 namespace Foothold.Rules;
 
+/// <summary>What holds for all ships.</summary>
 public abstract class ShipTable
 {
     public const int dockCount = 4;

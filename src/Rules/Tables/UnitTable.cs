@@ -1,6 +1,6 @@
 namespace Foothold.Rules;
 
-/// <summary>What the unit table sorts units by.</summary>
+/// <summary>What holds for the whole unit table.</summary>
 public abstract class UnitTable
 {
     public enum TechType

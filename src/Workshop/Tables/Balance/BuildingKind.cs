@@ -1,6 +1,9 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>A row of the building table, as prices and fights see it.</summary>
+/// <summary>
+/// A building while its row is being worked out, for laws and balance: what formulas give, before it is rounded and with columns that
+/// the finished table doesn't keep.
+/// </summary>
 public sealed class BuildingKind(Row row) : Weapon(row)
 {
     public string Kind { get; } = row.Text("ex_type");

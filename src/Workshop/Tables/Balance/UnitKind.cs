@@ -1,6 +1,6 @@
 namespace Foothold.Workshop.Tables;
 
-/// <summary>A row of the unit table, as prices and fights see it.</summary>
+/// <summary>A unit while its row is being worked out, for laws and balance.</summary>
 public sealed class UnitKind(Row row) : Weapon(row)
 {
     public Target Target { get; } =
