@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-public abstract class SpecBuilding : BuildingTable
+public abstract partial class SpecBuilding : BuildingTable
 {
     public enum btnType
     {
@@ -31,15 +31,6 @@ public abstract class SpecBuilding : BuildingTable
         MIB,
     }
 
-    public enum Type
-    {
-        NULL = -1,
-        CommandCenter,
-        Special,
-        Resource,
-        Guard,
-    }
-
     /// <summary>The row with what only the game itself reads.</summary>
     public sealed class Info : BuildingRow
     {
@@ -64,10 +55,7 @@ public abstract class SpecBuilding : BuildingTable
 
     static readonly SpecTable<Info[]> table = new("SpecBuilding", json => TableReader.Rows(json, row => new Info(row)));
 
-    public static Vector3 AHAPosition => PlacesOf(exType.AHA)[0];
-    public static Vector3[] TRNPosition => PlacesOf(exType.TRN);
     public static Vector3[] barrackPosition => PlacesOf(exType.BAR);
-    public static Vector3[] hangarPosition => PlacesOf(exType.AIR);
 
     static Vector3[] PlacesOf(exType kind) => [.. FixedPlaces.Of(kind).Select(place => new Vector3(place.X, 0, place.Z))];
 
@@ -95,33 +83,12 @@ public abstract class SpecBuilding : BuildingTable
         return 0;
     }
 
-    public static Info? FindInfoWithID(int buildingID, Info[] infoArray)
-    {
-        var row = Array.Find(infoArray, row => row.id == buildingID);
-        if (row is null)
-            Log.Error($"No building row {buildingID}");
-        return row;
-    }
-
-    public static bool ExTypecheckBySpecId(int ind, exType et) => table.Content.Any(row => row.id == ind && row.ex_type == et);
-
     public static bool IsUpgradable(BuildingRow specInfo, int currentLevel) =>
         currentLevel < HighestLevel && currentLevel < specInfo.maxLevel;
-
-    public static Vector3 GetPosition(BuildingRow info) =>
-        info.ex_type is exType.SYD or exType.ASH or exType.TRD ? PlacesOf(info.ex_type)[0] : Vector3.Zero;
-
-    public static bool IsCommandCenter(exType et) => et == exType.COM;
 
     public static bool IsHabor(exType et) => et is exType.HAR or exType.SYD;
 
     public static bool IsAcademy(exType et) => et == exType.ACA;
 
     public static bool IsFactory(exType et) => et is exType.PRT or exType.FAC;
-
-    public static bool IsBarrack(exType et) => et == exType.BAR;
-
-    public static bool IsHangar(exType et) => et == exType.AIR;
-
-    public static bool IsResourceCreator(exType et) => et == exType.RES;
 }

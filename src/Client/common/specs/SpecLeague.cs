@@ -1,14 +1,12 @@
 namespace Foothold.Client;
 
-public abstract class SpecLeague : LeagueTable
+public abstract partial class SpecLeague : LeagueTable
 {
     public sealed class Info(Json row) : LeagueRow(row);
 
     static readonly SpecTable<Info[]> table = new("SpecLeague", json => TableReader.Rows(json, row => new Info(row)));
 
     public static void InitSpec() => _ = table.Content;
-
-    public static Info[] GetSpec() => table.Content;
 
     public static Info? GetSpecWithId(int specId)
     {

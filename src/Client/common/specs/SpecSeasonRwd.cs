@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-public static class SpecSeasonRwd
+public static partial class SpecSeasonRwd
 {
     public sealed class Info(Json row) : PrizeRow(row);
 
@@ -8,8 +8,6 @@ public static class SpecSeasonRwd
     public sealed record PlayerReward(string? icon, int amt);
 
     static readonly SpecTable<Info[]> table = new("SpecSeasonRwd", json => TableReader.Rows(json, row => new Info(row)));
-
-    public static void InitSpec() => _ = table.Content;
 
     public static PlayerReward GetPlayerReward(int rnk) =>
         Array.Find(table.Content, row => row.rnk == rnk) is { } row ? new(CheckRwd(row.prwd_tp ?? ""), row.prwd_amt) : new(null, 0);

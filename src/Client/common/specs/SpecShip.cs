@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-public abstract class SpecShip : ShipTable
+public abstract partial class SpecShip : ShipTable
 {
     public sealed class Info : ShipRow
     {
@@ -13,8 +13,6 @@ public abstract class SpecShip : ShipTable
 
     static readonly SpecTable<Info[]> table = new("SpecShip", json => TableReader.Rows(json, row => new Info(row)));
     static Info[]? all;
-
-    public static int specCount => table.IsLoaded ? table.Content.Length : -1;
 
     public static void InitSpec() => _ = table.Content;
 

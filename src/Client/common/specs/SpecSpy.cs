@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-public static class SpecSpy
+public static partial class SpecSpy
 {
     public sealed class Info(Json row) : SpyRow(row);
 
@@ -19,8 +19,6 @@ public static class SpecSpy
     static Info[] Pick(Json entries, IEnumerable<int> ids) => [.. ids.Where(id => entries[id].Exists).Select(id => new Info(entries[id]))];
 
     internal static void Forget() => table.Forget();
-
-    public static void InitSpec() => _ = table.Content;
 
     public static Info[] GetSpecSpyUnit() => table.Content[0].Units;
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client.pell;
 
 /// <summary>What the small turrets of a tank fire with.</summary>
-public static class SpecSubWeapon
+public static partial class SpecSubWeapon
 {
     public sealed class Info
     {
@@ -68,10 +68,6 @@ public static class SpecSubWeapon
             return rows;
         }
     );
-
-    public static void InitSpec() => _ = table.Content;
-
-    public static Dictionary<int, Info> GetInfo() => table.Content;
 
     public static Info? GetInfo(int uid) => table.Content.GetValueOrDefault(uid);
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client.pell;
 
 /// <summary>How strong the small turrets of a tank are, level by level.</summary>
-public static class SpecSubWeaponLevel
+public static partial class SpecSubWeaponLevel
 {
     public sealed record LevelInfo(float dps, float atk_Speed, float damage_Shot, float add_Damage, float add_Damage_Time);
 
@@ -33,10 +33,6 @@ public static class SpecSubWeaponLevel
             return rows;
         }
     );
-
-    public static void InitSpec() => _ = table.Content;
-
-    public static Dictionary<int, Info> GetInfo() => table.Content;
 
     public static Info? GetInfo(int id) => table.Content.GetValueOrDefault(id);
 }

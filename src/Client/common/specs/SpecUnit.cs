@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-public abstract class SpecUnit : UnitTable
+public abstract partial class SpecUnit : UnitTable
 {
     public class PartClass
     {
@@ -39,13 +39,9 @@ public abstract class SpecUnit : UnitTable
 
     static readonly SpecTable<Info[]> table = new("SpecUnit", json => TableReader.Rows(json, row => new Info(row)));
 
-    public static int totalUnitCount => table.Content.Length;
-
     public static void InitSpec() => _ = table.Content;
 
     public static Info[] GetAllSpecs() => table.Content;
-
-    public static Info[] GetSpec(string nation) => table.Content;
 
     /// <summary>The first row stands in for an unknown unit.</summary>
     public static Info GetSpecWithId(int specId) => Array.Find(table.Content, row => row.id == specId) ?? table.Content[0];

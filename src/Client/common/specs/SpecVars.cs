@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-public abstract class SpecVars : ConstantTable
+public abstract partial class SpecVars : ConstantTable
 {
     public class InfoParamEquip
     {
@@ -96,8 +96,6 @@ public abstract class SpecVars : ConstantTable
     /// <summary>Only what an earlier look-up has read.</summary>
     public static InfoParamEquip? GetParamEquip(string key) =>
         table.IsLoaded && table.Content.Params.TryGetValue(key, out var found) ? found : Miss<InfoParamEquip>(key);
-
-    public static Json? Get(string key) => table.IsLoaded && table.Content.Node[key] is { Exists: true } found ? found : Miss<Json>(key);
 
     static T? Miss<T>(string key)
         where T : class

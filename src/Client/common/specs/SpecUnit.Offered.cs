@@ -1,0 +1,8 @@
+namespace Foothold.Client;
+
+public abstract partial class SpecUnit
+{
+    public static int totalUnitCount => table.Content.Length;
+
+    public static Info[] GetSpec(string nation) => table.Content;
+}
