@@ -1,8 +1,8 @@
 using System.Diagnostics;
 using System.Globalization;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Bench;
 

@@ -1,7 +1,7 @@
 using Foothold.Client;
 using Foothold.GameServer;
+using Foothold.Rules;
 using Xunit;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Foothold.Client;
+using Foothold.Rules;
 using Xunit;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

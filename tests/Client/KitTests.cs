@@ -1,9 +1,9 @@
 using System.Globalization;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

@@ -1,6 +1,6 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Xunit;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

@@ -1,7 +1,7 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

@@ -1,8 +1,7 @@
 using Foothold.Client;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
-using ActState = Foothold.Rules.ActState;
-using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 

@@ -94,10 +94,7 @@ public sealed class ActionTests : IDisposable
         var player = town.NewPlayer();
         var other = town.NewPlayer();
         var building = other.Building(Centre)["bd_idx"].Text;
-        Assert.Equal(
-            -11,
-            Foothold.Rules.Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int
-        );
+        Assert.Equal(-11, Json.Parse(player.Send("/Building/Move", player.Body(("bd_idx", building)), signature: "0"))["code"].Int);
         Assert.Equal(-12, player.Do("/Building/Upgrade", ("account_idx", other.User["account_idx"].Text), ("bd_idx", building)));
         Assert.Equal(503, player.Do("/Nothing/Here"));
         Assert.Equal(404, player.Do("/Building/Upgrade", ("bd_idx", 999999), ("transform_spec_id", -1)));
