@@ -6,6 +6,7 @@ public sealed class AchievementSubUnit(Json row)
     public readonly int grade = row["grade"].Int;
     public readonly int count = row["count"].Int;
     public readonly string count_type = row["cntype"].Text;
+    public readonly string icon = row["Icon"].Text;
     public readonly string prevalparam = row["prevalparam"].Text;
     public readonly string reftype = row["win_att"].Text;
 

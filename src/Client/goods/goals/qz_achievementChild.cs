@@ -4,20 +4,6 @@ namespace Foothold.Client;
 /// <summary>One goal: its badge, how far it is, and what the next grade pays.</summary>
 public sealed class qz_achievementChild : Component
 {
-    static readonly Dictionary<Deed, string> pictures = new()
-    {
-        [Deed.building_levels] = "engineer",
-        [Deed.command_centre] = "command-centre",
-        [Deed.units_trained] = "rifleman",
-        [Deed.collected_gold] = "crate-gold",
-        [Deed.collected_iron] = "crate-iron",
-        [Deed.collected_gas] = "crate-gas",
-        [Deed.collected_titanium] = "crate-titanium",
-        [Deed.raids_won] = "gunboat",
-        [Deed.campaign_stars] = "cup",
-        [Deed.friends] = "paratrooper",
-    };
-
     public string mainKey = "";
     public AchievementUnit au = null!;
     public bool isRewardReceivable;
@@ -43,8 +29,7 @@ public sealed class qz_achievementChild : Component
         isRewardReceivable = rank < AchievementUnit.Highest && progress >= grade.count;
         if (isRewardReceivable)
             this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 540, 540, 0, 90);
-        var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(pictures[au.Deed])), zoom: 1.08f), "Picture")
-            .AtTop(12, 312, 12, 12);
+        var view = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(grade.icon), zoom: 1.08f), "Picture").AtTop(12, 312, 12, 12);
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades")
             .AtBottom(9, 60, 24, 24)

@@ -81,9 +81,16 @@ static class ShopLaws
                 select box.Fault($"its goods cost {alone:0} one by one")
         ),
         new(
+            "every achievement counts something that the game knows",
+            realm =>
+                from row in realm.Rows("SpecAchievement")
+                where !Enum.IsDefined(typeof(Deed), row.Text("cntype"))
+                select row.Fault($"nobody counts {row.Text("cntype")}: src/Rules/Tables/Deed.cs has all that is counted")
+        ),
+        new(
             "every achievement has five rising grades",
             realm =>
-                from id in (string[])["40601", "40501", "30101", "10404", "10403", "10402", "10401", "10301", "10102", "10101"]
+                from id in realm.Rows("SpecAchievement").Select(row => row.Text("id")).Distinct()
                 let grades = realm.Rows("SpecAchievement").Where(row => row.Text("id") == id).ToArray()
                 where
                     !grades.Select(row => row.Whole("grade")).SequenceEqual(Enumerable.Range(1, 5))
