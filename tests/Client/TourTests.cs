@@ -73,7 +73,7 @@ public sealed class TourTests : IDisposable
         if (story.TryGetValue(step, out var told) && !told.IsTrue())
             faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
         var lights = table.World.All<TourLight>().ToList();
-        if (TourFocus.Subjects.ContainsKey(step) && lights.Count == 0 || lights.Exists(light => light.Place is null))
+        if (Tour.currentTutorial?.subject is not null && lights.Count == 0 || lights.Exists(light => light.Place is null))
             faults.Add($"What {step} speaks of isn't there");
     }
 
@@ -96,6 +96,36 @@ public sealed class TourTests : IDisposable
     static int Mines() => World.Current.All<Mine>().Count(mine => !mine.Object.Need<Health>().hasDestroyed);
 
     static int Alive(params int[] kinds) => UnitBattle.unitList.Count(unit => kinds.Contains(unit.specId));
+
+    /// <summary>Whoever adds a step or a checkpoint hears at once what else belongs to it.</summary>
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void The_table_names_only_what_there_is(string nation)
+    {
+        table.Login(nation);
+        var steps = new TourTable(nation).Steps;
+        string[] ends = ["END_INTRO", Rules.Tour.Finished];
+        string[] begins = ["INTRO_1", "1", "r1_1"];
+        var followers = steps.Values.Select(step => step.nextKey).ToHashSet();
+        foreach (var (key, step) in steps)
+        {
+            var speaks = step.type <= TutorialType.DIALOGUE_TIME_RESUME && step.subtype != "focus";
+            if (speaks && Lang.Get(step.scriptKey) == step.scriptKey)
+                faults.Add($"{key} says {step.scriptKey}, which isn't in content/texts");
+            if (!steps.ContainsKey(step.nextKey) && !ends.Contains(step.nextKey))
+                faults.Add($"{key} goes on to {step.nextKey}, which is no step");
+            if (!followers.Contains(key) && !begins.Contains(key))
+                faults.Add($"No step goes on to {key}");
+        }
+        Assert.Equal([], faults);
+        // Whoever lacks something goes back by one: the server must know them in the order of play
+        Assert.Equal(
+            [.. Rules.Tour.Checkpoints.Select(checkpoint => checkpoint.Step), Rules.Tour.Finished],
+            steps.Values.Select(step => step.failbackKey).Distinct()
+        );
+        Assert.Equal([], Rules.Tour.Checkpoints.Select(checkpoint => checkpoint.Step).Except(steps.Keys));
+    }
 
     /// <summary>Who renames a key, or makes a window anew, takes the tour along.</summary>
     [Theory]

@@ -10,12 +10,12 @@ public sealed partial class TourScreen
     const float ArrowAway = 12;
 
     public qz_tutorialTipBalloon tipObject = null!;
-    SceneObject guideArrow = null!;
+    Box guideArrow = null!;
+    qz_arrowmove hopping = null!;
     qz_tutorialInputBlock focusFrame = null!;
     Spotlight light = null!;
     Surface buttonParticle = null!;
     Button inputReceiver = null!;
-    Tween? hopping;
 
     void BuildLight()
     {
@@ -31,9 +31,13 @@ public sealed partial class TourScreen
         inputReceiver = frame.Put<Button>("Receiver");
         inputReceiver.Object.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
         inputReceiver.Clicked += inputReceiver.Object.Add<tutohelper>().Input;
-        var arrow = frame.Group("Arrow");
-        arrow.Picture("chosen", ArrowSize).Fill();
-        guideArrow = arrow.Object;
+        guideArrow = frame.Group("Arrow").Hang(.5f, 1, ArrowSize, ArrowSize, 0, ArrowSize + ArrowAway);
+        guideArrow.Picture("chosen", ArrowSize).Fill();
+        hopping = frame.Object.Add<qz_arrowmove>(one =>
+        {
+            one.arrow = guideArrow;
+            one.upperMagnitude = Hop;
+        });
         tipObject = qz_tutorialTipBalloon.Put(upright);
     }
 
@@ -42,14 +46,8 @@ public sealed partial class TourScreen
     {
         focusFrame.target = target;
         var isSeen = focusFrame.HasTarget;
-        if (isSeen != focusFrame.Object.Active)
-        {
-            focusFrame.Object.Active = isSeen;
-            light.Object.Active = isSeen;
-            hopping?.Stop();
-            if (isSeen)
-                hopping = World.Tweens.Shift(guideArrow.Need<Box>()).From(new(0, Hop), .4).Repeat(Loop.YoYo).InRealTime();
-        }
+        focusFrame.Object.Active = isSeen;
+        light.Object.Active = isSeen;
         tipObject.Object.Active = isSeen && tipObject.HasWords;
         if (isSeen)
             HangArrow();
@@ -62,10 +60,13 @@ public sealed partial class TourScreen
         var scale = World.Interface.Scale;
         var top = (World.ScreenSize.Y - area.Top) / scale;
         var isBelow = top < ArrowSize + ArrowAway + Hop;
-        guideArrow
-            .Need<Box>()
-            .Hang(.5f, isBelow ? 0 : 1, ArrowSize, ArrowSize, 0, isBelow ? -ArrowSize - ArrowAway : ArrowSize + ArrowAway);
-        guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
+        var edge = isBelow ? 0 : 1;
+        guideArrow.AnchorLow = new(.5f, edge);
+        guideArrow.AnchorHigh = new(.5f, edge);
+        guideArrow.Pivot = new(.5f, edge);
+        guideArrow.Object.LocalScale = new(1, isBelow ? -1 : 1, 1);
+        // As far from the lower edge as it would be from the upper one
+        hopping.offsetY = isBelow ? -2 * (ArrowSize + ArrowAway) : 0;
         if (tipObject.Object.Active)
             tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
     }
