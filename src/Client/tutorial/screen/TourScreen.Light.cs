@@ -10,8 +10,7 @@ public sealed partial class TourScreen
     const float ArrowAway = 12;
 
     public qz_tutorialTipBalloon tipObject = null!;
-    Box guideArrow = null!;
-    qz_arrowmove hopping = null!;
+    SceneObject guideArrow = null!;
     qz_tutorialInputBlock focusFrame = null!;
     Spotlight light = null!;
     Surface buttonParticle = null!;
@@ -31,12 +30,13 @@ public sealed partial class TourScreen
         inputReceiver = frame.Put<Button>("Receiver");
         inputReceiver.Object.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
         inputReceiver.Clicked += inputReceiver.Object.Add<tutohelper>().Input;
-        guideArrow = frame.Group("Arrow").Hang(.5f, 1, ArrowSize, ArrowSize, 0, ArrowSize + ArrowAway);
-        guideArrow.Picture("chosen", ArrowSize).Fill();
-        hopping = frame.Object.Add<qz_arrowmove>(one =>
+        guideArrow = frame.Group("Arrow").Object;
+        var arrow = guideArrow.Picture("chosen", ArrowSize).Hang(.5f, 1, ArrowSize, ArrowSize, 0, ArrowSize);
+        guideArrow.Add<qz_arrowmove>(move =>
         {
-            one.arrow = guideArrow;
-            one.upperMagnitude = Hop;
+            move.arrow = arrow.Object.Need<Box>();
+            move.offsetY = ArrowAway;
+            move.upperMagnitude = Hop;
         });
         tipObject = qz_tutorialTipBalloon.Put(upright);
     }
@@ -50,23 +50,17 @@ public sealed partial class TourScreen
         light.Object.Active = isSeen;
         tipObject.Object.Active = isSeen && tipObject.HasWords;
         if (isSeen)
-            HangArrow();
+            TurnArrow();
     }
 
-    /// <summary>Over what lies high up on the screen there is no room for an arrow.</summary>
-    void HangArrow()
+    /// <summary>Over what lies high up on the screen there is no room for an arrow: it points from below.</summary>
+    void TurnArrow()
     {
         var area = World.Interface.OnScreen(focusFrame.target!);
         var scale = World.Interface.Scale;
         var top = (World.ScreenSize.Y - area.Top) / scale;
         var isBelow = top < ArrowSize + ArrowAway + Hop;
-        var edge = isBelow ? 0 : 1;
-        guideArrow.AnchorLow = new(.5f, edge);
-        guideArrow.AnchorHigh = new(.5f, edge);
-        guideArrow.Pivot = new(.5f, edge);
-        guideArrow.Object.LocalScale = new(1, isBelow ? -1 : 1, 1);
-        // As far from the lower edge as it would be from the upper one
-        hopping.offsetY = isBelow ? -2 * (ArrowSize + ArrowAway) : 0;
+        guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
             tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);
     }
