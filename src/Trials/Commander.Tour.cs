@@ -21,7 +21,7 @@ public sealed partial class Commander
         foreach (var checkpoint in Tour.Checkpoints)
         {
             if (!checkpoint.IsOpen(Me))
-                Stuck.Add($"the tour can't go on at {checkpoint.Step}: what it needs there has to be done in {nameof(Obey)} before");
+                Stuck.Add($"the tour can't go on at {checkpoint.Step}: something is missing that {nameof(Obey)} should have seen to");
             Obey(checkpoint.Step);
         }
         Ask("/User/Tutorial", ("tutorial", Tour.Finished));

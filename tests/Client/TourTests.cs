@@ -35,7 +35,7 @@ public sealed class TourTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (line.StartsWith("Tour:", StringComparison.Ordinal) && level == LogLevel.Warning)
+        if (level == LogLevel.Error || level == LogLevel.Warning && line.StartsWith("Tour:", StringComparison.Ordinal))
             faults.Add(line);
     }
 
@@ -75,6 +75,8 @@ public sealed class TourTests : IDisposable
         var lights = table.World.All<TourLight>().ToList();
         if (Tour.currentTutorial?.subject is not null && lights.Count == 0 || lights.Exists(light => light.Place is null))
             faults.Add($"What {step} speaks of isn't there");
+        if (Array.Find(Rules.Tour.Checkpoints, checkpoint => checkpoint.Step == step)?.IsOpen(table.Player) == false)
+            faults.Add($"At {step} something is missing that it needs, as src/Rules/Tour says");
     }
 
     static readonly Dictionary<string, (string What, Func<bool> IsTrue)> story = new()
@@ -105,6 +107,7 @@ public sealed class TourTests : IDisposable
     {
         table.Login(nation);
         var steps = new TourTable(nation).Steps;
+        string[] checkpoints = [.. Rules.Tour.Checkpoints.Select(checkpoint => checkpoint.Step), Rules.Tour.Finished];
         string[] ends = ["END_INTRO", Rules.Tour.Finished];
         string[] begins = ["INTRO_1", "1", "r1_1"];
         var followers = steps.Values.Select(step => step.nextKey).ToHashSet();
@@ -118,13 +121,13 @@ public sealed class TourTests : IDisposable
             if (!followers.Contains(key) && !begins.Contains(key))
                 faults.Add($"No step goes on to {key}");
         }
-        Assert.Equal([], faults);
-        // Whoever lacks something goes back by one: the server must know them in the order of play
-        Assert.Equal(
-            [.. Rules.Tour.Checkpoints.Select(checkpoint => checkpoint.Step), Rules.Tour.Finished],
-            steps.Values.Select(step => step.failbackKey).Distinct()
-        );
-        Assert.Equal([], Rules.Tour.Checkpoints.Select(checkpoint => checkpoint.Step).Except(steps.Keys));
+        var kept = steps.Values.Select(step => step.failbackKey).Distinct().ToList();
+        faults.AddRange(kept.Where(key => !Rules.Tour.Knows(key)).Select(key => $"The checkpoint {key} isn't in src/Rules/Tour"));
+        faults.AddRange(checkpoints.Except(steps.Keys).Except(ends).Select(key => $"The checkpoint {key} is no step"));
+        // Whoever lacks something goes back by one, so both sides need the same order
+        if (!kept.SequenceEqual(checkpoints))
+            faults.Add($"Players come back to {string.Join(' ', kept)}, but src/Rules/Tour says {string.Join(' ', checkpoints)}");
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
     /// <summary>Who renames a key, or makes a window anew, takes the tour along.</summary>

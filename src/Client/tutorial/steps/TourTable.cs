@@ -28,7 +28,7 @@ sealed partial class TourTable
     void Checkpoint(string step, bool canSkip = true)
     {
         if (!Tour.Knows(step))
-            throw new ArgumentException($"The server doesn't know the checkpoint {step}. All of them stand in {nameof(Tour)}.");
+            Log.Error($"The tour's checkpoint {step} isn't in src/Rules/Tour, so the server won't keep it");
         checkpoint = step;
         this.canSkip = canSkip;
     }

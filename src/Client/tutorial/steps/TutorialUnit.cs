@@ -25,11 +25,22 @@ public sealed class TutorialUnit(
     /// <summary>The checkpoint at which somebody who leaves now goes on.</summary>
     public readonly string failbackKey = failbackKey;
     public readonly Vector3 cameraPosition = cameraPosition;
+
+    /// <summary>
+    /// How the light round a key looks, such as "icon"; or what is shown instead, as in TourFocus: for a second, or with "_HINT"
+    /// until a step says "flush".
+    /// </summary>
     public string focusFrameType = focusFrameType;
     public string tipType = "";
     public string tipContents = "";
+
+    /// <summary>With "focus" nobody speaks, and the step ends with what it shows.</summary>
     public string subtype = "";
+
+    /// <summary>The tab of the army screen that must be open.</summary>
     public string needPopupDepth1 = "";
+
+    /// <summary>Where ARROW_CAMERA_MOVE and DIALOGUE_TIME_RESUME look; the others take the first place.</summary>
     public Vector3 cameraPosition_alt;
     public float zoomRatio;
     public float zoomTime = 0.5f;
