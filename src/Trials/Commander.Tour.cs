@@ -8,49 +8,109 @@ public sealed partial class Commander
 {
     const int Patience = 10;
 
-    /// <summary>Every step that costs something: what it was, what it took, and what was left.</summary>
-    public List<string> Tour { get; } = [];
+    /// <summary>Everything that he was told to pay for: what it was, what it took, and what was left.</summary>
+    public List<string> Expenses { get; } = [];
 
-    /// <summary>Steps that a new player can't take at once.</summary>
+    /// <summary>What a new player can't do at once.</summary>
     public List<string> Stuck { get; } = [];
 
     void TakeTour()
     {
-        UnitKind soldier = realm.Unit(0, nation);
-        UnitKind grenadier = realm.Unit(1, nation);
-        UnitKind jumper = realm.Unit(3, nation);
-        UnitKind tank = realm.Unit(10, nation);
-        var ship = Me.Tree["ship_v2"][0]["spec_ship_id"].Int;
-        Fill(1, soldier);
-        Fill(2, grenadier);
-        Step("build the first ship", "/ShipV2/UpgradeV2", ("spec_ship_id", ship));
-        Step("give it its berth", "/Ship/SetArrangeV2", ("slot", 0), ("spec_ship_id", ship));
-        Step("command centre to level 2", "/Building/Upgrade", ("bd_idx", Ids(Me.Of(exType.COM))[0]));
-        Step("academy to level 2", "/Building/Upgrade", ("bd_idx", Ids(Me.Of(exType.ACA))[0]));
-        Learn(jumper);
-        Fill(3, jumper);
-        Step("army room 2", "/UnitDeck/UpgradeCapacity", ("upgrade_to", 2));
-        Fill(4, tank);
-        // He wins it with his adjutant's help, loses everybody, and picks up half of the loot
+        foreach (var checkpoint in Tour.Checkpoints)
+        {
+            if (!checkpoint.IsOpen(Me))
+                Stuck.Add($"the tour can't go on at {checkpoint.Step}: something is missing that {nameof(Obey)} should have seen to");
+            Obey(checkpoint.Step);
+        }
+        Ask("/User/Tutorial", ("tutorial", Tour.Finished));
+    }
+
+    /// <summary>What the tour tells him to do between a checkpoint and the next one.</summary>
+    void Obey(string checkpoint)
+    {
+        switch (checkpoint)
+        {
+            case "9":
+                Fill(1, Troops(0));
+                break;
+            case "14":
+                Fill(2, Troops(1));
+                break;
+            case "18":
+                Step("build the first ship", "/ShipV2/UpgradeV2", ("spec_ship_id", FirstShip));
+                break;
+            case "29":
+                Step("give it its berth", "/Ship/SetArrangeV2", ("slot", 0), ("spec_ship_id", FirstShip));
+                break;
+            case "43":
+                Step("command centre to level 2", "/Building/Upgrade", ("bd_idx", Ids(Me.Of(exType.COM))[0]));
+                break;
+            case "47":
+                Step("academy to level 2", "/Building/Upgrade", ("bd_idx", Ids(Me.Of(exType.ACA))[0]));
+                break;
+            case "51":
+                Learn(Troops(2));
+                break;
+            case "63":
+                Fill(3, Troops(2));
+                break;
+            case "67":
+                Step("army room 2", "/UnitDeck/UpgradeCapacity", ("upgrade_to", 2));
+                break;
+            case "73":
+                Fill(4, Troops(3));
+                break;
+            case "t53":
+                WinFirstStage();
+                break;
+            case "r1":
+                Step("refill all squads", "/UnitDeck/RestoreUnits");
+                break;
+            case "i60":
+                Build(exType.SCB);
+                break;
+            case "i65":
+                Step("send the best agent", "/Spy/Espionage", [.. FirstSecret, ("spy_kind", SpyRow.Grades[^1])]);
+                break;
+            case "i76":
+                Clock.Skip(FirstTarget.spyA_t);
+                Step("hear his report", "/Spy/Reward", FirstSecret);
+                break;
+            case "d1":
+                Build(exType.DFB);
+                break;
+            case "d11":
+                Build(exType.DUB);
+                break;
+            case "d16":
+                Step("train the guards", Guard);
+                break;
+            case "u1":
+                Learn(Troops(0));
+                break;
+        }
+    }
+
+    UnitKind Troops(int squad) => realm.Units[Tour.Army(nation)[squad].Unit];
+
+    int FirstShip => Me.Tree["ship_v2"][0]["spec_ship_id"].Int;
+
+    SpyRow FirstTarget =>
+        Tables.SpyUnits.First(row => realm.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
+
+    (string, object)[] FirstSecret => [("spec_unit_id", FirstTarget.id), ("spy_type", 1)];
+
+    /// <summary>He wins it with his adjutant's help, loses everybody, and picks up half of the loot.</summary>
+    void WinFirstStage()
+    {
         (string, object)[] place = [("story", 1), ("stage", 1)];
         Step("look at the first stage", "/Game/GetPveInfo", place);
         Embark();
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(stages[0].Whole($"res_{i}") / 2)));
         Step("win it", "/Game/UpdatePveProgress", [.. place, .. missions.Select(mission => (mission, (object)"Y")), .. loot]);
         Arrivals.Add(Centre);
-        if (!Has("parts", [("p0", 10), ("p1", 10), ("p9", 10)]))
-            Stuck.Add("the first stage must bring ten of the parts 0, 1 and 9, or the tour goes round in circles");
-        Step("refill all squads", "/UnitDeck/RestoreUnits");
-        Build(exType.SCB);
-        var target = Tables.SpyUnits.First(row => realm.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
-        Step("send the best agent", "/Spy/Espionage", ("spec_unit_id", target.id), ("spy_type", 1), ("spy_kind", SpyRow.Grades[^1]));
-        Clock.Skip(target.spyA_t);
-        Step("hear his report", "/Spy/Reward", ("spec_unit_id", target.id), ("spy_type", 1));
-        Build(exType.DFB);
-        Build(exType.DUB);
-        Step("train the guards", Guard);
-        Learn(soldier);
-        Ask("/User/Tutorial", ("tutorial", "END_1"));
+        if (!Tour.HasLoot(Me.Tree["parts"]))
+            Stuck.Add("the first stage brings too few parts, and the tour goes round in circles");
     }
 
     void Fill(int slot, UnitKind unit) =>
@@ -90,7 +150,7 @@ public sealed partial class Commander
         Clock.Skip(wait);
         Finish();
         var now = Me.Resources;
-        Tour.Add(
+        Expenses.Add(
             $"  {what, -34} pays {string.Join('/', before.Zip(now, (had, has) => had - has)), -22} waits {wait, 2} s   has {string.Join('/', now)}"
         );
     }

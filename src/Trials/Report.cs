@@ -83,7 +83,7 @@ public sealed class Report(Realm realm, string content, TextWriter to, Battles b
         {
             using var newcomer = new Commander(realm, content, nation);
             Say($"FIRST HOUR, nation {nation}: gold/iron/gas/titanium at every step that spends");
-            foreach (var line in newcomer.Tour.Concat(newcomer.Stuck))
+            foreach (var line in newcomer.Expenses.Concat(newcomer.Stuck))
                 Say($"{line}");
             Say($"");
             verdict.Add(($"{nation}: the first hour can be paid without waiting", newcomer.Stuck.Count == 0));

@@ -35,7 +35,7 @@ public sealed class TourTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (line.StartsWith("Tour:", StringComparison.Ordinal) && level == LogLevel.Warning)
+        if (level == LogLevel.Error || level == LogLevel.Warning && line.StartsWith("Tour:", StringComparison.Ordinal))
             faults.Add(line);
     }
 
@@ -73,8 +73,10 @@ public sealed class TourTests : IDisposable
         if (story.TryGetValue(step, out var told) && !told.IsTrue())
             faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
         var lights = table.World.All<TourLight>().ToList();
-        if (TourFocus.Subjects.ContainsKey(step) && lights.Count == 0 || lights.Exists(light => light.Place is null))
+        if (Tour.currentTutorial?.subject is not null && lights.Count == 0 || lights.Exists(light => light.Place is null))
             faults.Add($"What {step} speaks of isn't there");
+        if (Array.Find(Rules.Tour.Checkpoints, checkpoint => checkpoint.Step == step)?.IsOpen(table.Player) == false)
+            faults.Add($"At {step} something is missing that it needs, as src/Rules/Tour says");
     }
 
     static readonly Dictionary<string, (string What, Func<bool> IsTrue)> story = new()
@@ -96,6 +98,37 @@ public sealed class TourTests : IDisposable
     static int Mines() => World.Current.All<Mine>().Count(mine => !mine.Object.Need<Health>().hasDestroyed);
 
     static int Alive(params int[] kinds) => UnitBattle.unitList.Count(unit => kinds.Contains(unit.specId));
+
+    /// <summary>Whoever adds a step or a checkpoint hears at once what else belongs to it.</summary>
+    [Theory]
+    [InlineData("U")]
+    [InlineData("G")]
+    public void The_table_names_only_what_there_is(string nation)
+    {
+        table.Login(nation);
+        var steps = new TourTable(nation).Steps;
+        string[] checkpoints = [.. Rules.Tour.Checkpoints.Select(checkpoint => checkpoint.Step), Rules.Tour.Finished];
+        string[] ends = ["END_INTRO", Rules.Tour.Finished];
+        string[] begins = ["INTRO_1", "1", "r1_1"];
+        var followers = steps.Values.Select(step => step.nextKey).ToHashSet();
+        foreach (var (key, step) in steps)
+        {
+            var speaks = step.type <= TutorialType.DIALOGUE_TIME_RESUME && step.subtype != "focus";
+            if (speaks && Lang.Get(step.scriptKey) == step.scriptKey)
+                faults.Add($"{key} says {step.scriptKey}, which isn't in content/texts");
+            if (!steps.ContainsKey(step.nextKey) && !ends.Contains(step.nextKey))
+                faults.Add($"{key} goes on to {step.nextKey}, which is no step");
+            if (!followers.Contains(key) && !begins.Contains(key))
+                faults.Add($"No step goes on to {key}");
+        }
+        var kept = steps.Values.Select(step => step.failbackKey).Distinct().ToList();
+        faults.AddRange(kept.Where(key => !Rules.Tour.Knows(key)).Select(key => $"The checkpoint {key} isn't in src/Rules/Tour"));
+        faults.AddRange(checkpoints.Except(steps.Keys).Except(ends).Select(key => $"The checkpoint {key} is no step"));
+        // Whoever lacks something goes back by one, so both sides need the same order
+        if (!kept.SequenceEqual(checkpoints))
+            faults.Add($"Players come back to {string.Join(' ', kept)}, but src/Rules/Tour says {string.Join(' ', checkpoints)}");
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
 
     /// <summary>Who renames a key, or makes a window anew, takes the tour along.</summary>
     [Theory]

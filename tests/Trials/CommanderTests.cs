@@ -18,7 +18,7 @@ public class CommanderTests
             Path.Combine(root, "out", "content"),
             nation
         );
-        Assert.Empty(player.Stuck);
+        Assert.True(player.Stuck.Count == 0, string.Join("\n", player.Stuck));
         player.PlayDays(1);
         Assert.All(player.Sessions, session => Assert.NotEmpty(session.News));
     }

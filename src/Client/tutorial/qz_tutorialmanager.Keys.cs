@@ -25,16 +25,11 @@ public sealed partial class qz_tutorialmanager
     /// <summary>After a battle its squads and maps are gone.</summary>
     public void EmptyReusableKey()
     {
-        foreach (
-            var key in tutorialObject
-                .Keys.Where(key =>
-                    key is "FIRST_CAMPAIGN" or "FIRST_CAMPAIGN_POPUP" or "PVE_BUTTON2"
-                    || key.Contains("SEND_UNIT")
-                    || key.Contains("MISSION_")
-                )
-                .ToArray()
-        )
+        foreach (var key in tutorialObject.Keys.Where(IsOfBattle).ToArray())
             tutorialObject.Remove(key);
         skills.Active = true;
+
+        static bool IsOfBattle(string key) =>
+            key is "FIRST_CAMPAIGN" or "FIRST_CAMPAIGN_POPUP" or "PVE_BUTTON2" || key.Contains("SEND_UNIT") || key.Contains("MISSION_");
     }
 }

@@ -41,29 +41,26 @@ public sealed partial class qz_tutorialmanager
         // What this step still wanted to tell the server or to go on with would bring the tour back
         keeping?.Stop();
         EndStep();
-        var social = qz_socialhandler.Instance;
         if (playIntro)
-            Tell(
-                "1",
-                _ =>
-                {
-                    OffTutorial();
-                    LeaveIntro();
-                    social?.AdbrixOneTimeExperiences("Tuto_Intro_Skipped");
-                }
-            );
+            Tell("1", _ => SkipIntro());
         else
-            Tell(
-                "END_skip",
-                _ =>
-                {
-                    OffTutorial();
-                    // Also what he was just about to build
-                    Building.ResetAllControlState();
-                    TFGrid.instance!.CloseWindows();
-                    ShowHome();
-                    social?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
-                }
-            );
+            Tell(Tour.Skipped, _ => SkipRest());
+    }
+
+    void SkipIntro()
+    {
+        OffTutorial();
+        LeaveIntro();
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Tuto_Intro_Skipped");
+    }
+
+    void SkipRest()
+    {
+        OffTutorial();
+        // Also what he was just about to build
+        Building.ResetAllControlState();
+        TFGrid.instance!.CloseWindows();
+        ShowHome();
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Tuto_Main_Skipped");
     }
 }

@@ -12,15 +12,8 @@ public sealed class AccountRequests
 
     /// <summary>Seconds that somebody may leave his game alone, or its window closed, without having to sign in again.</summary>
     const int LongestRest = 4 * 3600;
-    const string LastStep = "END_1";
     const int TutorialGems = 50;
 
-    // csharpier-ignore
-    static readonly string[] tutorialSteps =
-    [
-        "1", "9", "14", "18", "29", "33", "43", "47", "51", "63", "67", "73", "t53", "r1_1", "r1", "i60", "i65", "i76", "d1",
-        "d11", "d16", "u1", LastStep, "END_skip",
-    ];
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
     readonly Game game;
     readonly RequestBook book;
@@ -174,16 +167,16 @@ public sealed class AccountRequests
     Answer Tutorial(Player player, Fields fields)
     {
         var step = fields.Text("tutorial");
-        if (!tutorialSteps.Contains(step))
+        if (!Tour.Knows(step))
             return ResultCode.ERR_PARAMS;
         var wasTaught = player.IsTaught;
         player.User["tutorial"] = step;
-        if (step == "END_skip" && !wasTaught)
+        if (step == Tour.Skipped && !wasTaught)
         {
             player.Muster();
             return player.Done().With(player, "unit_deck", "ship_v2", "ship_v2_skill", "ship_arrange");
         }
-        if (step != LastStep || player.Tree["_taught"].Bool)
+        if (step != Tour.Finished || player.Tree["_taught"].Bool)
             return player.Done();
         player.Tree["_taught"] = true;
         player.EarnGems(TutorialGems);

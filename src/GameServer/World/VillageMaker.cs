@@ -55,7 +55,7 @@ public sealed class VillageMaker(Game game)
         var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
         player.Identity = identity;
         player.Muster();
-        player.User["tutorial"] = "END_1";
+        player.User["tutorial"] = Tour.Finished;
         if (centre > 1)
         {
             Grow(player, centre, new Random(centre), centre);

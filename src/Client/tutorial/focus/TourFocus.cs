@@ -26,23 +26,6 @@ static class TourFocus
         Light("14_HINT", "PRODUCE_SHIP"),
     ];
 
-    /// <summary>By step: what he speaks of, where he would stand in front of it. It lies in the light meanwhile.</summary>
-    public static readonly Dictionary<string, string> Subjects = new()
-    {
-        ["13"] = "SOLDIER_PRODUCT",
-        ["54"] = "AIRDROP_PRODUCT",
-        ["55"] = "AIRDROP_PRODUCT",
-        ["58"] = "UNIT_VALUES",
-        ["59"] = "UNIT_NEEDS",
-        ["77"] = "TANK_UNIT_PRODUCT",
-        ["i71"] = "AGENTS",
-        ["i72"] = "AGENT_1",
-        ["i73"] = "AGENT_2",
-        ["i74"] = "AGENT_3",
-        ["i75"] = "AGENT_3",
-        ["u9"] = "UNIT_NEEDS",
-    };
-
     /// <param name="key">What the tour knows that part of the screen by.</param>
     static Template Light(string number, string key) => new(Path + number, root => root.Add<TourLight>(light => light.key = key));
 

@@ -15,7 +15,6 @@ public sealed partial class TourScreen
     Spotlight light = null!;
     Surface buttonParticle = null!;
     Button inputReceiver = null!;
-    Tween? hopping;
 
     void BuildLight()
     {
@@ -31,9 +30,14 @@ public sealed partial class TourScreen
         inputReceiver = frame.Put<Button>("Receiver");
         inputReceiver.Object.Add<Tint>(tint => tint.Colour = SKColors.Transparent);
         inputReceiver.Clicked += inputReceiver.Object.Add<tutohelper>().Input;
-        var arrow = frame.Group("Arrow");
-        arrow.Picture("chosen", ArrowSize).Fill();
-        guideArrow = arrow.Object;
+        guideArrow = frame.Group("Arrow").Object;
+        var arrow = guideArrow.Picture("chosen", ArrowSize).Hang(.5f, 1, ArrowSize, ArrowSize, 0, ArrowSize);
+        guideArrow.Add<qz_arrowmove>(move =>
+        {
+            move.arrow = arrow.Object.Need<Box>();
+            move.offsetY = ArrowAway;
+            move.upperMagnitude = Hop;
+        });
         tipObject = qz_tutorialTipBalloon.Put(upright);
     }
 
@@ -42,29 +46,20 @@ public sealed partial class TourScreen
     {
         focusFrame.target = target;
         var isSeen = focusFrame.HasTarget;
-        if (isSeen != focusFrame.Object.Active)
-        {
-            focusFrame.Object.Active = isSeen;
-            light.Object.Active = isSeen;
-            hopping?.Stop();
-            if (isSeen)
-                hopping = World.Tweens.Shift(guideArrow.Need<Box>()).From(new(0, Hop), .4).Repeat(Loop.YoYo).InRealTime();
-        }
+        focusFrame.Object.Active = isSeen;
+        light.Object.Active = isSeen;
         tipObject.Object.Active = isSeen && tipObject.HasWords;
         if (isSeen)
-            HangArrow();
+            TurnArrow();
     }
 
-    /// <summary>Over what lies high up on the screen there is no room for an arrow.</summary>
-    void HangArrow()
+    /// <summary>Over what lies high up on the screen there is no room for an arrow: it points from below.</summary>
+    void TurnArrow()
     {
         var area = World.Interface.OnScreen(focusFrame.target!);
         var scale = World.Interface.Scale;
         var top = (World.ScreenSize.Y - area.Top) / scale;
         var isBelow = top < ArrowSize + ArrowAway + Hop;
-        guideArrow
-            .Need<Box>()
-            .Hang(.5f, isBelow ? 0 : 1, ArrowSize, ArrowSize, 0, isBelow ? -ArrowSize - ArrowAway : ArrowSize + ArrowAway);
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
             tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);

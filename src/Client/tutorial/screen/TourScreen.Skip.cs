@@ -52,35 +52,42 @@ public sealed partial class TourScreen
 
     public void StopAsking() => tutorialSkipper.Active = false;
 
-    /// <summary>
-    /// On a window it lies on the steel beside the cross, if its name leaves room there;
-    /// on the field below the player's plate or beside the retreat.
-    /// </summary>
     void PlaceSkip()
     {
         // The question has the same key
         skipKey.Object.Active = CanSkip && !IsAsking;
         if (!skipKey.Object.Active)
             return;
-        Case? front = null;
-        foreach (var window in World.All<Case>())
-            if (window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Need<Box>().Size.X > Case.Small.X)
-                front = window;
-        // The map of a campaign covers the window that it was opened from
-        if (World.All<UI_PopupMapSelect>().Any())
-            front = null;
-        if (
-            front is not null
-            && World.Interface.OnScreen(front.Object) is var place
-            && EndOf(place) - CrossWide - SkipWide is var start
-            && start > EndOf(World.Interface.OnScreen(front.Title.Object.Parent!)) + Apart
-        )
-            skipKey.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWide, SkipHigh);
-        else if (TFGrid.gridMyVill)
+        if (PlaceBesideCross())
+            return;
+        // Below the player's plate, or beside the retreat
+        if (TFGrid.gridMyVill)
             skipKey.At(132, 171, SkipWide, SkipHigh);
         else
             skipKey.At(168, 240, SkipWide, SkipHigh);
     }
+
+    /// <summary>On the steel of the window in front, if its name leaves room there.</summary>
+    bool PlaceBesideCross()
+    {
+        // The map of a campaign covers the window that it was opened from
+        if (Front() is not { } window || World.All<UI_PopupMapSelect>().Any())
+            return false;
+        var place = World.Interface.OnScreen(window.Object);
+        var name = World.Interface.OnScreen(window.Title.Object.Parent!);
+        var start = EndOf(place) - CrossWide - SkipWide;
+        if (start <= EndOf(name) + Apart)
+            return false;
+        skipKey.At(start, (World.ScreenSize.Y - place.Top) / World.Interface.Scale + 15, SkipWide, SkipHigh);
+        return true;
+    }
+
+    Case? Front() =>
+        World
+            .All<Case>()
+            .LastOrDefault(window =>
+                window.Object.GetInParents<Canvas>()!.Order == Screens.Popups && window.Object.Need<Box>().Size.X > Case.Small.X
+            );
 
     /// <summary>Where a line of text would end there, seen from where it begins.</summary>
     float EndOf(Area place) => (World.Interface.RightToLeft ? World.ScreenSize.X - place.X : place.Right) / World.Interface.Scale;

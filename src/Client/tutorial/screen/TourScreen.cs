@@ -65,13 +65,12 @@ public sealed partial class TourScreen : Component
     }
 
     /// <summary>What he is about to speak of, by its name; nothing, and all is equally bright.</summary>
-    public void Turn(string? subject)
+    public void Turn(string? name)
     {
-        this.subject.OrNone()?.Object.Destroy();
-        this.subject =
-            subject is not null && qz_tutorialmanager.instance!.GetObject(subject) is { ActiveInTree: true }
-                ? focus.Put<TourLight>("Subject", light => light.key = subject)
-                : null;
+        subject.OrNone()?.Object.Destroy();
+        subject = null;
+        if (name is not null && qz_tutorialmanager.instance!.GetObject(name) is { ActiveInTree: true })
+            subject = focus.Put<TourLight>("Subject", light => light.key = name);
     }
 
     protected override void OnFrame()

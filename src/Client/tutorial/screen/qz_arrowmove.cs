@@ -1,14 +1,17 @@
 namespace Foothold.Client;
 
 /// <summary>An arrow that bobs over what is to be touched, even while the game stands still.</summary>
-public sealed class qz_arrowmove : Component
+public sealed partial class qz_arrowmove : Component
 {
     const float Beat = 0.5f;
     const float FrozenStep = 0.016f;
 
     public Box arrow = null!;
-    public SceneObject? particle;
+
+    /// <summary>How high it jumps.</summary>
     public float upperMagnitude = 10;
+
+    /// <summary>How far over its place it hangs.</summary>
     public float offsetY;
     float initpos;
     float timestack;
@@ -17,11 +20,10 @@ public sealed class qz_arrowmove : Component
 
     protected override void OnFrame()
     {
-        timestack += Clock.Scale > 0 ? Clock.FrameTime : FrozenStep;
+        // Where time all but stands, the arrow would, too
+        timestack += Clock.Scale < 1 ? FrozenStep : Clock.FrameTime;
         if (timestack >= Beat)
             timestack = 0;
         arrow.Position = arrow.Position with { Y = initpos + offsetY + upperMagnitude * MathF.Cos(timestack * MathF.PI) };
-        if (particle is not null)
-            particle.Position = Object.Position;
     }
 }

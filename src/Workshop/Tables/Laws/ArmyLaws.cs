@@ -48,8 +48,8 @@ static class ArmyLaws
         new(
             "a squad of the second level holds as many as the tutorial counts",
             realm =>
-                from one in ((int Id, int Count)[])[(0, 6), (1, 6), (3, 3), (10, 1), (25, 5), (26, 5), (28, 2), (36, 1)]
-                let unit = realm.Units[one.Id]
+                from one in Tour.Army("U").Concat(Tour.Army("G"))
+                let unit = realm.Units[one.Unit]
                 where realm.SquadRoom(2) / unit.Size != one.Count
                 select unit.Row.Fault($"the tutorial counts {one.Count} in a squad, and {realm.SquadRoom(2) / unit.Size} fit")
         ),

@@ -1,0 +1,64 @@
+namespace Foothold.Client;
+
+/// <summary>In the opening battle the keys come one after the other, when the story needs them.</summary>
+public sealed partial class qz_tutorialmanager
+{
+    public SceneObject exitButton => GetObject("RETREAT_BUTTON")!;
+    static UI_VillageMenu Hud => UI_VillageMenu.instance!;
+    static SceneObject allSelectButton => Hud.fight!.Everybody;
+    static SceneObject landUnits => Hud.UGUILandGrid;
+    static SceneObject airdropUnits => Hud.UGUIAirGrid;
+    static SceneObject skills => Hud.UIMenuSkill!.skillGrid;
+    static SceneObject skillEnergy => Hud.UIMenuSkill!.energyPanel;
+
+    public void ShowExit(bool show)
+    {
+        if (GetObject("RETREAT_BUTTON") is { } key)
+            key.Active = show && !playIntro;
+    }
+
+    static void ShowFleet(bool isSeen)
+    {
+        skills.Active = isSeen;
+        skillEnergy.Active = isSeen;
+    }
+
+    /// <summary>Both bars lie on one plate, which goes with them.</summary>
+    static void ShowArmy(bool land, bool air)
+    {
+        landUnits.Active = land;
+        airdropUnits.Active = air;
+        landUnits.Parent!.Active = land || air;
+    }
+
+    void ShowTanks(bool isSeen)
+    {
+        foreach (var kind in (int[])[13, 16, 18, 36, 41, 44])
+            if (GetObject($"SEND_UNIT_{kind}") is { } squad)
+                squad.Active = isSeen;
+    }
+
+    /// <param name="key">What is to be pressed next.</param>
+    void RevealControls(string key)
+    {
+        if (key.StartsWith("FLEET_", StringComparison.Ordinal))
+            ShowFleet(true);
+        switch (key)
+        {
+            case "SEND_UNIT_0" or "SEND_UNIT_25":
+                ShowArmy(true, airdropUnits.Active);
+                ShowTanks(false);
+                break;
+            case "SEND_UNIT_13" or "SEND_UNIT_36":
+                ShowTanks(true);
+                break;
+            case "SEND_UNIT_3" or "SEND_UNIT_28":
+                ShowArmy(landUnits.Active, true);
+                MakeRunningUnitsInvincible();
+                break;
+            case "RETREAT_BUTTON":
+                exitButton.Active = true;
+                break;
+        }
+    }
+}

@@ -1,0 +1,137 @@
+namespace Foothold.Client;
+
+/// <summary>One step of the tour: what is said, what is pointed at, and what it waits for.</summary>
+public sealed class TutorialUnit(
+    TutorialType type,
+    string scriptKey,
+    string nextKey,
+    string buttonObject,
+    string gameObject,
+    string failbackKey,
+    Vector3 cameraPosition,
+    string delayType,
+    string restartKey,
+    string focusFrameType
+)
+{
+    public readonly TutorialType type = type;
+    public readonly string scriptKey = scriptKey;
+    public string nextKey = nextKey;
+    public readonly string restartKey = restartKey == "none" ? scriptKey : restartKey;
+    public readonly string buttonObject = buttonObject;
+    public readonly string gameObject = gameObject;
+    public readonly string nextTutorialDelayType = delayType;
+
+    /// <summary>The checkpoint at which somebody who leaves now goes on.</summary>
+    public readonly string failbackKey = failbackKey;
+    public readonly Vector3 cameraPosition = cameraPosition;
+
+    /// <summary>
+    /// How the light round a key looks, such as "icon"; or what is shown instead, as in TourFocus: for a second, or with "_HINT"
+    /// until a step says "flush".
+    /// </summary>
+    public string focusFrameType = focusFrameType;
+    public string tipType = "";
+    public string tipContents = "";
+
+    /// <summary>With "focus" nobody speaks, and the step ends with what it shows.</summary>
+    public string subtype = "";
+
+    /// <summary>The tab of the army screen that must be open.</summary>
+    public string needPopupDepth1 = "";
+
+    /// <summary>Where ARROW_CAMERA_MOVE and DIALOGUE_TIME_RESUME look; the others take the first place.</summary>
+    public Vector3 cameraPosition_alt;
+    public float zoomRatio;
+    public float zoomTime = 0.5f;
+    public bool zoomSet;
+    public bool isTimeStop;
+    public bool flushRunningUnits;
+
+    /// <summary>The tour can be left here.</summary>
+    public bool canSkip = true;
+
+    /// <summary>What he speaks of, where he would stand in front of it: it lies in the light meanwhile.</summary>
+    public string? subject;
+
+    /// <summary>
+    /// What a step of the first battle waits for. The fight may be ahead of its story, and then nobody tells again what has
+    /// happened already; or it goes another way, and then nobody speaks of what hasn't.
+    /// </summary>
+    public Func<bool>? news;
+
+    public TutorialUnit SetNext(string key)
+    {
+        nextKey = key;
+        return this;
+    }
+
+    public TutorialUnit SetPopupDepth1(string screen)
+    {
+        needPopupDepth1 = screen;
+        return this;
+    }
+
+    public TutorialUnit SetFlushUnit()
+    {
+        flushRunningUnits = true;
+        return this;
+    }
+
+    public TutorialUnit SetTimeStop()
+    {
+        isTimeStop = true;
+        return this;
+    }
+
+    public TutorialUnit SetSubType(string kind)
+    {
+        subtype = kind;
+        return this;
+    }
+
+    public TutorialUnit SetZoomRatio(float ratio, float time = 0.5f)
+    {
+        zoomSet = true;
+        zoomRatio = ratio;
+        zoomTime = time;
+        return this;
+    }
+
+    public TutorialUnit SetFocusFrame(string frame)
+    {
+        focusFrameType = frame;
+        return this;
+    }
+
+    public TutorialUnit SetTip(string kind, string contents)
+    {
+        tipType = kind;
+        tipContents = contents;
+        return this;
+    }
+
+    public TutorialUnit SetCameraAltPosition(float x, float y, float z)
+    {
+        cameraPosition_alt = new(x, y, z);
+        return this;
+    }
+
+    public TutorialUnit SetNoSkip()
+    {
+        canSkip = false;
+        return this;
+    }
+
+    public TutorialUnit SetSubject(string key)
+    {
+        subject = key;
+        return this;
+    }
+
+    public TutorialUnit SetNews(Func<bool> hasHappened)
+    {
+        news = hasHappened;
+        return this;
+    }
+}
