@@ -119,8 +119,17 @@ readonly ref struct BidiSequence(
                     context = last;
                     break;
                 }
-            this[from] = this[to] = sameWay ? own : context;
+            Turn(from, sameWay ? own : context);
+            Turn(to, sameWay ? own : context);
         }
+    }
+
+    /// <summary>Marks on a bracket go with it.</summary>
+    void Turn(int bracket, Direction way)
+    {
+        this[bracket] = way;
+        for (var i = bracket + 1; i < places.Count && Directions.Of(text[places[i]]) == Direction.NSM; i++)
+            this[i] = way;
     }
 
     /// <summary>N1, N2: spaces and signs go with their neighbours if both run the same way, else with the line.</summary>
