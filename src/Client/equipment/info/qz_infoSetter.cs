@@ -41,6 +41,8 @@ public sealed partial class qz_infoSetter : Component
 
     /// <summary>The description with what it is written on.</summary>
     SceneObject sentence = null!;
+
+    /// <summary>More rows than these stand in two columns.</summary>
     internal int MostInColumn = MostWithBars;
     int mostWithBars = MostWithBars;
     int mostRows = int.MaxValue;

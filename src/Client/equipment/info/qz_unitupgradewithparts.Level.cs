@@ -1,19 +1,19 @@
 namespace Foothold.Client;
 
-/// <summary>What the next level takes, and how it is ordered. Parts raise a unit or a ship at once.</summary>
+/// <summary>What the next level takes, or what stands in its way.</summary>
 public sealed partial class qz_unitupgradewithparts
 {
+    /// <summary>The level that the next step leads to.</summary>
     public int targetlevel;
 
-    /// <summary>The next step is the first one, or the last.</summary>
+    /// <summary>The next step is the first one.</summary>
     public bool isUnlock;
+
+    /// <summary>The next step is the last one.</summary>
     public bool isMax;
     public bool notEnoughParts;
     public SpecParts.Info? needparts1;
     public SpecParts.Info? needparts2;
-
-    /// <summary>For which of the two the market was opened last.</summary>
-    public int partsOrder;
     public Need partsGroup1 = null!;
     public Need partsGroup2 = null!;
     public Cost? upgradeCost;
@@ -103,13 +103,17 @@ public sealed partial class qz_unitupgradewithparts
     /// The building's work on the first step of a ship, or on the last one
     /// of a soldier: both would be paid for nothing here.
     /// </summary>
-    Making? UnderWay =>
-        IsVisit ? null
-        : isShipInfo
-            ? isUnlock ? Making.Of(ActState.Ship, openedDataSpecShip!.id)
-                : null
-        : isMax && openedDataSpec is { } unit ? Making.Of(ActState.Research, unit.id)
-        : null;
+    WorkProgress? UnderWay
+    {
+        get
+        {
+            if (IsVisit)
+                return null;
+            if (isShipInfo)
+                return isUnlock ? WorkProgress.Of(ActState.Ship, openedDataSpecShip!.id) : null;
+            return isMax && openedDataSpec is { } unit ? WorkProgress.Of(ActState.Research, unit.id) : null;
+        }
+    }
 
     void ShowWork()
     {
@@ -192,112 +196,5 @@ public sealed partial class qz_unitupgradewithparts
     {
         var missing = price - (int)MathF.Floor(Res.resource[resource]);
         cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
-    }
-
-    public void ProceedUpgrade()
-    {
-        // What is short can be bought beside its price, but no shipyard
-        if (UnderWay is not null)
-            return;
-        if (gate.Object.ActiveInTree)
-            ShowMessage(gate.Text);
-        else if (notEnoughParts)
-            upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
-        else if (isShipInfo)
-            RaiseShip(openedDataSpecShip!);
-        else if (openedDataSpec is { } unit)
-            RaiseUnit(unit);
-    }
-
-    void RaiseUnit(SpecUnit.Info unit)
-    {
-        var level = UserData.instance!.GetUnitTechLevel(unit.id);
-        if (level >= unit.maxLevel)
-            return;
-        // The window stays open behind the offer: its new level is to be seen here
-        VillageMain.res!.Pay(
-            [unit.researchCost[level]],
-            _ =>
-                Send(
-                    done =>
-                        WWWHelper.PostQueue(
-                            "Tech/Research",
-                            new()
-                            {
-                                ["bd_idx"] = 0,
-                                ["is_cash"] = 1,
-                                ["spec_unit_id"] = unit.id,
-                                ["tech_lv"] = level + 1,
-                            },
-                            done,
-                            done
-                        ),
-                    unit.name,
-                    "ui_toast_unit_maxlv_alarm",
-                    "ui_toast_unit_unlock_alarm",
-                    "Toast_Upgrade"
-                ),
-            closeTop: false
-        );
-    }
-
-    void RaiseShip(SpecShip.Info ship)
-    {
-        if (ship.energy.At(targetlevel - 1) < 0)
-            return;
-        VillageMain.res!.Pay(
-            specificdata!.GetUpgradeRes(),
-            _ =>
-                Send(
-                    done => UserData.instance!.ShipUpgrade(specificdata.FindThisShip(), 1, done, ship.id),
-                    ship.name,
-                    "ui_toast_ship_maxlv_alarm",
-                    "Toast_ShipComplete",
-                    "Toast_ShipLevelupComplete"
-                ),
-            closeTop: false
-        );
-    }
-
-    /// <summary>Two orders for one level would be one too many: the key rests until the answer is there.</summary>
-    void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual)
-    {
-        if (upgradeButton.IsResting)
-            return;
-        upgradeButton.Rest();
-        var what = Lang.Get(name);
-        var news =
-            isMax ? Lang.Get(atBest, what)
-            : isUnlock ? Lang.Get(atFirst, what)
-            : Lang.Get(usual, what, World.Language.Number(targetlevel));
-        var isNewShip = isShipInfo && isUnlock;
-        send(answer =>
-        {
-            if (!IsDestroyed)
-                upgradeButton.Wake();
-            if (answer.IsRefused)
-                return;
-            ShowMessage(news);
-            if (isNewShip)
-                qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
-            VillageMain.instance!.CheckUnitUpgradeCount();
-            if (IsDestroyed)
-                return;
-            RefreshAllUIComponents();
-            portrait.Celebrate();
-        });
-    }
-
-    public void AddParts1() => AddParts(0);
-
-    public void AddParts2() => AddParts(1);
-
-    /// <summary>The market shows this window again after a purchase.</summary>
-    void AddParts(int place)
-    {
-        _instance = this;
-        partsOrder = place;
-        var parts = openedDataSpec?.needPartsId ?? openedDataSpecShip!.needPartsId;
-        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.Parts, parts[place]).Code);
     }
 }

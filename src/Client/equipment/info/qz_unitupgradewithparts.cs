@@ -4,7 +4,7 @@ namespace Foothold.Client;
 /// Everything about one kind of soldier or one ship: its values, what the
 /// next level makes of them, and the key that raises it.
 /// </summary>
-public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFollowing
+public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {
     public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
     public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
@@ -36,8 +36,10 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
     public SpecShip.Info? openedDataSpecShip;
     public bool isShipInfo;
 
-    /// <summary>The screen that opened it, and the tab to which it goes back there.</summary>
+    /// <summary>The screen that opened it.</summary>
     public UiTotalDeployMent? uiDeployMent;
+
+    /// <summary>The tab there to which it goes back.</summary>
     public int tabType;
 
     /// <summary>The player goes back to a window that may have to show other numbers now.</summary>
@@ -45,8 +47,11 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
 
     static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
 
+    protected override void OnCreated() => UserData.Merged += Follow;
+
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (_instance == this)
             _instance = null;
     }
@@ -86,7 +91,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
         RefreshData();
     }
 
-    void IFollowing.ShowAgain() => RefreshData();
+    void Follow(IReadOnlySet<string> changes) => RefreshData();
 
     /// <summary>Everything again, as the player's record tells it now.</summary>
     public void RefreshData()
@@ -95,14 +100,6 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable, IFol
             RefreshStatShip();
         else
             RefreshStatUnit();
-    }
-
-    /// <summary>After a new level, which the cards behind this window have to show as well.</summary>
-    public void RefreshAllUIComponents()
-    {
-        RefreshData();
-        if (uiDeployMent.Exists())
-            uiDeployMent.ClickTab(tabType);
     }
 
     /// <summary>The back key closes an open list before the window.</summary>

@@ -3,6 +3,7 @@ namespace Foothold.Client;
 /// <summary>Selling: pieces that nobody wears are marked, and go all at once.</summary>
 public sealed partial class UI_PopupEquipListView
 {
+    // Settings that say whether the player has had enough of an explanation
     const string explan_popup_playerprefab = "Equip_Sale_Explan_v0.17";
     const string explan_popup_cancel_playerprefab = "Equip_Sale_Cancel_Explan_v0.17";
 
@@ -11,7 +12,7 @@ public sealed partial class UI_PopupEquipListView
     /// <summary>The marked ones, in the order in which they were marked.</summary>
     readonly List<int> sale_equip_id = [];
 
-    /// <summary>In the bar while nothing is sold, and while something is; the key that sells.</summary>
+    /// <summary>First what is in the bar while nothing is sold, then what is there while something is, and last the key that sells.</summary>
     readonly SceneObject[] saleBtns = new SceneObject[3];
     Button confirm = null!;
 
@@ -20,6 +21,10 @@ public sealed partial class UI_PopupEquipListView
         var usual = bar.Row(12, name: "Usual").Growing().High(66);
         usual.Picture("crate", 48);
         equipnumText = usual.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Growing();
+        wornKey = usual
+            .CornerKey("helmet", Look.Steel, () => ShowHideUnitEuqipList(hidesWorn ? 0 : 1))
+            .Hint("ui_equip_free_only")
+            .Sized(66, 66);
         sort = usual.Key(Lang.Get("ui_sort_grade"), Look.Steel, ChangeOrder, "sort", Look.Body).Sized(258, 66);
         usual.Key(Lang.Get("ui_btn_sell"), Look.Steel, () => BtnSale(true), "gold", Look.Body).Sized(210, 66);
         var selling = bar.Row(12, name: "Selling").Growing().High(66);
@@ -92,12 +97,11 @@ public sealed partial class UI_PopupEquipListView
             .Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int))
             .Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
         var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
-        var words = new List<string>();
-        words.Add(Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count)));
-        words.Add(Lang.Get("ui_equip_sell_price", World.Language.Number(price)));
+        var words = Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count));
+        words += "\n" + Lang.Get("ui_equip_sell_price", World.Language.Number(price));
         if (room < price)
-            words.Add(Lang.Get("ui_equip_sell_room", World.Language.Number(room)));
-        return string.Join('\n', words);
+            words += "\n" + Lang.Get("ui_equip_sell_room", World.Language.Number(room));
+        return words;
     }
 
     /// <summary>Whoever changes his mind keeps everything.</summary>
@@ -113,23 +117,22 @@ public sealed partial class UI_PopupEquipListView
             new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) },
             answer =>
             {
-                if (
-                    answer.data["result_code"].Int == 0
-                    && qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup)
-                        is { } gains
-                )
-                {
-                    var result = answer.data["sellResult"];
-                    gains.SetData([
-                        .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
-                        .. result["equipUpgradeMaterial"]
-                            .Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int)),
-                    ]);
-                }
+                if (answer.data["result_code"].Int == 0)
+                    ShowGains(answer.data["sellResult"]);
                 ListAgain();
             },
             _ => ListAgain()
         );
+
+    static void ShowGains(Json result)
+    {
+        var gains = qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup);
+        gains?.SetData([
+            .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
+            .. result["equipUpgradeMaterial"]
+                .Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int)),
+        ]);
+    }
 
     void ListAgain()
     {

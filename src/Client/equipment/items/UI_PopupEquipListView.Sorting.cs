@@ -12,9 +12,12 @@ public sealed partial class UI_PopupEquipListView
         GRADE,
     }
 
+    // What each number of a piece weighs in its score, the most important one first
     const int First = 10_000_000;
     const int Second = 100_000;
     const int Third = 1_000;
+
+    /// <summary>More than everything else together: who wears it decides first.</summary>
     const int Worn = 100_000_000;
 
     /// <summary>
@@ -42,9 +45,6 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>The same for a building.</summary>
-    public static void EquipBuildingSort(Json? arr, EquipSortType sortType, int uniqueid) => EquipSort(arr, sortType, uniqueid);
-
     /// <summary>Lists are in one of two orders, and a key changes between them.</summary>
     internal static EquipSortType OtherOrder(EquipSortType order) =>
         order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
@@ -66,7 +66,8 @@ public sealed partial class UI_PopupEquipListView
     public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
     {
         var score = tuneValue + json[key1].Int * First + json[key2].Int * Second + json[key3].Int * Third;
-        if (json["bind_unit_id"].Int is >= 0 and var wearer)
+        var wearer = json["bind_unit_id"].Int;
+        if (wearer >= 0)
             score += wearer == unit_id ? Worn : -Worn;
         json["_ss"] = score;
     }
@@ -76,7 +77,8 @@ public sealed partial class UI_PopupEquipListView
     {
         if (statusArr.Length == 0)
             return "";
-        switch (SpecVars.GetParamEquip($"param_{statusArr[0]}")?.valueUnit)
+        var unit = SpecVars.GetParamEquip($"param_{statusArr[0]}")?.valueUnit;
+        switch (unit)
         {
             case "per":
                 return Fact.Share(specVal);
@@ -84,7 +86,7 @@ public sealed partial class UI_PopupEquipListView
                 return MathF.Floor(specVal).ToString(CultureInfo.CurrentCulture);
             case "float" or null:
                 return World.Current.Language.Number(specVal, "0.##");
-            case var unit:
+            default:
                 Log.Error($"Nobody knows the unit {unit} of {statusArr[0]}");
                 return "";
         }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The bar over a building at work. It looks once a second whether the work is over.</summary>
-public sealed class WorkBar : Component
+public sealed partial class WorkBar : Component
 {
     const double Pass = 1;
 

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The fleet's four berths large, each with what its ship can do. A ship that is pressed makes way for another one.</summary>
-public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
+public sealed partial class UI_ShipArrange : Component, ILeavable
 {
     const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
@@ -61,15 +61,17 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
     {
         instance = this;
         Refresh();
+        UserData.Merged += Follow;
     }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (instance == this)
             instance = null;
     }
 
-    void IFollowing.ShowAgain() => SetArrange();
+    void Follow(IReadOnlySet<string> changes) => SetArrange();
 
     public void SetArrange()
     {

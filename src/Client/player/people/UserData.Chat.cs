@@ -6,8 +6,10 @@ public sealed partial class UserData
     const string AlarmAll = "ChatAlramAll";
     const string AlarmFriend = "ChatAlramFriend";
 
-    /// <summary>Unread lines of the open channel, and of each friend by his account.</summary>
+    /// <summary>Unread lines of the open channel.</summary>
     public int chatallcount;
+
+    /// <summary>Unread lines of each friend, by his account.</summary>
     public readonly Dictionary<int, int> chatFriendCount = [];
 
     public int GetChatAlramAll() => World.Settings.GetInt(AlarmAll, 1);
@@ -34,8 +36,7 @@ public sealed partial class UserData
 
     public void SetRemoveAlertFriend(int account)
     {
-        if (chatFriendCount.ContainsKey(account))
-            chatFriendCount[account] = 0;
+        chatFriendCount.Remove(account);
     }
 
     public int GetAlertMsgAllCount() => chatallcount;

@@ -6,8 +6,25 @@ public sealed partial class UserData
     public void UnitCheck(int bd_idx, dataComplete? completion) =>
         Order(LazyNetworkType.UnitCheck, null, new() { ["bd_idx"] = bd_idx }, completion);
 
+    /// <param name="cost_cash">The price on the key. The server reckons its own.</param>
     public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
         Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!["bd_idx"], ["is_cash"] = 2 }, completion);
+
+    /// <summary>A unit learns its next level.</summary>
+    /// <param name="bd_idx">The building that teaches it; 0 if parts bring the level at once.</param>
+    internal void Research(int bd_idx, int spec_unit_id, int is_cash, dataComplete completion) =>
+        Order(
+            LazyNetworkType.TechSpeed,
+            null,
+            new()
+            {
+                ["bd_idx"] = bd_idx,
+                ["is_cash"] = is_cash,
+                ["spec_unit_id"] = spec_unit_id,
+                ["tech_lv"] = GetUnitTechLevel(spec_unit_id) + 1,
+            },
+            completion
+        );
 
     public void ShipMake(Building dock, int spec_ship_id, int is_cash, dataComplete? completion) =>
         Order(
@@ -63,39 +80,4 @@ public sealed partial class UserData
     /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
     public void SetShipArrange(int _num, int _specId, dataComplete? _Callback) =>
         Order(LazyNetworkType.ShipArrange, null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num }, _Callback);
-
-    /// <summary>The fleet as an answer gives it. An answer without one changes nothing: ship 0 is a real ship.</summary>
-    public void SetShipArrange(Json fleet)
-    {
-        if (!fleet.Exists)
-            return;
-        for (var slot = 0; slot < 4; slot++)
-            data!["ship_arrange"][$"slot{slot}"] = fleet[$"slot{slot}"].Int;
-        TFGrid.instance.OrNone()?.SetShipPosition();
-    }
-
-    public Json GetUnitDeck()
-    {
-        SetUnitDeck();
-        return data!["unit_deck"];
-    }
-
-    /// <summary>He could take more people along.</summary>
-    public bool HasEmptySquad =>
-        data?["unit_deck"] is { Exists: true } deck
-        && Enumerable.Range(1, SpecVars.GetLvHq(data["user"]["hq_lv"].Int).val3).Any(slot => deck[$"n{slot}"].Int == 0);
-
-    public int GetHoldingUnits() => Enumerable.Range(1, 10).Sum(slot => data!["unit_deck"][$"n{slot}"].Int);
-
-    public void UnitDead(int bd_idx)
-    {
-        if (GetBuildingByIdx(bd_idx) is not { } record)
-            return;
-        record["holding_units"] = record["holding_units"].Int - 1;
-        SetChangeData(1, record);
-    }
-
-    public double GetUserShieldEndTime() => shield_end_time;
-
-    public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;
 }

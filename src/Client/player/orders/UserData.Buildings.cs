@@ -1,6 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>What the player does to buildings, as the server wants to hear it. The new state comes with the answer.</summary>
+/// <summary>
+/// What the player does to buildings, as the server wants to hear it. The new state comes with the answer. Each completion gets
+/// that, whatever the server says: what was shown before it may have to be taken back.
+/// </summary>
 public sealed partial class UserData
 {
     public enum RequestType
@@ -9,7 +12,21 @@ public sealed partial class UserData
         NULL,
     }
 
-    // Each completion gets the answer, whatever the server says: what was shown before it may have to be taken back
+    /// <summary>What a changed building tells of itself besides its place.</summary>
+    static readonly string[] keptFields =
+    [
+        "act_state",
+        "act_start",
+        "act_end",
+        "act_spec_id",
+        "act_lv",
+        "act_cnt",
+        "cost_time_unit",
+        "res_upd_time",
+        "res_hold",
+        "holding_unit_id",
+        "holding_units",
+    ];
 
     public void BuildingUpgrade(Building building, int is_cash, dataComplete? completion) =>
         BuildingChange(building, is_cash, -1, completion);
@@ -50,73 +67,43 @@ public sealed partial class UserData
     public void BuildingGetResource(Building building, int[] amounts, dataComplete? completion)
     {
         var record = building.infoJson!;
-        Order(
-            LazyNetworkType.RES,
-            null,
-            new()
-            {
-                ["bd_idx"] = record["bd_idx"],
-                ["gain_res_0"] = amounts[0],
-                ["gain_res_1"] = amounts[1],
-                ["gain_res_2"] = amounts[2],
-                ["gain_res_3"] = amounts[3],
-                ["gain_cash"] = 0,
-                ["exp"] = 0,
-                ["res_upd_time"] = record["res_upd_time"],
-                ["res_hold"] = record["res_hold"],
-            },
-            completion
-        );
+        var fields = Amounts(record, "gain", amounts, 0);
+        fields["res_upd_time"] = record["res_upd_time"];
+        fields["res_hold"] = record["res_hold"];
+        Order(LazyNetworkType.RES, null, fields, completion);
     }
 
     /// <summary>A change that keeps the record, such as turning a fence.</summary>
     public void BuildingMod(Building building, int[] costs, dataComplete? completion, RequestType type)
     {
         var record = building.infoJson!;
-        Order(
-            LazyNetworkType.MOD,
-            null,
-            ModificationOf(
-                record,
-                costs,
-                UI_BuyResource.justCalculatedDiamond,
-                record["lv"].Int + (type == RequestType.BLD_SPEEDUP ? 1 : 0),
-                record["pos_x"].Int,
-                record["pos_z"].Int
-            ),
-            completion
-        );
+        var level = record["lv"].Int + (type == RequestType.BLD_SPEEDUP ? 1 : 0);
+        var fields = ModificationOf(record, costs, UI_BuyResource.justCalculatedDiamond, level, record["pos_x"].Int, record["pos_z"].Int);
+        Order(LazyNetworkType.MOD, null, fields, completion);
         UI_BuyResource.justCalculatedDiamond = 0;
     }
 
     static WWWHelper.Form ModificationOf(Json record, int[] costs, int gems, int level, int x, int z)
     {
-        var fields = new WWWHelper.Form { ["bd_idx"] = record["bd_idx"] };
-        for (var i = 0; i < 4; i++)
-            fields[$"cost_res_{i}"] = costs.ElementAtOrDefault(i);
-        fields["cost_cash"] = gems;
-        fields["exp"] = 0;
+        var fields = Amounts(record, "cost", costs, gems);
         fields["spec_bld_id"] = record["spec_bld_id"];
         fields["bld_lv"] = level;
         fields["pos_x"] = x;
         fields["pos_z"] = z;
-        foreach (
-            var field in (string[])
-                [
-                    "act_state",
-                    "act_start",
-                    "act_end",
-                    "act_spec_id",
-                    "act_lv",
-                    "act_cnt",
-                    "cost_time_unit",
-                    "res_upd_time",
-                    "res_hold",
-                    "holding_unit_id",
-                    "holding_units",
-                ]
-        )
+        foreach (var field in keptFields)
             fields[field] = record[field].Text;
+        return fields;
+    }
+
+    /// <summary>A building with four resources and gems, which it costs or brings.</summary>
+    /// <param name="name">The first word of their fields.</param>
+    static WWWHelper.Form Amounts(Json building, string name, int[] resources, int gems)
+    {
+        var fields = new WWWHelper.Form { ["bd_idx"] = building["bd_idx"] };
+        for (var i = 0; i < 4; i++)
+            fields[$"{name}_res_{i}"] = resources.ElementAtOrDefault(i);
+        fields[$"{name}_cash"] = gems;
+        fields["exp"] = 0;
         return fields;
     }
 
@@ -136,18 +123,22 @@ public sealed partial class UserData
 
     /// <param name="cost_cash">The gem price on the key; 0 when it is free.</param>
     public void BuildingCompletion(Building building, int exp, int cost_cash, dataComplete? completion) =>
+        Complete(building.infoJson!["bd_idx"].Int, exp, cost_cash, completion);
+
+    static void Complete(int bd_idx, int exp, int cost_cash, dataComplete? completion) =>
         Order(
             LazyNetworkType.Complete,
             null,
             new()
             {
-                ["bd_idx"] = building.infoJson!["bd_idx"],
+                ["bd_idx"] = bd_idx,
                 ["is_cash"] = cost_cash != 0 ? 2 : 0,
                 ["exp"] = exp,
             },
             completion
         );
 
+    /// <summary>What it brings comes with the answer; the fields for that only have to be filled.</summary>
     public void TreeDig(Building obstacle, int is_cash, dataComplete? completion) =>
         Order(
             LazyNetworkType.DIG,
@@ -167,23 +158,4 @@ public sealed partial class UserData
             },
             completion
         );
-
-    /// <summary>The one way to buy anything. Nothing can be touched until the shop has answered, so nobody buys twice.</summary>
-    /// <param name="text">What is said once it is bought; "" when the window shows it itself.</param>
-    /// <param name="done">Only after a purchase. A refusal has been explained by then, and costs nothing.</param>
-    /// <param name="is_cash">1: gems pay for the gold that is missing.</param>
-    public void BuyShop(string store_item, string text, dataComplete? done, int is_cash = 0) =>
-        WWWHelper.Post2GameServer(
-            "/Shop/BuyShopItem_v2",
-            new() { ["store_item"] = store_item, ["is_cash"] = is_cash },
-            answer =>
-            {
-                if (text.Length > 0)
-                    UI_VillageMenu.SayOverWindows(text);
-                done?.Invoke(answer);
-            }
-        );
-
-    public Building? GetExTypeBuildingSc(SpecBuilding.exType kind) =>
-        Building.bldList?.Find(building => building.Exists() && building.specBldInfo?.ex_type == kind);
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>All screens on which an army is put together, refilled and trained.</summary>
-static class ArmyScreens
+static class ProductionScreens
 {
     public static IEnumerable<Template> Templates =>
         [
@@ -23,6 +23,7 @@ static class ArmyScreens
             qz_popuparmory.Template,
             qz_listpartsmake.Template,
             qz_partsresourcebuy.Template,
+            qz_needpartsitem.Template,
             UiNotEnoughParts.Template,
             UI_Explore.Template,
             UI_PopupShipConstruct.Template,

@@ -2,10 +2,6 @@ namespace Foothold.Client;
 
 public sealed partial class UserData
 {
-    /// <summary>Code to name, for whoever explains an answer.</summary>
-    public static readonly Dictionary<int, string> data_result = Enum.GetValues<ResultCode>()
-        .ToDictionary(code => (int)code, code => code.ToString());
-
     /// <summary>Tells the player what the server says, if it says anything.</summary>
     public static bool ResultHasErrorCode(int _result_code, string _customMsg)
     {

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Buildings that stand between the player and what he wants, in the words that he reads.</summary>
-static class Condition
+static class Requirement
 {
     /// <summary>The building where soldiers or vehicles learn.</summary>
     public static SpecBuilding.exType SchoolOf(SpecUnit.TechType kind) =>

@@ -6,25 +6,21 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UserData
 {
+    /// <summary>A skill of the fleet.</summary>
     public sealed class MyshipSkills
     {
         public SpecSkill.Info info = null!;
         public int lv;
+
+        /// <summary>The first ship that has it.</summary>
         public int shipId;
     }
 
+    // csharpier-ignore
     static readonly string[] sharedWithShip =
     [
-        "slot_1",
-        "slot_2",
-        "slot_3",
-        "slot_4",
-        "slot_5",
-        "slot_6",
-        "base_open_slot",
-        "add_open_slot",
-        "clan_supply_s_dt",
-        "clan_supply_e_dt",
+        "slot_1", "slot_2", "slot_3", "slot_4", "slot_5", "slot_6",
+        "base_open_slot", "add_open_slot", "clan_supply_s_dt", "clan_supply_e_dt",
     ];
 
     /// <summary>What the last GetShipSkills found.</summary>
@@ -35,8 +31,8 @@ public sealed partial class UserData
     public Json? MyShip(int _id, bool isVisit = false)
     {
         var intro = qz_tutorialmanager.playIntro;
-        var source = intro ? qz_tutorialdata.instance?.introMyShip : (isVisit ? opponentData : data)?["ship"];
-        if (source?.FirstOrDefault(one => one["spec_ship_id"].Int == _id) is not { } ship)
+        var ships = intro ? qz_tutorialdata.instance?.introMyShip : (isVisit ? opponentData : data)?["ship"];
+        if (ships?.FirstOrDefault(one => one["spec_ship_id"].Int == _id) is not { } ship)
         {
             if (!intro)
                 Log.Debug($"    내 함선 목록에 없음 id {_id}");
@@ -65,7 +61,8 @@ public sealed partial class UserData
 
     public bool CheckShipUpgradable(SpecShip.Info _info, bool isResource = false)
     {
-        if (MyShip(_info.id)?["lv"].Int is not (> 0 and var level))
+        var level = GetMyShipLevel(_info.id);
+        if (level < 1)
             return false;
         if (level >= _info.levelLimit)
         {
@@ -75,14 +72,7 @@ public sealed partial class UserData
         // The server asks the shipyard, too
         if (GetRefId(SpecBuilding.exType.SYD) < _info.maxLevel.At(level))
             return false;
-        if (
-            isResource
-            && (
-                Res.resource[1] < _info.priceIron[level]
-                || Res.resource[2] < _info.priceGas[level]
-                || Res.resource[3] < _info.priceTitanium[level]
-            )
-        )
+        if (isResource && Res.Prices(_info.StepPrice(level)).Any(price => price.IsShort))
             return false;
         return HasParts(_info.needPartsId, _info.partsNumbers, level);
     }
@@ -90,12 +80,32 @@ public sealed partial class UserData
     public List<SpecShip.Info> GetShipData(string _nationType) =>
         [.. SpecShip.GetAllSpecs().Where(ship => _nationType.Contains('A') || ship.nation == _nationType)];
 
-    public int[] MyShipArrange(bool isVisit = false) =>
-        [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => (isVisit ? opponentData : data)!["ship_arrange"][$"slot{slot}"].Int)];
+    /// <summary>The ship in each berth; -1 where none is.</summary>
+    public int[] MyShipArrange(bool isVisit = false)
+    {
+        var berths = (isVisit ? opponentData : data)!["ship_arrange"];
+        return [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => berths[$"slot{slot}"].Int)];
+    }
 
-    public int GetTotalShipEnergy() =>
-        ShipsOf(qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange())
-            .Sum(ship => ship.Record["lv"].Int is > 0 and var level ? SpecShip.GetSpecWithId(ship.Id).Energy(level) : 0);
+    /// <summary>The fleet as an answer gives it. An answer without one changes nothing: ship 0 is a real ship.</summary>
+    public void SetShipArrange(Json fleet)
+    {
+        if (!fleet.Exists)
+            return;
+        for (var slot = 0; slot < SpecShip.dockCount; slot++)
+            data!["ship_arrange"][$"slot{slot}"] = fleet[$"slot{slot}"].Int;
+        TFGrid.instance.OrNone()?.SetShipPosition();
+    }
+
+    public int GetTotalShipEnergy()
+    {
+        var fleet = qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange();
+        var energy = 0;
+        foreach (var (id, ship) in ShipsOf(fleet))
+            if (ship["lv"].Int > 0)
+                energy += SpecShip.GetSpecWithId(id).Energy(ship["lv"].Int);
+        return energy;
+    }
 
     IEnumerable<(int Id, Json Record)> ShipsOf(int[] fleet)
     {
@@ -108,9 +118,14 @@ public sealed partial class UserData
 
     public int GetSkillsLv(int _id) => GetSkills(false)[$"s{_id}"].Int;
 
-    public int GetSkillsLv(string _id) => GetSkillsLv(SpecSkill.GetIdWithUniqueId(_id));
-
     public Json GetSkillParts() => data!["ship_v2_skill_parts"];
+
+    /// <summary>Whether there are enough parts for a skill's next level.</summary>
+    public bool CanRaise(SpecSkill.Info skill)
+    {
+        var level = GetSkillsLv(skill.id);
+        return level < skill.maxLevel && level < skill.numofparts.Length && GetSkillParts()[$"sp{skill.id}"].Int >= skill.numofparts[level];
+    }
 
     /// <summary>What the fleet can do; a skill of several ships belongs to the first one.</summary>
     public Dictionary<int, MyshipSkills> GetShipSkills()
@@ -124,15 +139,15 @@ public sealed partial class UserData
         shipSkills = [];
         foreach (var (id, ship) in ShipsOf(fleet))
         foreach (var skill in SkillsOf(ship))
-            shipSkills.TryAdd(
-                skill.id,
-                new()
-                {
-                    info = skill,
-                    lv = GetSkillsLv(skill.id),
-                    shipId = id,
-                }
-            );
+        {
+            var known = new MyshipSkills
+            {
+                info = skill,
+                lv = GetSkillsLv(skill.id),
+                shipId = id,
+            };
+            shipSkills.TryAdd(skill.id, known);
+        }
         return shipSkills;
     }
 
@@ -148,50 +163,10 @@ public sealed partial class UserData
     /// What a ship can do from one of its places, counted from 0: its own
     /// skill, or the one that the player has given to it.
     /// </summary>
-    internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship) =>
-        SpecSkill.GetIdWithUniqueIdInfo(
-            row.skills[place] is not SpecSkill.SkillType.NONE and var own ? $"{own}" : ship?[$"slot_{place + 1}"].Text ?? ""
-        );
-
-    public void SettingFirstShip(int _id)
+    internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship)
     {
-        Log.Debug($"<color=red> SettingFirstShip {_id} </color>");
-        if (Array.FindIndex(MyShipArrange(), ship => ship < 0) is >= 0 and var slot)
-            SetShipArrange(slot, _id, answer => SetShipArrange(answer.data["upd_ship_arrange"]));
-    }
-
-    public void SetCancelShip(Json info)
-    {
-        TakeShip(data!["ship"], info, withLevel: false);
-        if (changedData!["ship"].FirstOrDefault(ship => ship["spec_ship_id"].Int == info["spec_bld_id"].Int) is { } change)
-            changedData["ship"].Remove(change);
-    }
-
-    public void SaveChangeShip(Json info)
-    {
-        TakeShip(data!["ship"], info, withLevel: true);
-        if (TakeShip(changedData!["ship"], info, withLevel: true))
-            return;
-        var change = Json.NewObject();
-        change["spec_ship_id"] = info["spec_bld_id"].Int;
-        change["lv"] = 0;
-        changedData["ship"].Add(change);
-        TakeShip(changedData["ship"], info, withLevel: true);
-    }
-
-    static bool TakeShip(Json ships, Json info, bool withLevel)
-    {
-        var found = false;
-        foreach (var ship in ships.Where(ship => ship["spec_ship_id"].Int == info["spec_bld_id"].Int))
-        {
-            found = true;
-            ship["act_state"] = info["act_state"].Int;
-            ship["act_start"] = info["act_start"].Double;
-            ship["act_end"] = info["act_end"].Double;
-            ship["act_lv"] = info["act_lv"].Int;
-            if (withLevel)
-                ship["lv"] = info["lv"].Int;
-        }
-        return found;
+        var own = row.skills[place];
+        var skill = own == SpecSkill.SkillType.NONE ? ship?[$"slot_{place + 1}"].Text : $"{own}";
+        return SpecSkill.GetIdWithUniqueIdInfo(skill ?? "");
     }
 }

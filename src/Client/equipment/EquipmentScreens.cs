@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>All screens on which units, ships and buildings are told about, raised and equipped.</summary>
-static class KitScreens
+static class EquipmentScreens
 {
     public static IEnumerable<Template> Templates =>
         [

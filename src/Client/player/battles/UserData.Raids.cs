@@ -1,37 +1,30 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What the server is asked on the way into a battle.</summary>
 public sealed partial class UserData
 {
-    string CentreLevel => GetRefId(SpecBuilding.exType.COM).ToString(CultureInfo.InvariantCulture);
-
     public void FindPVPCompetite(Action<WWWHelper.Res> _Callback, int _isCash, int _isAgain) =>
         Ask(
             "/Pvp/FindOpposite",
             _Callback,
             new()
             {
-                ["hq_lv"] = CentreLevel,
-                ["is_cash"] = $"{_isCash}",
-                ["is_again"] = $"{_isAgain}",
+                ["hq_lv"] = commandLv,
+                ["is_cash"] = _isCash,
+                ["is_again"] = _isAgain,
             }
         );
 
-    /// <summary>Somebody by his name, or by his number.</summary>
-    public void TryTargetPVP(Action<WWWHelper.Res> _Callback, int _isCash, int _targetidx, string _targetnick) =>
-        Ask(
-            "/Pvp/FindOpposite",
-            _Callback,
-            new()
-            {
-                ["hq_lv"] = CentreLevel,
-                ["is_cash"] = $"{_isCash}",
-                [_targetnick.Length > 0 ? "dev_force_target_nick" : "dev_force_target_account_idx"] =
-                    _targetnick.Length > 0 ? _targetnick : $"{_targetidx}",
-            }
-        );
+    /// <summary>Somebody by his name, or without one by his number.</summary>
+    public void TryTargetPVP(Action<WWWHelper.Res> _Callback, int _isCash, int _targetidx, string _targetnick)
+    {
+        var form = new WWWHelper.Form { ["hq_lv"] = commandLv, ["is_cash"] = _isCash };
+        if (_targetnick.Length > 0)
+            form["dev_force_target_nick"] = _targetnick;
+        else
+            form["dev_force_target_account_idx"] = _targetidx;
+        Ask("/Pvp/FindOpposite", _Callback, form);
+    }
 
     public void FightFoundPVPCompetite(Action<WWWHelper.Res> _Callback)
     {
@@ -44,7 +37,7 @@ public sealed partial class UserData
                 ["tar_account_idx"] = stage.opponent_account_index,
                 ["tar_shard_no"] = stage.opponent_shard_idx,
                 ["tar_user_idx"] = stage.opponent_user_idx,
-                ["hq_lv"] = CentreLevel,
+                ["hq_lv"] = commandLv,
             }
         );
     }
@@ -55,10 +48,10 @@ public sealed partial class UserData
             _Callback,
             new()
             {
-                ["hq_lv"] = CentreLevel,
-                ["tar_account_idx"] = $"{_tar_account_idx}",
-                ["tar_user_idx"] = $"{_tar_user_idx}",
-                ["tar_shard_no"] = $"{_tar_shard_no}",
+                ["hq_lv"] = commandLv,
+                ["tar_account_idx"] = _tar_account_idx,
+                ["tar_user_idx"] = _tar_user_idx,
+                ["tar_shard_no"] = _tar_shard_no,
             }
         );
 

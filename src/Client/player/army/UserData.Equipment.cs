@@ -34,6 +34,7 @@ public sealed partial class UserData
         return item;
     }
 
+    /// <summary>What a building wears, place by place.</summary>
     public static Json GetUserEquipPartsBuilding(int building_id, bool isMyData)
     {
         var found = Json.NewArray();
@@ -44,26 +45,30 @@ public sealed partial class UserData
             Log.Warning("user_equip_parts 정보 없음");
             return found;
         }
-        if (user.GetBuildingIndexData(building_id, isMyData) is not { } record)
-            return found;
-        foreach (var worn in WornBy(record))
-        foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn))
-            found.Add(item);
+        if (user.GetBuildingIndexData(building_id, isMyData) is { } record)
+            foreach (var worn in WornBy(record))
+            foreach (var item in items.Where(item => item["equip_parts_idx"].Int == worn))
+                found.Add(item);
         return found;
     }
 
     /// <summary>The numbers of what is in the places of a building.</summary>
-    static IEnumerable<int> WornBy(Json building) =>
-        Enumerable
-            .Range(0, Fitting.Slots)
-            .Select(slot => building[$"eq{slot}"])
-            .Where(place => place is { Exists: true, Int: >= 0 })
-            .Select(place => place.Int);
+    static IEnumerable<int> WornBy(Json building)
+    {
+        for (var slot = 0; slot < Fitting.Slots; slot++)
+            if (building.Has($"eq{slot}") && building[$"eq{slot}"].Int >= 0)
+                yield return building[$"eq{slot}"].Int;
+    }
 
-    public int GetBuildingEquipSlot(int uniqueid, int equipid) =>
-        GetBuildingIndexData(uniqueid, true) is { } record
-            ? Enumerable.Range(0, Fitting.Slots).FirstOrDefault(slot => record[$"eq{slot}"].Int == equipid, -1)
-            : -1;
+    /// <summary>The place of a building where it wears a piece, or -1.</summary>
+    public int GetBuildingEquipSlot(int uniqueid, int equipid)
+    {
+        if (GetBuildingIndexData(uniqueid, true) is { } record)
+            for (var slot = 0; slot < Fitting.Slots; slot++)
+                if (record[$"eq{slot}"].Int == equipid)
+                    return slot;
+        return -1;
+    }
 
     /// <summary>Sums what a building wears into its record, where towers and mines read it.</summary>
     public void SetBuildingEquipStat(Json? binfo, bool ismine)
@@ -102,6 +107,7 @@ public sealed partial class UserData
             item["bind_unit_id"] = bind_unit_id;
     }
 
+    /// <param name="id">The numbers of the pieces that are gone: sold, merged away or worn out.</param>
     public static void RemoveUserEquipData(Json id)
     {
         if (instance.OrNone()?.data is not { } tree)
@@ -109,8 +115,8 @@ public sealed partial class UserData
             Log.Warning("UserData.instance || instance.data is null (로그인 전에 통신하는 경우)");
             return;
         }
-        var gone = id.Select(number => number.Int).ToHashSet();
-        foreach (var item in tree["user_equip_parts"].Where(item => gone.Contains(item["equip_parts_idx"].Int)).ToArray())
-            tree["user_equip_parts"].Remove(item);
+        foreach (var gone in id)
+            if (tree["user_equip_parts"].LastOrDefault(item => item["equip_parts_idx"].Int == gone.Int) is { } item)
+                tree["user_equip_parts"].Remove(item);
     }
 }

@@ -3,6 +3,12 @@ namespace Foothold.Client;
 /// <summary>Stages of the campaign: what stands there, and what was won.</summary>
 public sealed partial class UserData
 {
+    public Json? GetPveStageData(int _storyindex, int _stageindex) =>
+        data!["user_pve_progress"].FirstOrDefault(stage => stage["story"].Int == _storyindex && stage["stage"].Int == _stageindex);
+
+    public Json? GetPveStageData(string _combined) =>
+        data!["user_pve_progress"].FirstOrDefault(stage => stage["combined"].ToString().Contains(_combined, StringComparison.Ordinal));
+
     public void GetPveData(string _storyIndex, string _stageIndex, Action<WWWHelper.Res> _callback)
     {
         Ask(
@@ -32,16 +38,9 @@ public sealed partial class UserData
             ["mission_c"] = _stagedata.mission_c,
             ["clear_yn"] = _stagedata.clear_yn,
         };
-        foreach (
-            var (type, amount) in new[]
-            {
-                _stagedata.goldGained,
-                _stagedata.ironGained,
-                _stagedata.gasGained,
-                _stagedata.titaniumGained,
-            }.Index()
-        )
-            form[$"res_{type}"] = $"{Math.Max(0, amount)}";
+        int[] gained = [_stagedata.goldGained, _stagedata.ironGained, _stagedata.gasGained, _stagedata.titaniumGained];
+        for (var type = 0; type < gained.Length; type++)
+            form[$"res_{type}"] = Math.Max(0, gained[type]);
         form["exp"] = "0";
         form["live_unit_json_v2"] = _stagedata.liveUnit.ToString();
         Ask("/Game/UpdatePveProgress", _callback, form);
