@@ -19,12 +19,12 @@ public sealed partial class UI_PopupEquipListView
     void BuildBar(Row bar)
     {
         var usual = bar.Row(12, name: "Usual").Growing().High(66);
-        usual.Picture("crate", 48);
-        equipnumText = usual.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Growing();
         wornKey = usual
-            .CornerKey("helmet", Look.Steel, () => ShowHideUnitEuqipList(hidesWorn ? 0 : 1))
+            .CornerKey("crate", Look.Steel, () => ShowHideUnitEuqipList(hidesWorn ? 0 : 1))
             .Hint("ui_equip_free_only")
+            .Named("HideWorn")
             .Sized(66, 66);
+        equipnumText = usual.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Growing();
         sort = usual.Key(Lang.Get("ui_sort_grade"), Look.Steel, ChangeOrder, "sort", Look.Body).Sized(258, 66);
         usual.Key(Lang.Get("ui_btn_sell"), Look.Steel, () => BtnSale(true), "gold", Look.Body).Sized(210, 66);
         var selling = bar.Row(12, name: "Selling").Growing().High(66);
