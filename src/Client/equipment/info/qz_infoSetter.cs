@@ -119,9 +119,11 @@ public sealed partial class qz_infoSetter : Component
                 true
             );
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
-        if (worn[SpecEquipParts.C_def].Float is > 0 and var def)
+        var def = worn[SpecEquipParts.C_def].Float;
+        if (def > 0)
             AddWorn("param_def", "", $"+{Fact.Share(def)}%");
-        if (worn[SpecEquipParts.C_repair].Float is > 0 and var repair)
+        var repair = worn[SpecEquipParts.C_repair].Float;
+        if (repair > 0)
             AddWorn("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }

@@ -96,7 +96,7 @@ public sealed partial class EquipSystem : Component
         this.wearer = wearer;
         _focusEquipSlot = focusSlot;
         TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"));
-        m_listSelectionIdx = wearer.At(focusSlot) is > 0 and var worn ? worn : -1;
+        m_listSelectionIdx = wearer.At(focusSlot) > 0 ? wearer.At(focusSlot) : -1;
         list.View.Offset = Vector2.Zero;
         DrawEquipItem();
         ShowHide(1);

@@ -121,9 +121,13 @@ public sealed partial class UserData
         underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true
         || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
 
-    static bool IsAwaited(LazyNetworkEntity? entry, Building building) =>
-        entry is { Binds: true }
-        && (entry.caller == building || building.infoJson?["bd_idx"].Int is > 0 and var bd_idx && entry.data["bd_idx"].Int == bd_idx);
+    static bool IsAwaited(LazyNetworkEntity? entry, Building building)
+    {
+        if (entry is not { Binds: true })
+            return false;
+        var bd_idx = building.infoJson?["bd_idx"].Int ?? 0;
+        return entry.caller == building || bd_idx > 0 && entry.data["bd_idx"].Int == bd_idx;
+    }
 
     /// <summary>The fields that every village action starts with.</summary>
     public WWWHelper.Form CommonSetter()

@@ -113,7 +113,8 @@ public sealed class UiShipBox : Component
         if (!hasShip)
             return 0;
         info = SpecShip.GetSpecWithId(specShipId);
-        return myShip!["lv"].Int is > 0 and var level ? info.Energy(level) : 0;
+        var level = myShip!["lv"].Int;
+        return level > 0 ? info.Energy(level) : 0;
     }
 
     internal void ShowBerth(int ship, bool isSelected, string reason)

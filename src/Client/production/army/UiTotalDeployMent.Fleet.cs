@@ -156,8 +156,11 @@ public sealed partial class UiTotalDeployMent
     internal static string LockOfBerth(int berth) => Requirement.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 
     /// <summary>How many berths the naval base has.</summary>
-    public static int OpenBerths() =>
-        UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+    public static int OpenBerths()
+    {
+        var level = UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
+        return level > 0 ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+    }
 
     public void SelectShipEnable(int index)
     {

@@ -80,7 +80,8 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         myShipArrange = user.MyShipArrange();
         for (var i = 0; i < arrangeSlot.Length; i++)
         {
-            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i]) is > 0 and var level)
+            var level = user.GetMyShipLevel(myShipArrange[i]);
+            if (level > 0)
                 total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
             else
                 arrangeSlot[i].SetDisable();

@@ -122,7 +122,9 @@ public sealed partial class qz_unitupgradewithparts
         if (making is not { } far)
             return;
         // What it took is paid
-        next.Object.Active = gate.Object.Parent!.Active = upgradeButton.Object.Active = false;
+        next.Object.Active = false;
+        gate.Object.Parent!.Active = false;
+        upgradeButton.Object.Active = false;
         work.Value = far.Part;
         left.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {far.Left}";
     }
