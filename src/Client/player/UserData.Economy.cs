@@ -3,7 +3,13 @@ namespace Foothold.Client;
 /// <summary>Questions about buildings, builders and income. All are answered from the tree, each time anew.</summary>
 public sealed partial class UserData
 {
-    public SceneObject? GetExTypeBuilding(SpecBuilding.exType _exType) => GetExTypeBuildingSc(_exType)?.Object;
+    public string MyNation() => data!["user"]["nation"].Text;
+
+    public string GetNation() => MyNation();
+
+    /// <summary>The first building of a kind on the field that is shown.</summary>
+    public Building? GetExTypeBuildingSc(SpecBuilding.exType kind) =>
+        Building.bldList?.Find(building => building.Exists() && building.specBldInfo?.ex_type == kind);
 
     public List<Building> GetMultipleExTypeBuildingSc(SpecBuilding.exType _exType) =>
         Building.bldList?.FindAll(building => building.Exists() && building.specBldInfo?.ex_type == _exType) ?? [];
@@ -16,14 +22,32 @@ public sealed partial class UserData
 
     public int GetUidBuildingCount(int _uid) => data!["building"].Count(record => record["spec_bld_id"].Int == _uid);
 
+    /// <summary>A building record of the side that the screen shows.</summary>
+    public Json? GetBuildingIndexData(int uniqueid, bool ismine)
+    {
+        Log.Debug("----GetBuildingIndexData-----");
+        return ShownSide("building", ismine)?.FirstOrDefault(record => record["bd_idx"].Int == uniqueid);
+    }
+
+    /// <summary>The buildings that hold an army: the player's, or those of the opening battle.</summary>
+    public Json GetBarrackData()
+    {
+        var buildings =
+            qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial
+                ? tutorial.introStage["myUnit_" + MyNation()]
+                : data!["building"];
+        return Json.NewArray(buildings.Where(record => RowOf(record)?.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR));
+    }
+
     /// <summary>What all producers of a resource make in an hour.</summary>
     public int GetcreateResPerHour(int _resType)
     {
         if (_resType is < 0 or > 3)
             return 0;
-        var sum = data!
-            ["building"]
-            .Sum(record => RowOf(record) is { ex_type: SpecBuilding.exType.RES } row ? row.Create(record["lv"].Int)[_resType] : 0);
+        var sum = 0;
+        foreach (var record in data!["building"])
+            if (RowOf(record) is { ex_type: SpecBuilding.exType.RES } row)
+                sum += row.Create(record["lv"].Int)[_resType];
         return sum + (int)MathF.Floor(bonusPer * sum);
     }
 
@@ -37,6 +61,7 @@ public sealed partial class UserData
     /// <summary>How many buildings and ships are in this state of work.</summary>
     public int WorkMan(int _type) => data!["building"].Concat(data["ship"]).Count(record => record["act_state"].Int == _type);
 
+    /// <summary>Gold, iron, gas, titanium and gems.</summary>
     public int[] MyResource()
     {
         var user = data!["user"];
@@ -45,45 +70,14 @@ public sealed partial class UserData
 
     public Json MyMaterial() => data!["material"];
 
-    /// <summary>The buildings that hold an army: the player's, or those of the opening battle.</summary>
-    public Json GetBarrackData()
-    {
-        var source =
-            qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial
-                ? tutorial.introStage["myUnit_" + MyNation()]
-                : data!["building"];
-        return Json.NewArray(source.Where(record => RowOf(record)?.ex_type is SpecBuilding.exType.TRN or SpecBuilding.exType.BAR));
-    }
+    /// <summary>How many of these goods the player has, whatever their own count says.</summary>
+    public int Held(Goods goods) => goods.Store is (var section, { Length: > 0 } key) ? data![section][key].Int : 0;
+
+    /// <summary>How many of a part the player has.</summary>
+    public int PartsHeld(int part) => data!["parts"][$"p{part}"].Int;
 
     public int[] GetExpLv() => [data!["user"]["lv"].Int, data["user"]["exp"].Int];
 
-    /// <summary>Finished work counts at once; the server's next answer says the same.</summary>
-    public void Learn(int experience)
-    {
-        var user = data!["user"];
-        user["exp"] = user["exp"].Int + experience;
-        user["lv"] = Math.Max(user["lv"].Int, SpecLevelup.LevelOf(user["exp"].Int));
-        qz_playerinfobinder.instance?.SetAsPlayerName();
-    }
-
-    public string MyNation() => data!["user"]["nation"].Text;
-
-    public string GetNation() => MyNation();
-
-    /// <summary>A building record of the side that the screen shows.</summary>
-    public Json? GetBuildingIndexData(int uniqueid, bool ismine)
-    {
-        Log.Debug("----GetBuildingIndexData-----");
-        return ShownSide("building", ismine)?.FirstOrDefault(record => record["bd_idx"].Int == uniqueid);
-    }
-
-    /// <summary>A section of the own base, of a visited one, or of a raid's target. Null when that side has none.</summary>
-    Json? ShownSide(string section, bool ismine)
-    {
-        var side =
-            TFGrid.IsVisiting ? opponentData
-            : ismine ? data
-            : pvpData;
-        return side?[section] is { Exists: true } found ? found : null;
-    }
+    /// <summary>What the freighter has on board.</summary>
+    public Json SetRewardTransPort(Json _data) => data!["user_reward_transport"] = _data["user_reward_transport"];
 }

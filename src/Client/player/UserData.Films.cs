@@ -1,4 +1,5 @@
 using System.Globalization;
+using Foothold.Client.pell;
 
 namespace Foothold.Client;
 
@@ -7,21 +8,6 @@ public sealed partial class UserData
 {
     const string admobVer = "1.0";
 
-    /// <summary>The counters of one kind of crate, as they are kept on the disk.</summary>
-    public sealed class SpecAdmobCount
-    {
-        /// <summary>Day of the month on which they were last set back.</summary>
-        public string admob_day = "";
-
-        /// <summary>How many are left, and films seen for the next one.</summary>
-        public int admob_type;
-        public int viewCount;
-        public int accumulateCount;
-
-        /// <summary>Server time until which a kind rests that is used up.</summary>
-        public double resetTime;
-    }
-
     /// <summary>By crate: what the server has counted.</summary>
     Json? adsData;
 
@@ -29,8 +15,17 @@ public sealed partial class UserData
 
     string AdmobDay => Clock.LocalNow.ToString("dd", CultureInfo.InvariantCulture);
 
+    static int MostCrates(int admob_type) => SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
+
     /// <summary>Seconds until there is something new everywhere.</summary>
-    public static double LeftOfDay => World.Current.Clock.LocalNow is var now ? (now.Date.AddDays(1) - now.DateTime).TotalSeconds : 0;
+    public static double LeftOfDay
+    {
+        get
+        {
+            var now = World.Current.Clock.LocalNow;
+            return (now.Date.AddDays(1) - now.DateTime).TotalSeconds;
+        }
+    }
 
     public void GetAdsServerData(Action complete) =>
         WWWHelper.Post2GameServer(
@@ -40,7 +35,7 @@ public sealed partial class UserData
             {
                 adsData = answer.data["user_ads_progress"];
                 // Another machine may have opened some
-                foreach (var (type, box) in pell.SpecAdmbbBoxList.GetInfo())
+                foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
                 {
                     var record = GetMyAdmobCount(type);
                     record.viewCount = Math.Max(0, box.max_watch_num - adsData[type]["opened_cnt"].Int);
@@ -50,22 +45,15 @@ public sealed partial class UserData
             }
         );
 
+    /// <summary>Each day begins with all crates.</summary>
     public SpecAdmobCount GetMyAdmobCount(int admob_type)
     {
-        var stored = Json.TryParse(World.Settings.GetText(AdmobKey(admob_type)));
-        if (stored is not { IsObject: true })
+        if (SpecAdmobCount.Read(World.Settings.GetText(AdmobKey(admob_type))) is not { } record)
             return SetAdmobFirst(admob_type);
-        var record = new SpecAdmobCount
-        {
-            admob_day = stored["admob_day"].Text,
-            admob_type = admob_type,
-            viewCount = stored["viewCount"].Int,
-            resetTime = stored["resetTime"].Double,
-        };
         if (record.admob_day != AdmobDay)
         {
             record.admob_day = AdmobDay;
-            record.viewCount = pell.SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0;
+            record.viewCount = MostCrates(admob_type);
             SaveAdmobCount(record, admob_type);
         }
         record.accumulateCount = adsData?[admob_type]["watch_cnt"].Int ?? 0;
@@ -78,22 +66,13 @@ public sealed partial class UserData
         {
             admob_day = AdmobDay,
             admob_type = admob_type,
-            viewCount = pell.SpecAdmbbBoxList.GetInfo(admob_type)?.max_watch_num ?? 0,
+            viewCount = MostCrates(admob_type),
         };
         SaveAdmobCount(record, admob_type);
         return record;
     }
 
-    public void SaveAdmobCount(SpecAdmobCount record, int admob_type)
-    {
-        var stored = Json.NewObject();
-        stored["admob_day"] = record.admob_day;
-        stored["admob_type"] = record.admob_type;
-        stored["viewCount"] = record.viewCount;
-        stored["accumulateCount"] = record.accumulateCount;
-        stored["resetTime"] = record.resetTime;
-        World.Settings.SetText(AdmobKey(admob_type), stored.ToString());
-    }
+    public void SaveAdmobCount(SpecAdmobCount record, int admob_type) => World.Settings.SetText(AdmobKey(admob_type), record.Write());
 
     /// <param name="count">By how many there are more or fewer.</param>
     public void SetAdmobViewCount(int admob_type, int count)
@@ -101,7 +80,7 @@ public sealed partial class UserData
         var record = GetMyAdmobCount(admob_type);
         record.viewCount = Math.Max(0, record.viewCount + count);
         if (record.viewCount == 0)
-            record.resetTime = ServerTime() + (pell.SpecAdmbbBoxList.GetInfo(admob_type)?.refresh_time ?? 0);
+            record.resetTime = ServerTime() + (SpecAdmbbBoxList.GetInfo(admob_type)?.refresh_time ?? 0);
         SaveAdmobCount(record, admob_type);
     }
 
@@ -114,5 +93,5 @@ public sealed partial class UserData
         );
 
     /// <summary>Kinds of crates that can be called now.</summary>
-    public int CratesToCall() => pell.SpecAdmbbBoxList.GetInfo().Keys.Count(type => GetMyAdmobCount(type).viewCount > 0);
+    public int CratesToCall() => SpecAdmbbBoxList.GetInfo().Keys.Count(type => GetMyAdmobCount(type).viewCount > 0);
 }

@@ -7,6 +7,9 @@ public sealed partial class UserData
 {
     const int ShownAtMost = 3;
 
+    /// <summary>When the game was last left or come back to.</summary>
+    public double exitTime;
+
     protected override void OnPaused() => exitTime = TFUtil.Time();
 
     /// <summary>Who comes back after the session has ended logs in again, before anything stale reaches the server.</summary>

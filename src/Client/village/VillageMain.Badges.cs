@@ -30,7 +30,7 @@ public sealed partial class VillageMain
         res!.Order(
             cost,
             "UnitDeck/RestoreUnits",
-            new() { ["client_cost_gold"] = cost },
+            new() { ["cash_type"] = 0, ["client_cost_gold"] = cost },
             "cash_type",
             () =>
             {
@@ -60,18 +60,8 @@ public sealed partial class VillageMain
 
     public void CheckSkillUp()
     {
-        if (!skillupButton.Exists() || sd?.data is null)
-            return;
-        var skills = sd.GetSkills(false);
-        var parts = sd.GetSkillParts();
-        skillupButton.Active = SpecSkill
-            .GetSpec()
-            .Any(row =>
-                skills[$"s{row.id}"].Int is var lv
-                && lv != row.maxLevel
-                && lv < row.numofparts.Length
-                && parts[$"sp{row.id}"].Int >= row.numofparts[lv]
-            );
+        if (skillupButton.Exists() && sd?.data is not null)
+            skillupButton.Active = Array.Exists(SpecSkill.GetSpec(), sd.CanRaise);
     }
 
     public void CheckShowDefenceBatch()
@@ -80,13 +70,23 @@ public sealed partial class VillageMain
             defenceBatchButton.Active = sd!.GetMissingGuards().Count > 0 || qz_popupAssemblyComplete.GetTargetBld().Count > 0;
     }
 
+    /// <summary>Signs over buildings and the keys at the edge follow the player's state.</summary>
+    void Follow(IReadOnlySet<string> changes)
+    {
+        // Where a building stands opens nothing
+        if (changes.Overlaps(upgradeSections) && !changes.Contains("move"))
+            BuildingUpgradeCheck();
+        CheckSkillUp();
+    }
+
+    static readonly string[] upgradeSections = ["building", "tech_unit", "tech_unit_spy", "user"];
+
     /// <summary>A higher level may have opened something elsewhere.</summary>
     public void TakeNewLevel()
     {
-        BuildingUpgradeCheck();
         CheckUnitUpgradeCount();
         CheckShowDefenceBatch();
-        UI_Manager.ShowAgain();
+        UserData.Tell("building", "tech_unit", "ship");
     }
 
     public void BuildingUpgradeCheck()

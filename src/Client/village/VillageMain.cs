@@ -46,7 +46,6 @@ public sealed partial class VillageMain : Component
     public SceneObject? defenceBatchButton;
     public TFUtil.OptionData optionData = new();
     public int defaultFps = FullRate;
-    public UiSkillPopUpUpgrade? upu;
 
     protected override void OnCreated()
     {
@@ -69,12 +68,14 @@ public sealed partial class VillageMain : Component
         optionData = TFUtil.GetOptionData();
         SetDefaultFrame();
         defaultFps = optionData.defaultFrame;
+        UserData.Merged += Follow;
     }
 
     protected override void OnDestroyed()
     {
         if (instance != this)
             return;
+        UserData.Merged -= Follow;
         instance = null;
         res = null;
         cameraShake = null;

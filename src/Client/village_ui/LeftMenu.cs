@@ -26,6 +26,9 @@ public sealed partial class LeftMenu : Component
     /// <summary>When the season ends or the next one begins.</summary>
     double seasonTurns;
 
+    /// <summary>How many rewards of goals were waiting when somebody last looked.</summary>
+    int beforeQuestCount;
+
     public static LeftMenu Put(Component parent)
     {
         var column = parent.Column(12, name: "LeftMenu").At(24, 174, 90, 0);
@@ -55,6 +58,7 @@ public sealed partial class LeftMenu : Component
     {
         _instance = this;
         questAlram.Active = googleplayUIButton.Active = false;
+        UserData.Merged += Follow;
     }
 
     protected override void OnStarted()
@@ -66,8 +70,17 @@ public sealed partial class LeftMenu : Component
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (_instance == this)
             _instance = null;
+    }
+
+    void Follow(IReadOnlySet<string> changes)
+    {
+        var user = UserData.instance!;
+        ShowQuests(user.CheckAchievementReward());
+        if (changes.Contains("gift_count"))
+            SetMailCounts(user.GetGiftCount());
     }
 
     public void SetRank(Json data) => SetRank(data["user"]["match_score"].Text, data);
@@ -104,6 +117,22 @@ public sealed partial class LeftMenu : Component
     }
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);
+
+    /// <summary>Says it aloud when there are more or fewer than before.</summary>
+    internal void ShowQuests(int waiting)
+    {
+        if (waiting <= 0)
+        {
+            ShowQuestNum(0);
+            HideArlam();
+        }
+        else if (waiting != beforeQuestCount)
+        {
+            ShowQuestAlram();
+            ShowQuestNum(waiting);
+        }
+        beforeQuestCount = waiting;
+    }
 
     public void ShowQuestNum(int num)
     {

@@ -43,10 +43,23 @@ public sealed partial class UI_Manager : Component
         // That store allows no films
         if (Talvo.ServerConfigure.s_isIranGooglePlay)
             admobButton.Active = false;
+        UserData.Merged += Follow;
+    }
+
+    /// <summary>Who looks at his equipment sees by himself that there is a new piece.</summary>
+    static void Follow(IReadOnlySet<string> changes)
+    {
+        if (
+            changes.Contains(UserData.NewEquipment)
+            && !qz_unitupgradewithparts._instance.Exists()
+            && !UI_PopupEquipListView.s_instance.Exists()
+        )
+            SetEquipUpdateMark(true);
     }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (inst == this)
             inst = null;
     }
@@ -116,13 +129,6 @@ public sealed partial class UI_Manager : Component
             open.OpenUI();
         else
             Open("UI_2/UI_PopupEquipListView");
-    }
-
-    /// <summary>Something has changed while the player looks: every open window that may speak of it is told.</summary>
-    public static void ShowAgain()
-    {
-        foreach (var window in inst.OrNone()?.Object.GetInChildren<IFollowing>(alsoInactive: true).ToArray() ?? [])
-            window.ShowAgain();
     }
 
     /// <summary>Puts a new window in front.</summary>

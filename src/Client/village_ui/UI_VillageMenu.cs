@@ -38,10 +38,19 @@ public sealed partial class UI_VillageMenu : Component
         instance = this;
         overlayMessage.Active = timerLabel.Active = false;
         ud = UserData.instance!;
+        UserData.Merged += Follow;
+    }
+
+    /// <summary>What found no room in the stores waits in the mail.</summary>
+    static void Follow(IReadOnlySet<string> changes)
+    {
+        if (changes.Contains("rest_in_mail"))
+            SayOverWindows(Lang.Get("ui_rest_in_mail"));
     }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (instance == this)
             instance = null;
     }

@@ -45,8 +45,16 @@ public sealed partial class qz_playerinfobinder : Component
 
     protected override void OnCreated()
     {
-        if (isMainInstance)
-            _instance = this;
+        if (!isMainInstance)
+            return;
+        _instance = this;
+        UserData.Merged += Follow;
+    }
+
+    void Follow(IReadOnlySet<string> changes)
+    {
+        if (changes.Contains("user"))
+            SetAsPlayerName();
     }
 
     protected override void OnStarted()
@@ -64,6 +72,7 @@ public sealed partial class qz_playerinfobinder : Component
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (_instance == this)
             _instance = null;
     }

@@ -25,7 +25,9 @@ public sealed partial class UI_PopupEquipSynth
     {
         var goal = m_uiItemSynthResult.Object;
         var middle = qz_unitcardanimobject.PlaceOf(goal);
-        arrow.Active = goal.Active = price.Object.Active = false;
+        arrow.Active = false;
+        goal.Active = false;
+        price.Object.Active = false;
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("hammering"), 0, 100);
         foreach (var piece in m_uiEquipItemArr)
         {

@@ -12,7 +12,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipSynth>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupEquipSynth>().SetupUI(KitBench.Lay(9, 5, 2)),
+        Sample = root => root.Need<UI_PopupEquipSynth>().SetupUI(SampleEquipment.Give(9, 5, 2)),
     };
 
     public static UI_PopupEquipSynth? s_instance;
@@ -40,7 +40,7 @@ public sealed partial class UI_PopupEquipSynth : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(KitBench.Size, Lang.Get("ui_btn_merge")).PoppingIn();
+        var window = this.Case(UI_PopupEquipUpgrade.Size, Lang.Get("ui_btn_merge")).PoppingIn();
         window.Closing += Close;
         var page = window.Page;
         light = page.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 480, 480, 0, -120).Object;

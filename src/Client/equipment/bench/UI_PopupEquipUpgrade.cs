@@ -3,14 +3,18 @@ namespace Foothold.Client;
 /// <summary>Makes a piece of equipment better, one level after the other, for supplies and gold.</summary>
 public sealed class UI_PopupEquipUpgrade : Component
 {
+    /// <summary>How many groups of values a piece can have.</summary>
     const int Groups = 3;
+
+    /// <summary>The window for merging has the same size.</summary>
+    internal static readonly Vector2 Size = new(924, 888);
 
     public static readonly Template Template = new(
         "UI_2/UI_PopupEquipUpgrade",
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipUpgrade>().Build()
     )
     {
-        Sample = root => root.Need<UI_PopupEquipUpgrade>().SetupUI(KitBench.Lay(10, 4)),
+        Sample = root => root.Need<UI_PopupEquipUpgrade>().SetupUI(SampleEquipment.Give(10, 4)),
     };
 
     public static UI_PopupEquipUpgrade? s_instance;
@@ -34,7 +38,7 @@ public sealed class UI_PopupEquipUpgrade : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(KitBench.Size, Lang.Get("ui_equip_upgrade_title")).PoppingIn();
+        var window = this.Case(Size, Lang.Get("ui_equip_upgrade_title")).PoppingIn();
         window.Closing += Close;
         var page = window.Page;
         var bench = page.Surface(Recipes.Card(), "Piece").AtTop(24, 222, 24, 24);

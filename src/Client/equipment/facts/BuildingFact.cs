@@ -63,16 +63,17 @@ static class BuildingFact
         {
             "creategold" or "createiron" or "creategas" or "createtitanium" => More(worn[SpecEquipParts.C_increaseoutput].Float),
             "damagerange" => More(worn[SpecEquipParts.C_damageRange].Float),
-            // Better shells are better against everybody
-            "damageshot" or "dps" => More(
-                MathF.Min(
-                    worn[SpecEquipParts.C_toMan].Float,
-                    MathF.Min(worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float)
-                )
-            ),
-            "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float is > 0 and var far => $"+ {Fact.Text(far)}",
+            "damageshot" or "dps" => More(AgainstAll(worn)),
+            "atkmaxrange" when worn[SpecEquipParts.C_atkMaxRange].Float > 0 => $"+ {Fact.Text(worn[SpecEquipParts.C_atkMaxRange].Float)}",
             _ => "",
         };
+
+    /// <summary>What better shells add against everybody.</summary>
+    static float AgainstAll(Json worn)
+    {
+        float[] parts = [worn[SpecEquipParts.C_toMan].Float, worn[SpecEquipParts.C_toAC].Float, worn[SpecEquipParts.C_toTank].Float];
+        return parts.Min();
+    }
 
     static string More(float part) => part > 0 ? $"+ {Fact.Share(part)}%" : "";
 
@@ -95,13 +96,20 @@ static class BuildingFact
     /// <summary>What tells one building from another in a few lines: what it does, and against whom.</summary>
     public static IReadOnlyList<(string Icon, string Value, string Name)> Short(SpecBuilding.Info row, int level)
     {
-        var facts = All(row, Json.NewObject()).ToArray();
-        var own = facts.Where(one => one.Key is not ("hp" or "atkminrange")).Select(Line).ToArray();
-        var strengths = Strengths(row, Json.NewObject())
-            .Index()
-            .Where(enemy => enemy.Item > 100)
-            .Select(enemy => (Enemies[enemy.Index].Icon, $"+{enemy.Item}%", Lang.Get(Enemies[enemy.Index].Words)));
-        return own.Length == 0 ? [.. facts.Select(Line)] : [.. own.Take(2).Concat(strengths).Concat(own.Skip(2)).Take(ItemCard.MostPrices)];
+        var nothing = Json.NewObject();
+        var facts = All(row, nothing).ToList();
+        if (!facts.Exists(IsOwn))
+            return [.. facts.Select(Line)];
+        var lines = facts.Where(IsOwn).Select(Line).ToList();
+        var strengths = Strengths(row, nothing);
+        var place = Math.Min(2, lines.Count);
+        for (var i = strengths.Length - 1; i >= 0; i--)
+            if (strengths[i] > 100)
+                lines.Insert(place, (Enemies[i].Icon, $"+{strengths[i]}%", Lang.Get(Enemies[i].Words)));
+        return [.. lines.Take(ItemCard.MostPrices)];
+
+        // Every building has these two
+        static bool IsOwn((string Key, Fact) one) => one.Key is not ("hp" or "atkminrange");
 
         (string, string, string) Line((string, Fact Fact) one) => (one.Fact.Icon, one.Fact.Show(one.Fact.At(level)), one.Fact.Name);
     }

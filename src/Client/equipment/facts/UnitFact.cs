@@ -21,19 +21,18 @@ static class UnitFact
                 };
     }
 
+    /// <summary>What equipment gives to a unit that tells nothing about it otherwise.</summary>
     static IEnumerable<qz_infoSetter.StatusItem> Given(List<qz_infoSetter.StatusItem> known, SpecUnit.Info unit, Added worn)
     {
-        var shot = Hurts(unit) ? worn.damageShot : 0;
-        foreach (
-            var (stat, value) in ((string, float)[])
-                [
-                    ("def", worn.def),
-                    ("gasdamage", worn.gasdamage),
-                    ("unitSize", worn.unitSize),
-                    ("damageShot", shot),
-                    ("damageRange", worn.damageRange),
-                ]
-        )
+        (string Name, float Value)[] stats =
+        [
+            ("def", worn.def),
+            ("gasdamage", worn.gasdamage),
+            ("unitSize", worn.unitSize),
+            ("damageShot", Hurts(unit) ? worn.damageShot : 0),
+            ("damageRange", worn.damageRange),
+        ];
+        foreach (var (stat, value) in stats)
             if (value > 0 && !known.Exists(item => item.parameter == stat) && SpecVars.GetParamEquip($"param_{stat}") is { } entry)
                 yield return new(stat, entry.langKey!, entry.iconName!);
     }

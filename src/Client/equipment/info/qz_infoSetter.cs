@@ -41,6 +41,8 @@ public sealed partial class qz_infoSetter : Component
 
     /// <summary>The description with what it is written on.</summary>
     SceneObject sentence = null!;
+
+    /// <summary>More rows than these stand in two columns.</summary>
     internal int MostInColumn = MostWithBars;
     int mostWithBars = MostWithBars;
     int mostRows = int.MaxValue;
@@ -117,9 +119,11 @@ public sealed partial class qz_infoSetter : Component
                 true
             );
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
-        if (worn[SpecEquipParts.C_def].Float is > 0 and var def)
+        var def = worn[SpecEquipParts.C_def].Float;
+        if (def > 0)
             AddWorn("param_def", "", $"+{Fact.Share(def)}%");
-        if (worn[SpecEquipParts.C_repair].Float is > 0 and var repair)
+        var repair = worn[SpecEquipParts.C_repair].Float;
+        if (repair > 0)
             AddWorn("param_repair", Fact.Text(repair), null);
         End(isUpgrade);
     }

@@ -1,9 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>What a building is: its picture, its values, whom it hurts more than others, and what it wears.</summary>
-public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
+public sealed partial class qz_infopopup : Component, ILeavable
 {
-    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
     public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
 
     public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
@@ -60,12 +59,6 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
             infosetter.Say(qz_infoSetter.LevelOf(curUnitLevel));
     }
 
-    public void Init(SpecShip.Info info, int curShipLevel)
-    {
-        ShowAlone(info.nation!);
-        infosetter.SetData(info, curShipLevel, false);
-    }
-
     /// <summary>Units and ships wear their equipment in windows of their own.</summary>
     void ShowAlone(string nation)
     {
@@ -89,8 +82,12 @@ public sealed partial class qz_infopopup : Component, ILeavable, IFollowing
         Refresh();
     }
 
+    protected override void OnCreated() => UserData.Merged += Follow;
+
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
+
     /// <summary>The building may have got its next level meanwhile.</summary>
-    void IFollowing.ShowAgain()
+    void Follow(IReadOnlySet<string> changes)
     {
         if (
             !TFGrid.IsVisiting

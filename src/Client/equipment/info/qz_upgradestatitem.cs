@@ -1,14 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>A value now, after the upgrade, and what equipment adds to it.</summary>
-public sealed class qz_upgradestatitem : Component
+public sealed partial class qz_upgradestatitem : Component
 {
     public static readonly Template Template = new("UI New/StatItem", root => root.Add<qz_upgradestatitem>().Build())
     {
         Sample = root =>
         {
             var row = root.Need<qz_upgradestatitem>();
-            row.SetData(Lang.Get("stat_hp"), 1000, 1200, null, "icon_stat_01");
+            row.SetData(Lang.Get("stat_hp"), "1,000", "1,200", null, "icon_stat_01");
             row.SetBar(.5f, .6f);
         },
     };
@@ -37,14 +37,6 @@ public sealed class qz_upgradestatitem : Component
         stat.Icon.Picture = iconsprite;
     }
 
-    public void SetData(string statname, int current, int after, string? equipVal, string? iconsprite) =>
-        SetData(statname, TFUtil.NumberFormat(current), after > 0 ? TFUtil.NumberFormat(after) : null, equipVal, iconsprite);
-
-    public void SetData(string statname, float current, float after, string? equipVal, string? iconsprite) =>
-        SetData(statname, Text(current), after > 0 ? Text(after) : null, equipVal, iconsprite);
-
-    static string Text(float number) => World.Current.Language.Number(number, "0.##");
-
     /// <summary>How much of the most there can be it is today, and will be.</summary>
     void SetBar(float now, float later) => stat.Show(stat.Now.Text, stat.Next.Text, now, later, stat.Bonus.Text);
 
@@ -59,11 +51,5 @@ public sealed class qz_upgradestatitem : Component
         // It gets dearer with the level, and not better
         if (fact.IsPrice)
             stat.ShowAsPrice();
-    }
-
-    public qz_upgradestatitem OffNextStat()
-    {
-        stat.Show(stat.Now.Text, "", stat.Bar.Value, bonus: stat.Bonus.Text);
-        return this;
     }
 }

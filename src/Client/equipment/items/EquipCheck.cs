@@ -3,18 +3,20 @@ namespace Foothold.Client;
 /// <summary>What can be done with a piece of equipment now, and in words why the last thing that was asked for can't be done.</summary>
 sealed class EquipCheck
 {
-    /// <summary>It may be ordered.</summary>
+    // What may be ordered at once
     public bool upgState;
     public bool synthState;
     public bool equipState;
     public bool unequipState;
 
-    /// <summary>The window for it may be opened; it explains what is missing.</summary>
+    // What has a window of its own that may be opened, and then explains what is missing
     public bool showUpgButton;
     public bool showSynthButton;
 
     /// <summary>Nobody wears it: it is put on, not taken off.</summary>
     public bool showEquipButton = true;
+
+    /// <summary>Why the last thing that was asked for can't be done.</summary>
     public string checkMsg = "";
 
     /// <param name="slot">The chosen place, or -1.</param>
@@ -107,32 +109,31 @@ sealed class EquipCheck
         else if (Slots.Any(place => wearer.At(place) == item["equip_parts_idx"].Int))
             checkMsg = Lang.Get("ui_equip_already");
         else
-            switch (
-                Fitting.Check(
-                    row,
-                    wearer.Kind,
-                    wearer.Row,
-                    Slots
-                        .Where(place => place != slot)
-                        .Select(wearer.ItemAt)
-                        .OfType<Json>()
-                        .Select(other => SpecEquipParts.GetSpecWithId(other["spec_id"].Int))
-                )
-            )
-            {
-                case Fitting.Verdict.OtherKind:
-                    checkMsg = wearer.OtherKind;
-                    break;
-                case Fitting.Verdict.OtherWearer:
-                    checkMsg = Lang.Get("ui_equip_unable_subbase");
-                    break;
-                case Fitting.Verdict.OneIsEnough:
-                    checkMsg = Lang.Get("ui_equip_already_same_type");
-                    break;
-                default:
-                    equipState = true;
-                    break;
-            }
+            Fit(row, wearer, slot);
+    }
+
+    void Fit(SpecEquipParts.Info row, Wearer wearer, int slot)
+    {
+        var others = Slots
+            .Where(place => place != slot)
+            .Select(wearer.ItemAt)
+            .OfType<Json>()
+            .Select(other => SpecEquipParts.GetSpecWithId(other["spec_id"].Int));
+        switch (Fitting.Check(row, wearer.Kind, wearer.Row, others))
+        {
+            case Fitting.Verdict.OtherKind:
+                checkMsg = wearer.OtherKind;
+                break;
+            case Fitting.Verdict.OtherWearer:
+                checkMsg = Lang.Get("ui_equip_unable_subbase");
+                break;
+            case Fitting.Verdict.OneIsEnough:
+                checkMsg = Lang.Get("ui_equip_already_same_type");
+                break;
+            default:
+                equipState = true;
+                break;
+        }
     }
 
     void Unequip(Json item, Wearer wearer)

@@ -102,7 +102,8 @@ public sealed partial class EquipSystem
         Changed?.Invoke();
         if (sound.Length > 0)
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(sound), 0, 100);
-        if (items.FindIndex(item => item["equip_parts_idx"].Int == idx) is not (>= 0 and var place))
+        var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);
+        if (place < 0)
             return;
         if (list.Shown.TryGetValue(place, out var row))
             KitFlash.Over(row.Need<UIEquipItem>(), flash);

@@ -21,6 +21,8 @@ public sealed partial class EquipSystem : Component
     const int Lanes = 8;
     const float Gap = 15;
     const float KeysHigh = 99;
+
+    /// <summary>How far the list slides on its way out, and for how many seconds.</summary>
     const float Away = 240;
     const double Leaving = 0.6;
 
@@ -33,11 +35,15 @@ public sealed partial class EquipSystem : Component
     /// <summary>The chosen piece, or -1.</summary>
     public int m_listSelectionIdx = -1;
     public bool slideOpened;
-    Vector2? home;
 
-    /// <summary>No place is chosen any more; and something is worn, taken off or better than before.</summary>
+    /// <summary>No place is chosen any more.</summary>
     public Action? CloseAction;
+
+    /// <summary>Something is worn, taken off or better than before.</summary>
     public Action? Changed;
+
+    /// <summary>Where the list stands when it is open.</summary>
+    Vector2? home;
     readonly List<Json> items = [];
     Wearer wearer = null!;
     RowList list = null!;
@@ -90,7 +96,7 @@ public sealed partial class EquipSystem : Component
         this.wearer = wearer;
         _focusEquipSlot = focusSlot;
         TFUtil.SetUiText(m_slideTitle, Lang.Get($"ui_equip_list_{wearer.Kind}"));
-        m_listSelectionIdx = wearer.At(focusSlot) is > 0 and var worn ? worn : -1;
+        m_listSelectionIdx = wearer.At(focusSlot) > 0 ? wearer.At(focusSlot) : -1;
         list.View.Offset = Vector2.Zero;
         DrawEquipItem();
         ShowHide(1);

@@ -70,7 +70,8 @@ sealed class KitWords : Component
     /// <summary>The name of whoever wears it.</summary>
     static string? WearerOf(Json item, SpecEquipParts.Info row)
     {
-        if (item["bind_unit_id"].Int is not (>= 0 and var wearer))
+        var wearer = item["bind_unit_id"].Int;
+        if (wearer < 0)
             return null;
         if (!IsForBuildings(row))
             return SpecUnit.GetSpecWithId(wearer).name;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>A piece of equipment, wherever there is one to see: a list, a place where it is worn, a reward.</summary>
-public sealed class UIEquipItem : Component
+public sealed partial class UIEquipItem : Component
 {
     public enum TypeIcon
     {
@@ -32,23 +32,25 @@ public sealed class UIEquipItem : Component
     public bool m_clickable;
     public bool m_focusState;
 
-    /// <summary>The place of its wearer that it stands for.</summary>
-    public int m_equipedSlot = -1;
+    /// <summary>The number of the piece; -1 for what doesn't exist yet.</summary>
     public int m_equip_parts_idx;
-    public int m_spec_id;
-    public int m_grade;
-    public int m_lv;
+
+    /// <summary>Who wears it, or -1.</summary>
     public int m_bind_unit_id;
+
+    /// <summary>How good it is, for whoever sorts a list.</summary>
     public int m_ss;
-    public Json? itemInfo;
     public SpecEquipParts.Info? specEquip;
-    internal Button Key => tile.Button;
     KitTile tile = null!;
+
+    /// <summary>What the tile says now.</summary>
     Kit shown = null!;
+    internal Button Key => tile.Button;
 
     void Build()
     {
-        tile = this.KitTile(shown = new("info", 1)).Fill();
+        shown = new("info", 1);
+        tile = this.KitTile(shown).Fill();
         tile.Button.Clicked += OnClick;
         this.Sized(Size, Size);
     }
@@ -68,9 +70,6 @@ public sealed class UIEquipItem : Component
     )
     {
         m_equip_parts_idx = equip_parts_idx;
-        m_spec_id = spec_id;
-        m_grade = grade;
-        m_lv = lv;
         m_bind_unit_id = bind_unit_id;
         m_ss = _ss;
         if (specEquip?.id != spec_id)
@@ -102,7 +101,6 @@ public sealed class UIEquipItem : Component
         TypeIcon typeIcon = TypeIcon.AUTO
     )
     {
-        itemInfo = info;
         UpdateUI(
             info["equip_parts_idx"].Int,
             info["spec_id"].Int,
@@ -117,19 +115,6 @@ public sealed class UIEquipItem : Component
         );
     }
 
-    /// <summary>One that the player owns.</summary>
-    public void UpdateUI(
-        int equip_parts_idx,
-        bool enableState = true,
-        bool showEquipIcon = false,
-        bool showOtherEquipIcon = false,
-        TypeIcon typeIcon = TypeIcon.AUTO
-    )
-    {
-        if (UserData.StaticGetDataArr("user_equip_parts", "equip_parts_idx", $"{equip_parts_idx}") is { } info)
-            UpdateUI(info, enableState, showEquipIcon, showOtherEquipIcon, typeIcon);
-    }
-
     string Sign(TypeIcon type) =>
         type switch
         {
@@ -138,12 +123,14 @@ public sealed class UIEquipItem : Component
             _ => $"equip_type_icon_{type.ToString().ToLowerInvariant()}",
         };
 
-    void Show(Kit kit) => tile.Show(shown = kit with { LevelSign = KitWords.LevelSign(kit.Level) });
+    void Show(Kit kit)
+    {
+        shown = kit with { LevelSign = KitWords.LevelSign(kit.Level) };
+        tile.Show(shown);
+    }
 
     /// <summary>It is among those to be sold.</summary>
     public void SetCheck(bool isSelect) => Show(shown with { Marked = isSelect });
-
-    public void SetScore(int n) => m_ss = n;
 
     public void SetFocus(bool state)
     {

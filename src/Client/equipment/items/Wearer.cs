@@ -31,9 +31,9 @@ abstract class Wearer
     public bool Exists => Record is not null;
 
     /// <summary>The number of the piece in a place, or 0.</summary>
-    public int At(int slot) => Record is { } record && record[$"{Slot}{slot}"].Int is > 0 and var worn ? worn : 0;
+    public int At(int slot) => Math.Max(0, Record?[$"{Slot}{slot}"].Int ?? 0);
 
-    public Json? ItemAt(int slot) => At(slot) is > 0 and var worn ? UserData.GetUserEquipParts(worn) : null;
+    public Json? ItemAt(int slot) => At(slot) > 0 ? UserData.GetUserEquipParts(At(slot)) : null;
 
     /// <summary>The question before a piece is put on.</summary>
     public virtual string AskFor(Json item, int slot) => Lang.Get("ui_ask_equip_parts", KitWords.NameOf(item), item["lv"].Text);

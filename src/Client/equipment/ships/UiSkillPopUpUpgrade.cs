@@ -36,21 +36,23 @@ public sealed class UiSkillPopUpUpgrade : Component
 
     public static void Show() => UI_Manager.inst!.Open(Template.Path)!.Need<UiSkillPopUpUpgrade>().Init();
 
-    /// <summary>Also after every answer that may have brought parts.</summary>
+    protected override void OnCreated() => UserData.Merged += Follow;
+
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
+
+    void Follow(IReadOnlySet<string> changes)
+    {
+        if (changes.Contains("ship_v2_skill_parts"))
+            Init();
+    }
+
     public void Init()
     {
-        specSkill = SpecSkill.GetSpec();
-        var parts = UserData.instance!.GetSkillParts();
+        specSkill = [.. SpecSkill.GetSpec().Where(UserData.instance!.CanRaise)];
         TFUtil.DestroyChildren(sr.Content.Object);
         qz_infoSetter.InitSpec();
         foreach (var skill in specSkill)
-            if (
-                UserData.instance.GetSkillsLv(skill.id) is var level
-                && level != skill.maxLevel
-                && level < skill.numofparts.Length
-                && parts[$"sp{skill.id}"].Int >= skill.numofparts[level]
-            )
-                skillItemPrefab.Make<qz_skillselectoritem>(sr.Content.Object).SetData(skill, this);
+            skillItemPrefab.Make<qz_skillselectoritem>(sr.Content.Object).SetData(skill, this);
     }
 
     public void Close() => Object.Destroy();

@@ -78,12 +78,14 @@ public sealed partial class qz_shipspecificdata
 
     public void RefreshSkillList()
     {
-        foreach (var (i, id) in (thisship!.usableSkills ?? []).Index())
+        var usable = thisship!.usableSkills ?? [];
+        for (var i = 0; i < usable.Length; i++)
         {
+            var id = usable[i];
             if (i == selectorlists.Count)
                 selectorlists.Add(qz_skillselectoritem.Template.Make<qz_skillselectoritem>(choice.Content.Object));
             selectorlists[i].Object.Active = only < 0 || id == only;
-            selectorlists[i].SetData(SpecSkill.GetSpecWithId(id), thisship, this);
+            selectorlists[i].SetData(SpecSkill.GetSpecWithId(id), thisship);
         }
     }
 }

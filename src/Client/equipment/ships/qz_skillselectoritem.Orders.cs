@@ -27,7 +27,7 @@ public sealed partial class qz_skillselectoritem
         );
     }
 
-    /// <summary>One request at a time; the list shows its outcome.</summary>
+    /// <summary>One request at a time. The ship's window shows by itself what has come of it.</summary>
     void Send(string path, WWWHelper.Form form, string news)
     {
         if (isWaitForNet)
@@ -42,16 +42,10 @@ public sealed partial class qz_skillselectoritem
                 if (!qz_tutorialmanager.isTutorialRunning)
                     UI_VillageMenu.SayOverWindows(news);
                 upu.OrNone()?.Close();
-                panel.OrNone()?.RefreshData();
             },
             _ => isWaitForNet = false
         );
     }
 
-    /// <summary>The window lists its skills again when something was bought.</summary>
-    public void AddPartsButton()
-    {
-        VillageMain.instance!.upu = upu;
-        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.SkillParts, skillinfo.id).Code);
-    }
+    public void AddPartsButton() => TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.SkillParts, skillinfo.id).Code);
 }

@@ -27,10 +27,13 @@ public sealed partial class qz_skillselectoritem : Component
     public Button plusButton = null!;
     public SpecSkill.Info skillinfo = null!;
 
-    /// <summary>The window that the row belongs to, or the ship's.</summary>
+    /// <summary>The window of all skills, if the row stands there.</summary>
     public UiSkillPopUpUpgrade? upu;
+
+    /// <summary>The ship in whose list the row stands.</summary>
     public SpecShip.Info? shipinfo;
-    qz_shipspecificdata? panel;
+
+    /// <summary>The level that the next step leads to.</summary>
     public int targetlevel;
     public bool isUnlock;
     public bool isMax;
@@ -74,11 +77,10 @@ public sealed partial class qz_skillselectoritem : Component
     }
 
     /// <summary>In the list for a place of a ship.</summary>
-    internal void SetData(SpecSkill.Info info, SpecShip.Info ship, qz_shipspecificdata panel)
+    public void SetData(SpecSkill.Info info, SpecShip.Info ship)
     {
         skillinfo = info;
         shipinfo = ship;
-        this.panel = panel;
         RefreshData();
     }
 

@@ -6,18 +6,29 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class qz_skillslot : Component
 {
+    /// <summary>The ship's own skill, which stays.</summary>
     public bool isBaseSkill;
+
+    /// <summary>Its list is open.</summary>
     public bool isActive;
     public bool isSlotUnlocked;
+
+    /// <summary>It could be opened now.</summary>
     public bool isSlotCanUnlock;
+
+    /// <summary>Gems open it earlier than the ship's level does.</summary>
     public bool isDiaslot;
 
     /// <summary>From 0 on. Requests and records count from 1.</summary>
     public int uiindex;
 
-    /// <summary>The ship's level that opens it, and the gems that it then costs.</summary>
+    /// <summary>The ship's level from which on gems open it; 0 if none does.</summary>
     public int diaunlocklevel;
+
+    /// <summary>The ship's level that opens it for nothing; 0 if none does.</summary>
     public int freeunlocklevel;
+
+    /// <summary>What it costs then.</summary>
     public int costdia;
     public SpecSkill.Info? skillinfo;
     public SpecShip.Info shipinfo = null!;
@@ -128,13 +139,7 @@ public sealed class qz_skillslot : Component
         Show();
     }
 
-    void Open() =>
-        WWWHelper.Post2GameServer(
-            "/ShipV2/SkillSlotOpen",
-            new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 },
-            _ => RefreshData(),
-            asker: this
-        );
+    void Open() => WWWHelper.Post2GameServer("/ShipV2/SkillSlotOpen", new() { ["spec_ship_id"] = shipinfo.id, ["slot"] = uiindex + 1 });
 
     /// <summary>Its list is closed.</summary>
     /// <returns>Whether it was open.</returns>

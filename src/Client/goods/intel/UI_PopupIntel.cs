@@ -69,7 +69,6 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     {
         qz_intelStatus.instance.OrNone()?.Refresh();
         qz_actionbuttonmanager._instance.OrNone()?.TryRefresh();
-        UI_Manager.ShowAgain();
     }
 
     public void ShowSoldiers() => Show(Soldiers);

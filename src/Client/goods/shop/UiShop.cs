@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
-public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
+public sealed partial class UiShop : BackBtnControl, IPooled
 {
     const int Street = 0;
     const int Gems = 1;
@@ -151,10 +151,12 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
     {
         _instance = this;
         Back();
+        UserData.Merged += Follow;
     }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (_instance == this)
             _instance = null;
     }
@@ -219,9 +221,9 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
         );
     }
 
-    void IFollowing.ShowAgain()
+    void Follow(IReadOnlySet<string> changes)
     {
-        if (Object.Active)
+        if (Object.Active && changes.Contains("user"))
             Refresh();
     }
 

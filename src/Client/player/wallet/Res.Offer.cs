@@ -52,20 +52,14 @@ public sealed partial class Res
         UI_BuyResource.CancelCB? preOpenShop = null
     )
     {
-        if (
-            CheckResourceAndPopupAdd(
-                [.. costs],
-                bought =>
-                {
-                    if (bought)
-                        order(1);
-                },
-                cancelCallback,
-                closeTop,
-                preOpenShop
-            )
-        )
+        if (CheckResourceAndPopupAdd([.. costs], OrderWithGems, cancelCallback, closeTop, preOpenShop))
             order(0);
+
+        void OrderWithGems(bool bought)
+        {
+            if (bought)
+                order(1);
+        }
     }
 
     /// <summary>Buys something for gems, or tells where there are more of them.</summary>

@@ -62,7 +62,7 @@ public sealed class UiShipBox : Component
         linkType = IsForeign(info) ? UiTotalDeployMent.ToIntel : UiTotalDeployMent.ToBuilding;
         var level = myShip?["lv"].Int ?? 0;
         var isThere = screen.GetShipDeck(info.id);
-        var making = level > 0 ? null : Making.Of(ActState.Ship, info.id);
+        var making = level > 0 ? null : WorkProgress.Of(ActState.Ship, info.id);
         var reason =
             !hasShip ? Missing(info)
             : level > 0 || making is not null ? ""
@@ -100,7 +100,7 @@ public sealed class UiShipBox : Component
         if (IsForeign(ship))
             return Lang.Get("ui_unit_need_intel_desc");
         var need = SpecShip.NeedNavLevel(ship.id, UserData.instance!.GetRefId(SpecBuilding.exType.HAR));
-        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Condition.Level(SpecBuilding.exType.HAR, need);
+        return need < 0 ? Lang.Get("ui_msg_need_const_ship") : Requirement.Level(SpecBuilding.exType.HAR, need);
     }
 
     /// <summary>Takes a ship into this berth.</summary>
@@ -113,7 +113,8 @@ public sealed class UiShipBox : Component
         if (!hasShip)
             return 0;
         info = SpecShip.GetSpecWithId(specShipId);
-        return myShip!["lv"].Int is > 0 and var level ? info.Energy(level) : 0;
+        var level = myShip!["lv"].Int;
+        return level > 0 ? info.Energy(level) : 0;
     }
 
     internal void ShowBerth(int ship, bool isSelected, string reason)
@@ -128,7 +129,7 @@ public sealed class UiShipBox : Component
 
     public void ClickShipIn()
     {
-        if (UserData.IsOrdered("/Ship/SetArrangeV2"))
+        if (UserData.IsOrdered("/SetArrangeV2"))
             return;
         if (uiTotalDeployMent.GetShipDeck(spec_id))
             card!.Button.Refuse(Lang.Get("ui_toast_ship_in_fleet", Lang.Get(info.name)));
@@ -140,13 +141,11 @@ public sealed class UiShipBox : Component
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("ship_in2");
             var screen = uiTotalDeployMent;
             var place = uiTotalDeployMent.selectShipLayer;
-            UserData.instance!.SetShipArrange(
+            screen.Arrange(
                 place,
                 spec_id,
-                answer =>
+                () =>
                 {
-                    if (answer.IsRefused || screen.IsDestroyed)
-                        return;
                     // Another berth may have been chosen meanwhile
                     if (!IsDestroyed && Object.ActiveInTree && screen.selectShipLayer == place)
                         AnimCard();

@@ -5,7 +5,7 @@ public sealed partial class UiTotalDeployMent
 {
     public sealed record UnitDeck(int id, int n, int np);
 
-    public const int Squads = 10;
+    const int Squads = UserData.Squads;
     const int Lanes = 7;
 
     public Json tech = null!;
@@ -58,9 +58,9 @@ public sealed partial class UiTotalDeployMent
     public void SettingDeck(Json deck)
     {
         tech = UserData.instance!.MyTechUnit();
-        deckList = Enumerable
-            .Range(1, Squads)
-            .ToDictionary(slot => slot, slot => new UnitDeck(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int));
+        deckList = [];
+        for (var slot = 1; slot <= Squads; slot++)
+            deckList[slot] = new(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int);
         var room = varHq.val3 * varUnit.val2;
         unitCapaGage.Value = varHq.val4 > 0 ? (float)room / varHq.val4 : 0;
         unitCapaText.Text = $"{TFUtil.NumberFormat(room)}/{TFUtil.NumberFormat(varHq.val4)}";
@@ -77,7 +77,7 @@ public sealed partial class UiTotalDeployMent
         ShowGold();
     }
 
-    static string NeedsCentre(int level) => Condition.Level(SpecBuilding.exType.COM, level);
+    static string NeedsCentre(int level) => Requirement.Level(SpecBuilding.exType.COM, level);
 
     /// <summary>How many of a unit one squad holds.</summary>
     public int RoomFor(SpecUnit.Info unit) => Training.RoomFor(unit.unitSize, varUnit.val2);
@@ -90,8 +90,10 @@ public sealed partial class UiTotalDeployMent
     {
         if (selectDropLayer > 0)
             return selectDropLayer;
+        var free = First(squad => squad.id == -1);
+        return free > 0 ? free : First(squad => squad.id == unit.id && squad.n < RoomFor(unit));
+
         int First(Func<UnitDeck, bool> suits) => Enumerable.Range(1, MaxBrrackNum()).FirstOrDefault(slot => suits(deckList[slot]));
-        return First(squad => squad.id == -1) is > 0 and var free ? free : First(squad => squad.id == unit.id && squad.n < RoomFor(unit));
     }
 
     /// <summary>The gold that completes all squads.</summary>
@@ -99,13 +101,12 @@ public sealed partial class UiTotalDeployMent
 
     public void ShowUnitDeck()
     {
-        if (!checkSelectUnit)
-            for (var slot = 1; slot <= MaxBrrackNum() && !checkSelectUnit; slot++)
-                if (deckList[slot].id < 0)
-                {
-                    selectDropLayer = slot;
-                    checkSelectUnit = true;
-                }
+        for (var slot = 1; slot <= MaxBrrackNum() && !checkSelectUnit; slot++)
+            if (deckList[slot].id < 0)
+            {
+                selectDropLayer = slot;
+                checkSelectUnit = true;
+            }
         for (var slot = 1; slot <= Squads; slot++)
             places[slot - 1].Init(SpecUnit.GetSpecWithId(deckList[slot].id), deckList[slot], this, slot);
         VillageMain.instance.OrNone()?.CheckShowBatch();

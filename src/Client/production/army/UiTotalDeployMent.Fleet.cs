@@ -3,10 +3,13 @@ namespace Foothold.Client;
 /// <summary>The ships in the harbour: four berths, the energy that the fleet brings, and what it can do.</summary>
 public sealed partial class UiTotalDeployMent
 {
+    /// <param name="e">The energy that the ship in a berth brings.</param>
+    /// <param name="id">The ship, or -1.</param>
     public sealed record ShipEnemyAndId(int e, int id);
 
     public sealed record ShipSkillInfo(string img, int lv);
 
+    /// <summary>The room for skills beside the fleet's energy.</summary>
     const float SkillsWide = 780;
     const int ShipLanes = 4;
     const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
@@ -17,8 +20,10 @@ public sealed partial class UiTotalDeployMent
     /// <summary>A free berth was chosen for the player.</summary>
     public bool checkSelectShip;
 
-    /// <summary>What the command centre allows, and what the fleet brings of it.</summary>
+    /// <summary>What the command centre allows.</summary>
     public int totalEnergy;
+
+    /// <summary>What the fleet brings.</summary>
     public int useEnergy;
 
     /// <summary>By berth.</summary>
@@ -148,11 +153,14 @@ public sealed partial class UiTotalDeployMent
             shipDeckList[i].ShowBerth(energyList[i].id, i == selectShipLayer, i < OpenBerths() ? "" : LockOfBerth(i));
     }
 
-    internal static string LockOfBerth(int berth) => Condition.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
+    internal static string LockOfBerth(int berth) => Requirement.Level(SpecBuilding.exType.HAR, SpecVars.GetNavalbaseMinLevel(berth + 1));
 
     /// <summary>How many berths the naval base has.</summary>
-    public static int OpenBerths() =>
-        UserData.instance!.GetRefId(SpecBuilding.exType.HAR) is > 0 and var level ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+    public static int OpenBerths()
+    {
+        var level = UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
+        return level > 0 ? SpecVars.GetNavalbaseShipSlotCount(level) : 0;
+    }
 
     public void SelectShipEnable(int index)
     {
@@ -168,16 +176,14 @@ public sealed partial class UiTotalDeployMent
 
     public bool GetShipDeck(int specShipId) => energyList.Values.Any(berth => berth.id == specShipId);
 
-    public int GetEnergyList(int index) => energyList.TryGetValue(index, out var berth) ? berth.e : 0;
+    public void OutSlot(int index) => Arrange(index, -1, ShowListShipDeck);
 
-    public void OutSlot(int index) =>
-        UserData.instance!.SetShipArrange(
-            index,
-            -1,
-            answer =>
-            {
-                if (!answer.IsRefused && !IsDestroyed)
-                    ShowListShipDeck();
-            }
-        );
+    /// <summary>Sends a ship to a berth; -1 sends away the one that is there.</summary>
+    internal void Arrange(int place, int ship, Action done)
+    {
+        var order = new WWWHelper.Form { ["spec_ship_id"] = ship, ["slot"] = place };
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } harbour)
+            order["naval_bd_idx"] = harbour["bd_idx"];
+        WWWHelper.PostQueue("ShipV2/SetArrangeV2", order, _ => done(), asker: this);
+    }
 }

@@ -47,7 +47,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Leads to the building's next level.</summary>
     public void FocusBuilding(SpecBuilding.exType kind)
     {
-        if (Condition.Find(kind) is null)
+        if (Requirement.Find(kind) is null)
             return;
         Close();
         UiTotalConstruct.MoveToBuilding(kind);
@@ -56,7 +56,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>Where ships are built.</summary>
     void OpenShipyard()
     {
-        if (Condition.Find(SpecBuilding.exType.SYD) is { } yard)
+        if (Requirement.Find(SpecBuilding.exType.SYD) is { } yard)
             UI_Manager.inst!.Open<UI_PopupShipConstruct>("UI_2/PopupShipConstruct_tr")!.InitBuilding(yard);
     }
 

@@ -3,11 +3,14 @@ namespace Foothold.Client;
 /// <summary>
 /// Who goes into battle: ten squads and four ships, and below them everyone who could. A press on a card puts it into the chosen place.
 /// </summary>
-public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
+public sealed partial class UiTotalDeployMent : Component, IPooled
 {
     const int Infantry = 0;
     const int Tanks = 1;
     const int Ships = 2;
+
+    /// <summary>When one of these changes, cards have something else to tell.</summary>
+    static readonly string[] cardSections = ["tech_unit", "tech_unit_spy", "ship", "parts", "building"];
 
     public static readonly Template Template = new("UI/Final/TotalDeployMent", root => root.Add<UiTotalDeployMent>().Build())
     {
@@ -16,16 +19,22 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
 
     public static UiTotalDeployMent? instance;
 
-    /// <summary>The tab that is shown, and the one that was filled last.</summary>
+    /// <summary>The tab that is shown.</summary>
     public int type;
+
+    /// <summary>The tab that was filled last, or -1.</summary>
     public int clickedType = -1;
     public SpecUnit.TechType unitType;
 
     /// <summary>Whose units and ships are listed; "A" for everybody's.</summary>
     public string selectNation = "A";
+
+    /// <summary>The command centre's level, and what it allows.</summary>
     public int hqLv;
-    public int unitLv;
     public SpecVars.InfoHq varHq = null!;
+
+    /// <summary>How often the squads were given more room, and how much they have now.</summary>
+    public int unitLv;
     public SpecVars.InfoUnit varUnit = null!;
     Tabs tabs = null!;
     NationTabs tabNation = null!;
@@ -46,8 +55,9 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
         BuildDeck(unitsLayer);
         BuildFleet(shipsLayer);
         tabs = window.Strip.KindTabs((Lang.Get("ui_btn_ships"), "ship"));
-        foreach (var (tab, step) in ((string[])["PRODUCE_UNIT", "PRODUCE_TANK", "PRODUCE_SHIP"]).Index())
-            tabs[tab].Taught(step);
+        tabs[Infantry].Taught("PRODUCE_UNIT");
+        tabs[Tanks].Taught("PRODUCE_TANK");
+        tabs[Ships].Taught("PRODUCE_SHIP");
         tabs.Chosen += tab =>
         {
             if (tab != type)
@@ -65,6 +75,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
     {
         instance = this;
         Init(Infantry);
+        UserData.Merged += Follow;
     }
 
     protected override void OnEnabled() => Run(Watch());
@@ -75,13 +86,14 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
         while (true)
         {
             yield return Wait.Seconds(1);
-            if (type == Ships && ships.Exists(ship => Making.Of(ActState.Ship, ship.id) is not null))
+            if (type == Ships && ships.Exists(ship => WorkProgress.Of(ActState.Ship, ship.id) is not null))
                 scrollViewShip.ShowAgain();
         }
     }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (instance == this)
             instance = null;
     }
@@ -112,10 +124,15 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
         tabNation.Nation = nationCode;
     }
 
-    void IFollowing.ShowAgain()
+    /// <summary>Its own orders show by themselves what has come of them.</summary>
+    void Follow(IReadOnlySet<string> changes)
     {
-        if (Object.Active)
+        if (!Object.Active)
+            return;
+        if (changes.Overlaps(cardSections))
             ClickTab(type);
+        else
+            ShowGold();
     }
 
     public void ClickTab(int type)
@@ -153,8 +170,11 @@ public sealed partial class UiTotalDeployMent : Component, IPooled, IFollowing
     {
         VillageMain.instance.OrNone()?.CheckUnitUpgradeCount();
         var count = VillageMain.instance.OrNone()?.unitCount ?? UserData.instance!.GetUnitUpgradable();
-        foreach (var (tab, number) in (ReadOnlySpan<(int, int)>)[(Infantry, count.academy), (Tanks, count.factory), (Ships, count.ship)])
-            tabs.Mark(tab, number > 0 ? World.Language.Number(number) : "");
+        Mark(Infantry, count.academy);
+        Mark(Tanks, count.factory);
+        Mark(Ships, count.ship);
+
+        void Mark(int tab, int number) => tabs.Mark(tab, number > 0 ? World.Language.Number(number) : "");
     }
 
     void ShowGold() => gold.Text = TFUtil.NumberFormat(UserData.instance!.MyResource()[0]);

@@ -50,6 +50,7 @@ public sealed partial class UiUnitBox
             "UnitDeck/SetUnit_v2",
             new()
             {
+                ["cash_type"] = 0,
                 ["slot"] = selectLayer,
                 ["spec_unit_id"] = unitSpec.id,
                 ["add_count"] = availableCount,

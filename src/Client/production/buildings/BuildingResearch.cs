@@ -24,14 +24,19 @@ public sealed partial class BuildingResearch : Component
                 : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name))
         );
         VillageMain.instance!.CheckUnitUpgradeCount();
-        UI_Manager.ShowAgain();
     }
 
     public void ActionCancel()
     {
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
-        ProgressDelete();
         BuildingEditMode.SaveMyVillage(GetInfo());
+        ForceCompleteResearch();
+    }
+
+    /// <summary>Nobody learns anything here any more.</summary>
+    public void ForceCompleteResearch()
+    {
+        ProgressDelete();
         if (Home.isSelected)
             ShowMenu();
     }

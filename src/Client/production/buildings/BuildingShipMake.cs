@@ -47,7 +47,6 @@ public sealed partial class BuildingShipMake : Component
             Home.ShowMenu();
         BuildingEditMode.SaveMyVillage(Home.infoJson!);
         TFGrid.instance!.SetShipPosition();
-        UI_Manager.ShowAgain();
     }
 
     public void CancelShipMake()

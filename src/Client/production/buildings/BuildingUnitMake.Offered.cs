@@ -8,11 +8,8 @@ public sealed partial class BuildingUnitMake
     /// <summary>The flattest full block that so many form. False when they form none.</summary>
     public static bool FindBestRowCol(int count, out int bestCol, out int bestRow)
     {
-        for (bestRow = 1; bestRow <= MostRows; bestRow++)
-        for (bestCol = bestRow; bestCol <= MostColumns; bestCol++)
-            if (bestRow * bestCol == count)
-                return true;
-        bestCol = bestRow = 0;
-        return false;
+        bestRow = Enumerable.Range(1, MostRows).FirstOrDefault(row => count % row == 0 && count / row >= row && count / row <= MostColumns);
+        bestCol = bestRow > 0 ? count / bestRow : 0;
+        return bestRow > 0;
     }
 }

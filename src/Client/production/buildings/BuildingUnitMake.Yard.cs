@@ -3,13 +3,14 @@ namespace Foothold.Client;
 /// <summary>The guards around their post. At home they stroll; when the base is attacked they fight.</summary>
 public sealed partial class BuildingUnitMake
 {
-    /// <summary>
-    /// The line behind the barrier: how far before the middle of the post, from where
-    /// and how far along it, and how many radii they stand apart.
-    /// </summary>
+    // At home they stand in a line behind the barrier: so far before the middle of their post...
     const float Forward = 1.35f;
+
+    // ...beginning here, and so long...
     const float Aside = 0.8f;
     const float Line = 1.7f;
+
+    // ...with so many of their own radii between them
     const float Apart = 1.4f;
 
     Routine? drawing;
@@ -21,12 +22,8 @@ public sealed partial class BuildingUnitMake
     public void SetYardUnits(bool isMine)
     {
         var record = Home.infoJson!;
-        if (
-            Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB
-            || !record.Has("holding_unit_id")
-            || record["holding_unit_id"].Int < 0
-            || record["lv"].Int < 1
-        )
+        var hasGuards = record.Has("holding_unit_id") && record["holding_unit_id"].Int >= 0;
+        if (!hasGuards || record["lv"].Int < 1 || Home.specBldInfo!.ex_type != SpecBuilding.exType.DUB)
             return;
         drawing?.Stop();
         drawing = Run(CallGuards(UserData.instance!.MakeUnitHolder(record, isMine), isMine));
@@ -73,5 +70,6 @@ public sealed partial class BuildingUnitMake
         return Home.Middle + new Vector3(row * apart - Forward, 0, Aside - place * apart);
     }
 
+    /// <summary>A whole number by chance; the lower one if there is none between them.</summary>
     int Between(float low, float high) => (int)high > (int)low ? World.Dice.Between((int)low, (int)high) : (int)low;
 }

@@ -3,6 +3,8 @@ namespace Foothold.Client;
 /// <summary>A building that keeps units and trains new ones, who arrive one after the other.</summary>
 public sealed partial class BuildingUnitMake : Component
 {
+    static readonly string[] orderFields = ["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"];
+
     /// <summary>Who stands in its yard.</summary>
     public readonly List<SceneObject> yardUnits = [];
 
@@ -12,8 +14,14 @@ public sealed partial class BuildingUnitMake : Component
     bool IsTraining => Record["act_state"].Int == ActState.Training;
 
     /// <summary>How many more of its guards there is room for.</summary>
-    public int availableCount =>
-        Record["lv"].Int > 0 && Record["holding_unit_id"].Int is >= 0 and var id ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
+    public int availableCount
+    {
+        get
+        {
+            var id = Record["holding_unit_id"].Int;
+            return Record["lv"].Int > 0 && id >= 0 ? RoomFor(SpecUnit.GetSpecWithId(id)) : 0;
+        }
+    }
 
     /// <summary>The room in the building at its level.</summary>
     public int Capacity => Home.specBldInfo!.unitCapacity!.At(Record["lv"].Int - 1);
@@ -126,7 +134,7 @@ public sealed partial class BuildingUnitMake : Component
     /// <summary>The order is forgotten; who has arrived stays.</summary>
     public void ActReset()
     {
-        foreach (var field in (string[])["act_spec_id", "act_state", "act_cnt", "act_start", "act_end", "cost_time_unit"])
+        foreach (var field in orderFields)
             Record[field] = 0;
     }
 

@@ -65,16 +65,14 @@ public sealed partial class UI_Explore
         if (IsSurprise(item, isBack))
             return new(Hidden, 0);
         var amount = TFUtil.NumberFormat(count);
-        return item.rType switch
+        if (item.rType == PopupIntelActive.RewardType.RESOURCE)
+            return new(item.icon!, 0, Count: amount, TooMuch: Room(item) <= count);
+        if (item.rType == PopupIntelActive.RewardType.EQUIP_PARTS)
         {
-            PopupIntelActive.RewardType.RESOURCE => new(item.icon!, 0, Count: amount, TooMuch: Room(item) <= count),
-            PopupIntelActive.RewardType.EQUIP_PARTS when SpecEquipParts.GetSpecWithId(item.id) is var row => new(
-                row.icon_name ?? "info",
-                row.grade,
-                Count: $"×{amount}"
-            ),
-            _ => new(item.icon ?? "info", 0, Count: $"×{amount}"),
-        };
+            var row = SpecEquipParts.GetSpecWithId(item.id);
+            return new(row.icon_name ?? "info", row.grade, Count: $"×{amount}");
+        }
+        return new(item.icon ?? "info", 0, Count: $"×{amount}");
     }
 
     /// <summary>How much more of it the stores can take. Only resources fill them.</summary>

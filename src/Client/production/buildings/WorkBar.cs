@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The bar over a building at work. It looks once a second whether the work is over.</summary>
-public sealed class WorkBar : Component
+public sealed partial class WorkBar : Component
 {
     const double Pass = 1;
 
@@ -97,8 +97,8 @@ public sealed class WorkBar : Component
         do
         {
             // A later order may take another time, so both ends are read again
-            var (start, end) = (Record["act_start"].Double, Record["act_end"].Double);
-            var whole = (float)(end - start);
+            var start = Record["act_start"].Double;
+            var whole = (float)(Record["act_end"].Double - start);
             var passed = MathF.Max(0, (float)(UserData.ServerTime() - start));
             progressBarUI.OrNone()?.SetSliderValue(passed / whole);
             progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
@@ -121,13 +121,20 @@ public sealed class WorkBar : Component
     internal static (string? Picture, string? Name) Subject(Json building)
     {
         var id = building["act_spec_id"].Int;
-        return building["act_state"].Int switch
+        switch (building["act_state"].Int)
         {
-            ActState.Research or ActState.Training when SpecUnit.GetSpecWithId(id) is var unit => (unit.icon, unit.name),
-            ActState.Ship when SpecShip.GetSpec(id) is var ship => (ship.Icon, ship.name),
-            ActState.Parts when SpecParts.GetSpecWithId(id) is var part => (part.icon_name, part.name),
-            _ => (null, null),
-        };
+            case ActState.Research or ActState.Training:
+                var unit = SpecUnit.GetSpecWithId(id);
+                return (unit.icon, unit.name);
+            case ActState.Ship:
+                var ship = SpecShip.GetSpec(id);
+                return (ship.Icon, ship.name);
+            case ActState.Parts:
+                var part = SpecParts.GetSpecWithId(id);
+                return (part.icon_name, part.name);
+            default:
+                return (null, null);
+        }
     }
 
     /// <summary>There is nothing to wait for any more.</summary>

@@ -111,10 +111,10 @@ public sealed class UI_PopupShipConstruct : Component
                     : ship.nation == user.MyNation() && (!isKnown || yard < needed)
                         ? ConstructableState.RequireHaborLevel
                         : ConstructableState.OK;
-        var isBegun = Making.Of(ActState.Ship, ship.id) is not null;
+        var isBegun = WorkProgress.Of(ActState.Ship, ship.id) is not null;
         reason = state switch
         {
-            ConstructableState.RequireHaborLevel when !isKnown => Condition.Level(SpecBuilding.exType.HAR, needed),
+            ConstructableState.RequireHaborLevel when !isKnown => Requirement.Level(SpecBuilding.exType.HAR, needed),
             ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", World.Current.Language.Number(needed)),
             ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
             ConstructableState.SetOk => Lang.Get("함대 편성 중"),
@@ -155,7 +155,6 @@ public sealed class UI_PopupShipConstruct : Component
                         yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
                         if (yard.isSelected)
                             yard.ShowMenu();
-                        UI_Manager.ShowAgain();
                     }
                 );
                 OnClose();
@@ -164,10 +163,5 @@ public sealed class UI_PopupShipConstruct : Component
         );
     }
 
-    /// <summary>Whoever came from the army finds it as it is now.</summary>
-    public void OnClose()
-    {
-        Object.Destroy();
-        UI_Manager.ShowAgain();
-    }
+    public void OnClose() => Object.Destroy();
 }

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The fleet's four berths large, each with what its ship can do. A ship that is pressed makes way for another one.</summary>
-public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
+public sealed partial class UI_ShipArrange : Component, ILeavable
 {
     const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
@@ -61,15 +61,17 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
     {
         instance = this;
         Refresh();
+        UserData.Merged += Follow;
     }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (instance == this)
             instance = null;
     }
 
-    void IFollowing.ShowAgain() => SetArrange();
+    void Follow(IReadOnlySet<string> changes) => SetArrange();
 
     public void SetArrange()
     {
@@ -78,7 +80,8 @@ public sealed partial class UI_ShipArrange : Component, ILeavable, IFollowing
         myShipArrange = user.MyShipArrange();
         for (var i = 0; i < arrangeSlot.Length; i++)
         {
-            if (myShipArrange[i] >= 0 && user.GetMyShipLevel(myShipArrange[i]) is > 0 and var level)
+            var level = user.GetMyShipLevel(myShipArrange[i]);
+            if (level > 0)
                 total += arrangeSlot[i].SetData(SpecShip.GetSpec(myShipArrange[i]), level);
             else
                 arrangeSlot[i].SetDisable();

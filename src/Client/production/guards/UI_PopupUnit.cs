@@ -70,14 +70,6 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         ShowNation(UserData.instance!.MyNation());
     }
 
-    public void ShowUSA() => ShowNation("U");
-
-    public void ShowGER() => ShowNation("G");
-
-    public void ShowSoldiers() => ShowKind(SpecUnit.TechType.Academy);
-
-    public void ShowTanks() => ShowKind(SpecUnit.TechType.Factory);
-
     void ShowNation(string nation)
     {
         currentCont = nation;
@@ -91,7 +83,8 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         ShowGroup((int)kind, qz_productiveListTankItem.AllGroups);
         foreach (var old in groups.Object.Children.ToArray())
             old.Destroy();
-        if (kind != SpecUnit.TechType.Factory || units.DistinctBy(unit => unit.tech_group).ToList() is not { Count: > 1 } heads)
+        var heads = units.DistinctBy(unit => unit.tech_group).ToList();
+        if (kind != SpecUnit.TechType.Factory || heads.Count < 2)
             return;
         var all = qz_productiveListTankItem.Put(groups, this);
         all.SetAllBtn();
@@ -135,7 +128,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
                 unit.techType == SpecUnit.TechType.Academy ? "사관학교에서 훈련해주세요." : "병기 연구소에서 연구해주세요."
             ),
             DisableReason.NotEnoughCapacity when row.isCompleted => Lang.Get("ui_training_unit_complete_desc"),
-            DisableReason.NotEnoughCapacity => Condition.Room(bldSpecInfo, unit),
+            DisableReason.NotEnoughCapacity => Requirement.Room(bldSpecInfo, unit),
             _ => "",
         };
         row.Show(

@@ -5,6 +5,7 @@ namespace Foothold.Client;
 /// <summary>Orders as many units as the selected building still has room for.</summary>
 public sealed class UI_PopupUnitConfirm : Component
 {
+    /// <summary>The units that the tour trains.</summary>
     static readonly int[] taught = [0, 1, 3, 10, 25, 26, 28, 36];
 
     public static readonly Template Template = new(
@@ -160,7 +161,8 @@ public sealed class UI_PopupUnitConfirm : Component
     {
         var making = target.Object.GetOrAdd<BuildingUnitMake>();
         making.SetUnderMaking(true);
-        if (target.infoJson!["holding_unit_id"].Int is var held && held != unitSpecId)
+        var held = target.infoJson!["holding_unit_id"].Int;
+        if (held != unitSpecId)
             making.SetUnit(held, 0, false);
         making.MakeUnitStart(unitSpecId, count, unitSpec!.trainTime, target.infoJson["act_end"].Double, null);
         TFGrid.UnloadUnusedUnitPrefab();

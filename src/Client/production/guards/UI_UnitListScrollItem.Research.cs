@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The same as a card, for lists of what can be researched: how long that takes, or what stands in the way.</summary>
+/// <summary>The card: how long the next lesson takes, or what stands in its way.</summary>
 public sealed partial class UI_UnitListScrollItem
 {
     public static readonly Template InResearch = new("UI_2/CardUnit_tr", root => root.Add<UI_UnitListScrollItem>().BuildLesson());
@@ -19,7 +19,6 @@ public sealed partial class UI_UnitListScrollItem
     {
         thisunit = unit;
         thislevel = UserData.instance!.GetUnitTechLevel(unit.id);
-        unitSpecId = unit.id;
         parent = list;
         var state = UiFactoryLayer.StateOf(unit, list.techBuildingLevel, out var reason);
         var work = list.bs!.GetInfo();

@@ -1,62 +1,34 @@
 namespace Foothold.Client;
 
-/// <summary>A unit in the lists of barracks, academy and laboratory, which fill its parts.</summary>
+/// <summary>A unit in a list: as a row where it can be trained, or as a card where it can be researched.</summary>
 public sealed partial class UI_UnitListScrollItem : Component
 {
-    public SceneObject? imageSprite;
-    public SceneObject? descriptionLabel;
-    public SceneObject? unitCountLabel;
-    public SceneObject? availableObject;
-    public SceneObject? priceGoldLabel;
-    public SceneObject? costTime;
-    public SceneObject? disableObject;
-    public SceneObject? disableDesc;
-    public SceneObject? buttonFrame;
-    public SceneObject? name;
-    public bool isCompleted;
-    public bool isResearchMenu;
-    public SceneObject? completeMark;
-    public SceneObject? researchGroup;
-    public SceneObject? research_timeleftIcon;
-    public SceneObject? research_timeleft;
-    public SceneObject? research_textYellow;
-    public SceneObject? research_textBlue;
-    public SceneObject? research_needTime;
-    public SceneObject? research_needGold;
-    public SceneObject? research_needPartsGrid;
-    public SceneObject? research_currentLevel;
-    public SceneObject? research_needGoldIcon;
-    public SceneObject? research_needTimeIcon;
-    public SceneObject? blocker;
-    public int unitSpecId;
-    public SpecUnit.TechType techType;
-    public string country = "U";
-
-    /// <summary>The list of a research building or a barracks that the row belongs to.</summary>
+    /// <summary>The list that the card of a research building belongs to.</summary>
     public IUnitInformation? parent;
+
+    /// <summary>The list that the row of a barracks belongs to.</summary>
     public IUnitInformation? parentbarrack;
-    public int tech_group;
     public SpecUnit.Info? thisunit;
+
+    /// <summary>How far the player has researched it.</summary>
     public int thislevel;
-    public Image? nationBg;
-    public string[] nationImg = [];
+    public bool isResearchMenu;
+
+    public int unitSpecId => thisunit?.id ?? -1;
 
     public void ShowInfo() => (parentbarrack ?? parent)?.ShowInfo(thisunit!, thislevel, false);
 
     public void ShowPopupUnitConfirm()
     {
         Log.Debug($"ShowPopupUnitConfirm() isResearch : {isResearchMenu}");
-        if (!isResearchMenu)
+        if (isResearchMenu)
         {
-            VillageMain.uiCommon!.CloseTopWindow();
-            UICommon.SetMiddleBlackActive(true);
-            UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")!.SetUnitSpecId(unitSpecId);
+            parent?.ShowInfo(thisunit!, UserData.instance!.GetUnitTechLevel(unitSpecId), true);
             return;
         }
-        thisunit = SpecUnit.GetSpecWithId(unitSpecId);
-        thislevel = UserData.instance!.GetUnitTechLevel(unitSpecId);
-        Log.Debug($"{UserData.instance.GetData("parts")}");
-        parent?.ShowInfo(thisunit, thislevel, true);
+        VillageMain.uiCommon!.CloseTopWindow();
+        UICommon.SetMiddleBlackActive(true);
+        UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")!.SetUnitSpecId(unitSpecId);
     }
 }
 

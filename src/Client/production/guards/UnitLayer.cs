@@ -65,14 +65,14 @@ public sealed class UnitLayer : Component
     {
         var (link, reason) = UiUnitBox.WhatIsMissing(info, info.techBuildingLv[0]);
         if (link == UiTotalDeployMent.ToBuilding)
-            way = () => Improve(Condition.SchoolOf(info.techType));
+            way = () => Improve(Requirement.SchoolOf(info.techType));
         return reason;
     }
 
     string TooSmall(SpecBuilding.Info post)
     {
         way = () => Improve(post.ex_type);
-        return Condition.Room(post, info);
+        return Requirement.Room(post, info);
     }
 
     static void Improve(SpecBuilding.exType kind)

@@ -76,7 +76,7 @@ sealed class RunningOrder : Component
         var (icon, title) = WorkBar.Subject(record);
         picture.Picture = icon;
         TFUtil.SetUiText(name, Lang.Get(title));
-        (bar.Value, var rest) = Making.Of(record);
+        (bar.Value, var rest) = WorkProgress.Of(record);
         TFUtil.SetUiText(left, rest);
         finish.Price = TFUtil.NumberFormat(qz_actionbuttonmanager.FinishPrice(building!));
     }

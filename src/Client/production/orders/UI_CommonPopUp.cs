@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>What the academy and the laboratory can teach the army: soldiers in the one, vehicles in the other.</summary>
-public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
+public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformation
 {
     const int Lanes = 5;
 
@@ -70,7 +70,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
 
     public void Init(SpecUnit.TechType techType)
     {
-        if (Condition.Find(Condition.SchoolOf(techType)) is not { } building)
+        if (Requirement.Find(Requirement.SchoolOf(techType)) is not { } building)
         {
             kinds.Selected = (int)this.techType;
             return;
@@ -85,10 +85,6 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
         desk.Running.Watch(building, Lang.Get("ui_researching"), () => Choose(Chosen!));
         ClickNation(UserData.instance!.MyNation());
     }
-
-    public void ClickAca() => Init(SpecUnit.TechType.Academy);
-
-    public void ClickFac() => Init(SpecUnit.TechType.Factory);
 
     public void ClickNation(string code)
     {
@@ -114,8 +110,9 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
     {
         Chosen = unit;
         UiFactoryLayer.StateOf(unit, techBuildingLevel, out var reason);
+        var work = bs!.GetInfo();
         // What is being learned isn't sold a second time
-        if (bs!.GetInfo() is var work && work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id)
+        if (work["act_state"].Int == ActState.Research && work["act_spec_id"].Int == unit.id)
             reason = Lang.Get("ui_researching");
         infosetter.upgradeinfo!.Forbid(reason);
         infosetter.SetData(unit, UserData.instance!.GetUnitTechLevel(unit.id), true);
@@ -142,12 +139,7 @@ public sealed class UI_CommonPopUp : Component, IPooled, IUnitInformation
             UI_Manager.inst!.Open<UpgradePopup>("UI New/Upgrade Popup")!.Init(SpecUnit.GetSpecWithId(unitid), bs, this);
     }
 
-    /// <summary>Whoever came from the army finds it as it is now.</summary>
-    public void ClosePop()
-    {
-        Object.Active = false;
-        UI_Manager.ShowAgain();
-    }
+    public void ClosePop() => Object.Active = false;
 
     public void Close() => ClosePop();
 }

@@ -107,7 +107,7 @@ public sealed class UiFactoryLayer : Component
         {
             State.Best => Lang.Get("최고레벨"),
             State.Unknown => UiUnitBox.WhatIsMissing(unit, unit.techBuildingLv[level]).Reason,
-            State.LowBuilding => Condition.Level(Condition.SchoolOf(unit.techType), unit.techBuildingLv[level]),
+            State.LowBuilding => Requirement.Level(Requirement.SchoolOf(unit.techType), unit.techBuildingLv[level]),
             _ => "",
         };
         return state;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>What a unit's next lesson changes, what it costs, and the two keys that order it.</summary>
-public sealed class UpgradePopup : Component
+public sealed partial class UpgradePopup : Component
 {
     public static readonly Template Template = new(
         "UI New/Upgrade Popup",
@@ -29,10 +29,6 @@ public sealed class UpgradePopup : Component
         orders.grandparent = list;
         contents.SetData(info, UserData.instance!.GetUnitTechLevel(info.id), true);
     }
-
-    public void Upgrade() => orders.UpGrade();
-
-    public void AtOnce() => orders.SpeedUpgrade();
 
     public void Close() => Object.Destroy();
 }

@@ -11,12 +11,16 @@ public sealed partial class qz_upgradeinfo : Component
     public bool isPartsMaking;
     public SpecUnit.Info info = null!;
 
-    /// <summary>Gems for having it at once, and the seconds it takes without them.</summary>
+    /// <summary>Gems for having it at once.</summary>
     public int ruby;
+
+    /// <summary>The seconds it takes without them.</summary>
     public int time;
     OrderKeys keys = null!;
-    internal Row Costs => keys.Costs;
+
+    /// <summary>Why it can't be ordered, whatever the player pays.</summary>
     string reason = "";
+    internal Row Costs => keys.Costs;
 
     /// <summary>An order is on its way, and whatever shows the panel can make room.</summary>
     internal event Action? Ordered;
@@ -38,14 +42,17 @@ public sealed partial class qz_upgradeinfo : Component
     public void SetData(SpecUnit.Info info, int level)
     {
         this.info = info;
-        var isBest = level >= info.maxLevel;
-        (time, ruby) = isBest
-            ? (0, 0)
-            : (
-                info.researchTime[level],
-                TFUtil.GetRubyRes([info.researchCost[level], 0, 0, 0]) + TFUtil.GetRubyTimeResearch(info.researchTime[level])
-            );
-        SetResource(isBest ? [] : [info.researchCost[level]], isBest ? [] : PartPrices(info, level));
+        time = 0;
+        ruby = 0;
+        if (level >= info.maxLevel)
+            SetResource([]);
+        else
+        {
+            var gold = info.researchCost[level];
+            time = info.researchTime[level];
+            ruby = TFUtil.GetRubyRes([gold, 0, 0, 0]) + TFUtil.GetRubyTimeResearch(time);
+            SetResource([gold], PartPrices(info, level));
+        }
         ShowKeys();
     }
 
@@ -123,10 +130,7 @@ public sealed partial class qz_upgradeinfo : Component
             PopUp.ShowAlert(Lang.Get("이미 최고레벨입니다."));
         else if (building.GetInfo()["act_state"].Int != ActState.Idle)
             PopUp.ShowAlert(Lang.Get("현재 연구중인 항목이 있습니다.\n기존 연구를 먼저 완료해주세요."));
-        else if (
-            PartsOf(unit, level).Where(part => part.Held < part.Needed).Select(part => (part.Info, part.Needed - part.Held)).ToList() is
-            { Count: > 0 } missing
-        )
+        else if (PartsOf(unit, level).Where(part => part.Held < part.Needed).ToList() is { Count: > 0 } missing)
             UI_Manager.inst!.Open<UiNotEnoughParts>("UI_2/NotEnoughParts")!.Init(missing);
         else
             return true;
@@ -138,22 +142,18 @@ public sealed partial class qz_upgradeinfo : Component
     {
         if (building.IsDestroyed)
             return;
-        WWWHelper.PostQueue(
-            "Tech/Research",
-            new()
+        UserData.instance!.Research(
+            building.GetInfo()["bd_idx"].Int,
+            unit.id,
+            speed ? 2 : isCash,
+            answer =>
             {
-                ["bd_idx"] = building.GetInfo()["bd_idx"],
-                ["is_cash"] = speed ? 2 : isCash,
-                ["spec_unit_id"] = unit.id,
-                ["tech_lv"] = UserData.instance!.GetUnitTechLevel(unit.id) + 1,
-            },
-            _ =>
-            {
+                if (answer.IsRefused || building.IsDestroyed)
+                    return;
                 building.CheckUnderResearching();
                 if (speed)
                     building.Announce(unit.id);
-            },
-            asker: building
+            }
         );
     }
 }

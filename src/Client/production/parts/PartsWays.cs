@@ -17,13 +17,13 @@ static class PartsWays
     /// <summary>The factory opens with the part.</summary>
     public static void Make(int part)
     {
-        if (Condition.Find(SpecBuilding.exType.PRT) is not null)
+        if (Requirement.Find(SpecBuilding.exType.PRT) is not null)
             UI_Manager.inst!.Open<qz_popuparmory>("UI New/PopupArmory_t")!.Prefer(part);
     }
 
     public static void Sail()
     {
-        if (Condition.Find(SpecBuilding.exType.TRD) is { } dock)
+        if (Requirement.Find(SpecBuilding.exType.TRD) is { } dock)
             UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")!.Init(dock);
     }
 

@@ -8,10 +8,12 @@ public sealed class UiNotEnoughParts : Component
         root => root.OnCanvas(Screens.Popups + 1).Add<UiNotEnoughParts>().Build()
     )
     {
-        Sample = root => root.Need<UiNotEnoughParts>().Init([(SpecParts.GetSpecWithId(0), 8), (SpecParts.GetSpecWithId(1), 3)]),
+        Sample = root => root.Need<UiNotEnoughParts>().Init([(SpecParts.GetSpecWithId(0), 0, 8), (SpecParts.GetSpecWithId(1), 2, 5)]),
     };
 
     public Row partsList = null!;
+
+    /// <summary>The part that the ways lead to.</summary>
     int first;
 
     string Wanted => new Goods(GoodsKind.Parts, first).Code;
@@ -32,11 +34,11 @@ public sealed class UiNotEnoughParts : Component
         ways.Way("shop", "ui_shop_market", GoBlackMarket);
     }
 
-    internal void Init(IReadOnlyList<(SpecParts.Info Part, int Count)> missing)
+    internal void Init(IReadOnlyList<(SpecParts.Info Part, int Held, int Needed)> missing)
     {
         first = missing[0].Part.id;
-        foreach (var (part, count) in missing)
-            partsList.KitTile(new(part.icon_name!, 0, Count: $"×{World.Language.Number(count)}"), 138);
+        foreach (var (part, held, needed) in missing)
+            qz_needpartsitem.Put(partsList, part.icon_name!, $"×{World.Language.Number(needed - held)}");
     }
 
     public void GoFactory()

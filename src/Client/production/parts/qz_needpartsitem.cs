@@ -1,8 +1,24 @@
 namespace Foothold.Client;
 
-/// <summary>A part that something is made of, and how many of it.</summary>
+/// <summary>Something that an order lacks, and how much of it.</summary>
 public sealed class qz_needpartsitem : Component
 {
-    public SceneObject icon = null!;
-    public SceneObject text = null!;
+    const float Size = 138;
+
+    public static readonly Template Template = new("UI New/NeedPartsItem", root => root.Add<qz_needpartsitem>().Build())
+    {
+        Sample = root => root.Need<qz_needpartsitem>().SetData("gold", "250"),
+    };
+
+    KitTile tile = null!;
+
+    void Build()
+    {
+        this.Sized(Size, Size);
+        tile = this.KitTile(new("crate", 0)).Fill();
+    }
+
+    internal static void Put(Row row, string icon, string text) => Template.Make<qz_needpartsitem>(row.Object).SetData(icon, text);
+
+    void SetData(string icon, string text) => tile.Show(new(icon, 0, Count: text));
 }

@@ -35,9 +35,9 @@ public sealed class qz_partsresourcebuy : Component
         this.okay = okay;
         TFUtil.SetUiText(descriptionText, words);
         foreach (var (id, count) in materials)
-            matgrid.KitTile(new(SpecMaterial.GetSpecWithId(id).icon!, 0, Count: $"×{World.Language.Number(count)}"), 138);
+            qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{World.Language.Number(count)}");
         if (gold > 0)
-            matgrid.KitTile(new("gold", 0, Count: TFUtil.NumberFormat(gold)), 138);
+            qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold));
         gemText.Price = TFUtil.NumberFormat(gems);
     }
 

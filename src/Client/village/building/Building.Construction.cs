@@ -175,6 +175,7 @@ public sealed partial class Building
         if (specBldInfo is not null)
             ud.MakeKnown(specBldInfo.ex_type);
         ud.SetmaxCapacity();
+        UserData.Tell("user");
     }
 
     /// <param name="type">0 a new building, 1 a higher level, 2 another kind of building.</param>

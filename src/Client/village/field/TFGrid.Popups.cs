@@ -159,13 +159,6 @@ public sealed partial class TFGrid
     }
 }
 
-/// <summary>A window that may be open while work ends or something is bought.</summary>
-public interface IFollowing
-{
-    /// <summary>Tells what is true now.</summary>
-    void ShowAgain();
-}
-
 /// <summary>A large window that is made once.</summary>
 public interface IPooled
 {

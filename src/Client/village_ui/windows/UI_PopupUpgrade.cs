@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>What the next level brings, what it asks for, and the key that begins it.</summary>
-public sealed partial class UI_PopupUpgrade : Component, IFollowing
+public sealed partial class UI_PopupUpgrade : Component
 {
     public enum PopupType
     {
@@ -81,6 +81,10 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
         instant = now.Object;
     }
 
+    protected override void OnCreated() => UserData.Merged += Follow;
+
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
+
     public void InitBuildingUpgrade(SpecBuilding.Info spec, Json record)
     {
         building = Building.selectedBuilding.OrNone()?.Get<Building>();
@@ -99,7 +103,7 @@ public sealed partial class UI_PopupUpgrade : Component, IFollowing
     }
 
     /// <summary>The level that it waits for may be there by now.</summary>
-    void IFollowing.ShowAgain()
+    void Follow(IReadOnlySet<string> changes)
     {
         if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel)
             return;

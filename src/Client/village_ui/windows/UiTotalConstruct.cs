@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
-public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
+public sealed partial class UiTotalConstruct : Component, IPooled
 {
     const int First = 1;
     const int Tabs = 4;
@@ -57,10 +57,15 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
         builders = row.Text("", Look.OnDark(Look.Body));
     }
 
-    protected override void OnCreated() => s_instance = this;
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        UserData.Merged += Follow;
+    }
 
     protected override void OnDestroyed()
     {
+        UserData.Merged -= Follow;
         if (s_instance == this)
             s_instance = null;
     }
@@ -105,9 +110,9 @@ public sealed partial class UiTotalConstruct : Component, IPooled, IFollowing
     }
 
     /// <summary>It stays where the player reads.</summary>
-    void IFollowing.ShowAgain()
+    void Follow(IReadOnlySet<string> changes)
     {
-        if (!Object.Active)
+        if (!Object.Active || !changes.Overlaps(["building", "engineer", "user"]))
             return;
         var tab = buildType;
         SettingCraftNum();

@@ -1,0 +1,26 @@
+namespace Foothold.Client;
+
+/// <summary>Equipment for windows that are shown alone.</summary>
+static class SampleEquipment
+{
+    /// <summary>Gives the player some equal pieces.</summary>
+    /// <param name="row">Their row in the table.</param>
+    /// <returns>The number of the first.</returns>
+    public static int Give(int row, int level, int count = 1)
+    {
+        SpecVars.InitSpec();
+        var all = UserData.instance!.data!["user_equip_parts"];
+        var first = all.Count + 1;
+        for (var i = 0; i < count; i++)
+        {
+            var item = Json.NewObject();
+            item["equip_parts_idx"] = first + i;
+            item["spec_id"] = row;
+            item["lv"] = level;
+            item["grade"] = SpecEquipParts.GetSpecWithId(row).grade;
+            item["bind_unit_id"] = -1;
+            all.Add(item);
+        }
+        return first;
+    }
+}

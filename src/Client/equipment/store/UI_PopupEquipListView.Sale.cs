@@ -1,0 +1,172 @@
+namespace Foothold.Client;
+
+/// <summary>Selling: pieces that nobody wears are marked, and go all at once.</summary>
+public sealed partial class UI_PopupEquipListView
+{
+    // Settings that say whether the player has had enough of an explanation
+    const string explan_popup_playerprefab = "Equip_Sale_Explan_v0.17";
+    const string explan_popup_cancel_playerprefab = "Equip_Sale_Cancel_Explan_v0.17";
+
+    public bool saleMode;
+
+    /// <summary>The marked ones, in the order in which they were marked.</summary>
+    readonly List<int> sale_equip_id = [];
+
+    /// <summary>First what is in the bar while nothing is sold, then what is there while something is, and last the key that sells.</summary>
+    readonly SceneObject[] saleBtns = new SceneObject[3];
+    Button confirm = null!;
+
+    void BuildBar(Row bar)
+    {
+        var usual = bar.Row(12, name: "Usual").Growing().High(66);
+        wornKey = usual
+            .CornerKey("crate", Look.Steel, () => ShowHideUnitEuqipList(hidesWorn ? 0 : 1))
+            .Hint("ui_equip_free_only")
+            .Named("HideWorn")
+            .Sized(66, 66);
+        equipnumText = usual.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).Growing();
+        sort = usual.Key(Lang.Get("ui_sort_grade"), Look.Steel, ChangeOrder, "sort", Look.Body).Sized(258, 66);
+        usual.Key(Lang.Get("ui_btn_sell"), Look.Steel, () => BtnSale(true), "gold", Look.Body).Sized(210, 66);
+        var selling = bar.Row(12, name: "Selling").Growing().High(66);
+        selling.Text(Lang.Get("ui_equip_sell_mode"), Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).Growing();
+        selling.CornerKey("info", Look.Steel, BtnOpenInfo).Sized(66, 66);
+        selling.Key(Lang.Get("sys_popup_cancel_btn_title"), Look.Steel, StopSale, size: Look.Body).Sized(210, 66);
+        saleBtns[0] = usual.Object;
+        saleBtns[1] = selling.Object;
+    }
+
+    void BuildSale(Box page)
+    {
+        confirm = page.Key(Lang.Get("ui_btn_sell"), Look.Amber, () => BtnSale(false), "gold", Look.Heading)
+            .AtBottom(24, 99, 24, 24)
+            .Named("BtnSell");
+        saleBtns[2] = confirm.Object;
+    }
+
+    void ShowSale(bool on)
+    {
+        saleMode = on;
+        sale_equip_id.Clear();
+        saleBtns[0].Active = !on;
+        saleBtns[1].Active = on;
+        saleBtns[2].Active = false;
+        browsing.Active = !on;
+    }
+
+    void MarkForSale(UIEquipItem item)
+    {
+        if (item.m_bind_unit_id >= 0)
+        {
+            item.Key.Refuse(Lang.Get("ui_mesg_equip_sales_error_equip_msg"));
+            return;
+        }
+        var isMarked = !sale_equip_id.Remove(item.m_equip_parts_idx);
+        if (isMarked)
+            sale_equip_id.Add(item.m_equip_parts_idx);
+        item.SetCheck(isMarked);
+        saleBtns[2].Active = sale_equip_id.Count > 0;
+        confirm.Words = $"{Lang.Get("ui_btn_sell")} ({World.Language.Number(sale_equip_id.Count)})";
+    }
+
+    /// <summary>Begins with true. With false it sells what is marked, or ends if that is nothing.</summary>
+    public void BtnSale(bool isSale)
+    {
+        if (isSale)
+        {
+            ShowSale(true);
+            Choose(-1);
+            Explain(explan_popup_playerprefab, "ui_popup_equip_sales_contents");
+        }
+        else if (sale_equip_id.Count > 0)
+            PopUp.ShowPopUp(1, AskForSale(), Sale_Equip, null, new(30, Align.Center, Lang.Get("ui_popup_equip_sales_confirm_title")));
+        else
+        {
+            ShowSale(false);
+            Choose(-1);
+            Explain(explan_popup_cancel_playerprefab, "ui_equip_sell_none");
+        }
+    }
+
+    /// <summary>
+    /// Nobody sells without a price. Gold that finds no room in the stores has
+    /// to be fetched from the mail, so that is said, too.
+    /// </summary>
+    string AskForSale()
+    {
+        var price = items
+            .Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int))
+            .Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
+        var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
+        var words = Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count));
+        words += "\n" + Lang.Get("ui_equip_sell_price", World.Language.Number(price));
+        if (room < price)
+            words += "\n" + Lang.Get("ui_equip_sell_room", World.Language.Number(room));
+        return words;
+    }
+
+    /// <summary>Whoever changes his mind keeps everything.</summary>
+    void StopSale()
+    {
+        sale_equip_id.Clear();
+        BtnSale(false);
+    }
+
+    void Sale_Equip() =>
+        WWWHelper.Post2GameServer(
+            "/Parts/EquipSell",
+            new() { ["equip_parts_idx_list"] = string.Join(",", sale_equip_id) },
+            answer =>
+            {
+                if (answer.data["result_code"].Int == 0)
+                    ShowGains(answer.data["sellResult"]);
+                ListAgain();
+            },
+            _ => ListAgain()
+        );
+
+    static void ShowGains(Json result)
+    {
+        var gains = qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup);
+        gains?.SetData([
+            .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
+            .. result["equipUpgradeMaterial"]
+                .Select(material => new Goods(GoodsKind.UpgradeParts, material["id"].Int, material["cnt"].Int)),
+        ]);
+    }
+
+    void ListAgain()
+    {
+        if (!IsDestroyed)
+            ChangeTab(curTabIdx, EquipSortType.GRADE, true);
+    }
+
+    static void BtnOpenInfo() =>
+        PopUp.ShowAlert(Lang.Get("ui_popup_equip_sales_contents"), null, new(25, Align.Start, Lang.Get("ui_popup_equip_sales_title")));
+
+    /// <summary>Says it until the player has had enough of it on this machine.</summary>
+    void Explain(string setting, string words)
+    {
+        if (World.Settings.GetInt(setting) == 1)
+            return;
+        var root = new SceneObject("Explanation", Object);
+        root.Add<Box>().Fill();
+        root.Dim();
+        var window = root.Case(Case.Small, Lang.Get("ui_popup_equip_sales_title")).PoppingIn();
+        window.Page.Text(Lang.Get(words), Look.OnPaper(Look.Body), Align.Center, Wrap.Words).Fill(36, 18, 36, 186);
+        var again = window.Page.Row(18, along: Align.Center, name: "Again").AtBottom(138, 48, 36, 36);
+        var never = again.Switch(false);
+        again.Text(Lang.Get("ui_dont_show_again"), Look.OnPaper(Look.Body));
+        window.Page.Key(Lang.Get("ui_popup_ok_btn_title"), Look.Amber, window.Close).AtBottom(21, 90, 220, 220);
+        Control close = window.Close;
+        GetControl().Push(close);
+        window.Closing += () =>
+        {
+            if (never.IsOn)
+                World.Settings.SetInt(setting, 1);
+            // The back key has nothing left to close
+            if (GetControl().TryPeek(out var top) && top == close)
+                GetControl().Pop();
+            root.Destroy();
+        };
+    }
+}

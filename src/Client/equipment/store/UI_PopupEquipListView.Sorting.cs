@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The order of equipment in all lists, and its values in words.</summary>
+public sealed partial class UI_PopupEquipListView
+{
+    public enum EquipSortType
+    {
+        NONE,
+        LEVEL,
+        GRADE,
+    }
+
+    // What each number of a piece weighs in its score, the most important one first
+    const int First = 10_000_000;
+    const int Second = 100_000;
+    const int Third = 1_000;
+
+    /// <summary>More than everything else together: who wears it decides first.</summary>
+    const int Worn = 100_000_000;
+
+    /// <summary>
+    /// Sorts the player's own list, the best last. What this unit wears is
+    /// better than all others; what others wear is worse.
+    /// </summary>
+    public static void EquipSort(Json? arr, EquipSortType sortType, int unit_id)
+    {
+        if (arr is null)
+        {
+            Log.Error("소팅용 JSONArray가 NULL");
+            return;
+        }
+        if (sortType == EquipSortType.NONE || arr.Count < 2)
+            return;
+        var (key1, key2, key3) = sortType == EquipSortType.LEVEL ? ("lv", "grade", "spec_id") : ("grade", "spec_id", "lv");
+        Score();
+        TFUtil.JsonQuickSortArr(arr, 0, arr.Count - 1);
+        Score();
+
+        void Score()
+        {
+            for (var i = 0; i < arr.Count; i++)
+                SetSortScore(arr[i], key1, key2, key3, i, unit_id);
+        }
+    }
+
+    /// <summary>Lists are in one of two orders, and a key changes between them.</summary>
+    internal static EquipSortType OtherOrder(EquipSortType order) =>
+        order == EquipSortType.GRADE ? EquipSortType.LEVEL : EquipSortType.GRADE;
+
+    internal static string NameOf(EquipSortType order) => Lang.Get(order == EquipSortType.LEVEL ? "ui_sort_level" : "ui_sort_grade");
+
+    /// <summary>All equipment of the player that is made for such a wearer, the best first.</summary>
+    internal static void FillFor(List<Json> items, string kind, EquipSortType sortType, int wearer)
+    {
+        var all = UserData.instance!.data!["user_equip_parts"];
+        EquipSort(all, sortType, wearer);
+        items.Clear();
+        for (var i = all.Count - 1; i >= 0; i--)
+            if (string.Equals(SpecEquipParts.GetSpecWithId(all[i]["spec_id"].Int)._base, kind, StringComparison.OrdinalIgnoreCase))
+                items.Add(all[i]);
+    }
+
+    /// <param name="tuneValue">Sets those apart that are otherwise equal.</param>
+    public static void SetSortScore(Json json, string key1, string key2, string key3, int tuneValue, int unit_id)
+    {
+        var score = tuneValue + json[key1].Int * First + json[key2].Int * Second + json[key3].Int * Third;
+        var wearer = json["bind_unit_id"].Int;
+        if (wearer >= 0)
+            score += wearer == unit_id ? Worn : -Worn;
+        json["_ss"] = score;
+    }
+
+    /// <summary>One value of a piece, without its unit: the sentence around it has that.</summary>
+    public static string MakeStatusString(string[] statusArr, float specVal)
+    {
+        if (statusArr.Length == 0)
+            return "";
+        var unit = SpecVars.GetParamEquip($"param_{statusArr[0]}")?.valueUnit;
+        switch (unit)
+        {
+            case "per":
+                return Fact.Share(specVal);
+            case "int":
+                return MathF.Floor(specVal).ToString(CultureInfo.CurrentCulture);
+            case "float" or null:
+                return World.Current.Language.Number(specVal, "0.##");
+            default:
+                Log.Error($"Nobody knows the unit {unit} of {statusArr[0]}");
+                return "";
+        }
+    }
+}

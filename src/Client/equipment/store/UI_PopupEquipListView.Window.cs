@@ -1,0 +1,120 @@
+namespace Foothold.Client;
+
+/// <summary>How the store room looks, and how it comes and goes.</summary>
+public sealed partial class UI_PopupEquipListView
+{
+    const float Wide = 930;
+    const float High = 1032;
+    const float Away = 1060;
+    const float Tile = 153;
+    const float Edge = 9;
+    const int Lanes = 5;
+    const int Materials = 2;
+
+    /// <summary>One for each <see cref="pell.EquipSystem.EQUIPTYPE"/>.</summary>
+    static readonly (string Icon, string Words)[] tabs =
+    [
+        ("helmet", "ui_btn_soldiers"),
+        ("truck", "ui_btn_cars"),
+        ("tank", "ui_btn_tanks"),
+        ("home", "ui_btn_buildings"),
+    ];
+
+    public bool curOpenState;
+    public bool curAnimating;
+    readonly UIEquipUpgradeMaterial[] m_matArr = new UIEquipUpgradeMaterial[Materials];
+    Box m_rootTr = null!;
+    Tint m_baseScreener = null!;
+    Tabs m_tabs = null!;
+    Label equipnumText = null!;
+    Label m_materialSubTileText = null!;
+    SceneObject m_itemObtainGuideRoot = null!;
+    SceneObject browsing = null!;
+    KitWords words = null!;
+    RowList list = null!;
+    ScrollBar bar = null!;
+    Button sort = null!;
+    Button wornKey = null!;
+
+    void Build()
+    {
+        // Only the ground beside the window closes it
+        m_baseScreener = this.Group("Ground").Dim();
+        m_baseScreener.Object.Add<Button>().Clicked += CloseUI;
+        var window = this.Case(new(Wide, High), Lang.Get("ui_store_room"), strip: Case.TabStrip);
+        window.Jolts = false;
+        window.Closing += CloseUI;
+        m_rootTr = window.Object.Need<Box>().Hang(1, .5f, Wide, High, -24);
+        m_tabs = window.Strip.Tabs(null, 207, [.. tabs.Select(tab => (Lang.Get(tab.Words), tab.Icon))]);
+        m_tabs.Chosen += OnClickTab;
+        BuildBar(window.Page.Row(12, name: "Bar").AtTop(18, 66, 24, 24));
+        list = window.Page.List(UIEquipItem.Template, ShowItem, 0, Tile, Lanes, 18, new(Edge));
+        bar = window.Page.ScrollBar(list.View);
+        m_itemObtainGuideRoot = window
+            .Page.Text(Lang.Get("ui_equip_none"), Look.Quiet(Look.Strong), Align.Center, Wrap.Words)
+            .AtTop(330, 90, 60, 60)
+            .Object;
+        var foot = window.Page.Group("Browsing").AtBottom(15, 198, 24, 24);
+        words = KitWords.Put(foot).AtTop(0, 105);
+        var supplies = foot.Row(12, name: "Supplies").AtBottom(0, 78);
+        m_materialSubTileText = supplies.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.InkSoft), wrap: Wrap.Twice).Growing();
+        for (var i = 0; i < Materials; i++)
+        {
+            var place = i;
+            m_matArr[i] = UIEquipUpgradeMaterial.Template.Make<UIEquipUpgradeMaterial>(supplies.Object);
+            m_matArr[i].m_clickable = true;
+            m_matArr[i].onClickAction = _ => OnClickUpgradeMaterial(place);
+        }
+        browsing = foot.Object;
+        BuildSale(window.Page);
+    }
+
+    public void OpenUI()
+    {
+        if (curAnimating && curOpenState)
+            return;
+        ChangeTab(Math.Max(0, s_savedTabIdx), EquipSortType.GRADE, false);
+        Slide(true);
+    }
+
+    public void CloseUI()
+    {
+        if (!curAnimating || curOpenState)
+            Slide(false);
+    }
+
+    /// <summary>In from the end side, and out there again.</summary>
+    void Slide(bool open)
+    {
+        if (open == curOpenState)
+            return;
+        curOpenState = open;
+        curAnimating = true;
+        m_baseScreener.Object.Need<Button>().Interactable = open;
+        World.Tweens.Stop(m_rootTr.Object);
+        if (open)
+            World.Tweens.Position(m_rootTr).From(new(Away, 0), .26, Ease.InOutExpo).InRealTime().Then(() => curAnimating = false);
+        else
+            World.Tweens.Position(m_rootTr).To(new(Away, 0), .18, Ease.OutExpo).InRealTime().Then(Object.Destroy);
+    }
+
+    /// <summary>
+    /// The list has all the room above what is said about a piece, or above
+    /// the key that sells. The chosen piece stays in sight.
+    /// </summary>
+    void MakeRoom(int chosen)
+    {
+        var below =
+            saleMode ? 132
+            : words.Object.Active ? 225
+            : 108;
+        list.View.Fill(15, 93, 15, below);
+        bar.AtEnd(6, 12, 102, below + 9);
+        if (chosen < 0)
+            return;
+        World.Interface.Arrange();
+        var hidden = list.OffsetOf(chosen).Y + Tile + 2 * Edge - list.View.Object.Need<Box>().Area.Height;
+        if (hidden > list.View.Offset.Y)
+            list.View.Offset = new(0, hidden);
+    }
+}

@@ -1,0 +1,189 @@
+using Foothold.Client.pell;
+
+namespace Foothold.Client;
+
+/// <summary>The store room: all equipment of the player, a tab for each kind of wearer, and what it is improved with.</summary>
+public sealed partial class UI_PopupEquipListView : BackBtnControl
+{
+    public static readonly Template Template = new(
+        "UI_2/UI_PopupEquipListView",
+        root => root.OnCanvas(Screens.Popups).Add<UI_PopupEquipListView>().Build()
+    )
+    {
+        Sample = root =>
+        {
+            // Rows of the table, and their levels
+            (int Row, int Level)[] items =
+            [
+                (11, 10),
+                (7, 6),
+                (2, 10),
+                (18, 7),
+                (14, 2),
+                (9, 5),
+                (9, 5),
+                (1, 3),
+                (5, 1),
+                (0, 5),
+                (12, 4),
+                (16, 1),
+            ];
+            foreach (var (row, level) in items)
+                SampleEquipment.Give(row, level);
+            root.Need<UI_PopupEquipListView>().ChangeTab(0, EquipSortType.GRADE, true);
+        },
+    };
+
+    public static UI_PopupEquipListView? s_instance;
+
+    /// <summary>The tab that was shown last.</summary>
+    static int s_savedTabIdx = -1;
+
+    public int curTabIdx = -1;
+
+    /// <summary>The chosen piece, or -1.</summary>
+    public int m_listSelectionIdx = -1;
+    public EquipSortType curEquipSortType = EquipSortType.GRADE;
+
+    /// <summary>What somebody wears is left out.</summary>
+    bool hidesWorn;
+    readonly List<Json> items = [];
+    UIEquipUpgradeMaterial? m_prevMatSelection;
+
+    protected override void OnCreated()
+    {
+        s_instance = this;
+        Init();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (s_instance == this)
+            s_instance = null;
+    }
+
+    protected override void OnStarted()
+    {
+        OpenUI();
+        UI_Manager.SetEquipUpdateMark(false);
+    }
+
+    public void OnClickTab(int idx) => ChangeTab(idx, curEquipSortType, false);
+
+    public void ChangeTab(int toChangeTab, EquipSortType equipSortType, bool forceRefresh)
+    {
+        if (toChangeTab == curTabIdx && !forceRefresh)
+            return;
+        if (toChangeTab < 0 || toChangeTab >= tabs.Length)
+        {
+            Log.Error($"The store room has no tab {toChangeTab}");
+            return;
+        }
+        curTabIdx = toChangeTab;
+        s_savedTabIdx = toChangeTab;
+        curEquipSortType = equipSortType;
+        m_tabs.Selected = toChangeTab;
+        list.View.Offset = Vector2.Zero;
+        ShowSale(false);
+        Draw();
+    }
+
+    void Draw()
+    {
+        var attribute = EquipSystem.BaseOf((EquipSystem.EQUIPTYPE)curTabIdx);
+        FillFor(items, attribute, curEquipSortType, -1);
+        equipnumText.Text =
+            $"{World.Language.Number(UserData.instance!.data!["user_equip_parts"].Count)}/{World.Language.Number(UICommon.EquipMaxNum)}";
+        sort.Words = NameOf(curEquipSortType);
+        m_itemObtainGuideRoot.Active = items.Count == 0;
+        if (hidesWorn)
+            items.RemoveAll(item => item["bind_unit_id"].Int >= 0);
+        list.Count = items.Count;
+        Choose(-1);
+        TFUtil.SetUiText(m_materialSubTileText, Lang.Get($"ui_upgrade_parts_{attribute}"));
+        var supplies = SpecUpgradeParts.GetSpec().Where(row => row.type == attribute).ToArray();
+        if (supplies.Length > Materials)
+            Log.Error($"The store room has no place for all supplies for {attribute}");
+        for (var i = 0; i < Materials; i++)
+        {
+            m_matArr[i].Object.Active = i < supplies.Length;
+            if (i < supplies.Length)
+                m_matArr[i].UpdateUI(supplies[i].id, null);
+        }
+    }
+
+    /// <summary>Leaves out what somebody wears, or with 0 shows it again.</summary>
+    public void ShowHideUnitEuqipList(int type)
+    {
+        hidesWorn = type != 0;
+        wornKey.Object.Need<KeyFace>().Enamel = hidesWorn ? Look.Amber : Look.Steel;
+        Draw();
+    }
+
+    void ShowItem(SceneObject row, int index)
+    {
+        var widget = row.Need<UIEquipItem>();
+        var item = items[index];
+        var idx = item["equip_parts_idx"].Int;
+        var isWorn = item["bind_unit_id"].Int >= 0;
+        widget.m_focusState = idx == m_listSelectionIdx;
+        widget.UpdateUI(item, !saleMode || !isWorn, showOtherEquipIcon: isWorn);
+        if (sale_equip_id.Contains(idx))
+            widget.SetCheck(true);
+        widget.m_clickable = true;
+        widget.onClickAction = SelectEquipList;
+    }
+
+    /// <summary>A second tap on the same piece puts it down again.</summary>
+    public void SelectEquipList(UIEquipItem item)
+    {
+        if (saleMode)
+            MarkForSale(item);
+        else
+        {
+            Choose(item.m_focusState ? -1 : item.m_equip_parts_idx);
+            if (item.m_focusState)
+                item.SetFocus(true);
+        }
+    }
+
+    void Choose(int idx)
+    {
+        m_listSelectionIdx = idx;
+        m_prevMatSelection.OrNone()?.SetFocus(false);
+        m_prevMatSelection = null;
+        list.ShowAgain();
+        var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);
+        if (place >= 0)
+            words.Show(items[place]);
+        else
+            words.Hide();
+        MakeRoom(place);
+    }
+
+    public void OnClickUpgradeMaterial(int arrIdx)
+    {
+        Choose(-1);
+        m_prevMatSelection = m_matArr[arrIdx];
+        m_prevMatSelection.SetFocus(true);
+        UpdateMaterialDesc(m_prevMatSelection.m_id);
+    }
+
+    void UpdateMaterialDesc(int id)
+    {
+        words.Show(SpecUpgradeParts.GetSpecWithId(id));
+        MakeRoom(-1);
+    }
+
+    public void SortByGrade() => ChangeTab(curTabIdx, EquipSortType.GRADE, true);
+
+    public void SortByLevel() => ChangeTab(curTabIdx, EquipSortType.LEVEL, true);
+
+    void ChangeOrder()
+    {
+        if (OtherOrder(curEquipSortType) == EquipSortType.GRADE)
+            SortByGrade();
+        else
+            SortByLevel();
+    }
+}

@@ -1,0 +1,202 @@
+namespace Foothold.Client;
+
+/// <summary>What the next level takes, or what stands in its way.</summary>
+public sealed partial class qz_unitupgradewithparts
+{
+    /// <summary>The level that the next step leads to.</summary>
+    public int targetlevel;
+
+    /// <summary>The next step is the first one.</summary>
+    public bool isUnlock;
+
+    /// <summary>The next step is the last one.</summary>
+    public bool isMax;
+    public bool notEnoughParts;
+    public SpecParts.Info? needparts1;
+    public SpecParts.Info? needparts2;
+    public Need partsGroup1 = null!;
+    public Need partsGroup2 = null!;
+    public Cost? upgradeCost;
+    public Button upgradeButton = null!;
+    public SceneObject maxLevelReached = null!;
+    qz_shipspecificdata? specificdata;
+    Label toLevel = null!;
+    Label gate = null!;
+    Label left = null!;
+
+    /// <summary>Stands in place of the key while a building works on this very step.</summary>
+    Bar work = null!;
+
+    /// <summary>Everything that is gone at the highest level.</summary>
+    Box next = null!;
+
+    /// <summary>Gives back the row of what is needed.</summary>
+    Row BuildLevel(Box side, float top, float needsTop, string kind)
+    {
+        var level = side.Group("Level");
+        next = level.Group("Next");
+        toLevel = next.Heading("").AtTop(top, 30).Object.GetInChildren<Label>().First();
+        var needs = next.Row(18, name: "Needs").AtTop(needsTop, 96).Taught("UNIT_NEEDS");
+        partsGroup1 = needs.Need(AddParts1).Growing();
+        partsGroup2 = needs.Need(AddParts2).Growing();
+        var keys = level.Row(18, name: "Keys").AtBottom(0, 99);
+        keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back).Sized(270, 99).Taught($"UPGRADE_{kind}_CLOSE");
+        upgradeButton = keys.Key(Lang.Get("ui_btn_upgrade"), Look.Amber, ProceedUpgrade, "up", Look.Heading)
+            .Growing()
+            .High(99)
+            .Named("BtnUpgrade")
+            .Taught($"UPGRADE_{kind}_NEW");
+        var closed = keys.Well(Look.BadPale, "Gate").Growing().High(99);
+        gate = closed.Text("", Look.OnPaper(Look.Strong, Weight.Bold).In(Look.Bad), Align.Center, Wrap.Words).Fill(24, 6, 24, 6);
+        work = keys.Progress(0, Look.FillGood, stripes: true).Growing().High(99).Named("Making");
+        left = work.Text("", Look.OnField(Look.Strong), Align.Center).Fill(12, 0, 12, 0);
+        var best = keys.Row(18, along: Align.Center, name: "MaxLevel").Growing().High(99);
+        best.Picture("medal", 84);
+        best.Text(Lang.Get("ui_max_level"), Look.OnPaper(Look.Heading, Weight.Heavy));
+        maxLevelReached = best.Object;
+        visitEnable = [level.Object];
+        return needs;
+    }
+
+    /// <param name="level">Today's; 0 for what the player doesn't have yet.</param>
+    /// <param name="missing">What stands in the way besides parts and prices, in words.</param>
+    void ShowLevel(int level, int highest, int[] parts, Dictionary<int, int[]> counts, string caption, string missing = "")
+    {
+        targetlevel = level + 1;
+        isUnlock = level == 0;
+        isMax = level + 1 >= highest;
+        notEnoughParts = false;
+        var hasNext = level < highest;
+        next.Object.Active = hasNext;
+        maxLevelReached.Active = !hasNext;
+        gate.Object.Parent!.Active = hasNext && missing.Length > 0;
+        upgradeButton.Object.Active = hasNext && missing.Length == 0;
+        needparts1 = Show(partsGroup1, 0);
+        needparts2 = Show(partsGroup2, 1);
+        ShowWork();
+        if (!hasNext)
+            return;
+        TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", World.Language.Number(targetlevel)));
+        TFUtil.SetUiText(gate, missing);
+        upgradeButton.Words = Lang.Get(caption);
+        // It looks switched off, but tells what is missing
+        upgradeButton.ShownAs = notEnoughParts ? State.Disabled : null;
+
+        SpecParts.Info? Show(Need group, int place)
+        {
+            var part =
+                hasNext && place < parts.Length && parts[place] >= 0 && parts[place] < SpecParts.GetSpec().Length
+                    ? SpecParts.GetSpecWithId(parts[place])
+                    : null;
+            group.Object.Active = part is not null;
+            if (part is null)
+                return null;
+            var held = UserData.instance!.data!["parts"][$"p{part.id}"].Int;
+            var needed = counts[place].At(level);
+            notEnoughParts |= held < needed;
+            group.Show(part.icon_name!, Lang.Get(part.name), held, needed);
+            return part;
+        }
+    }
+
+    /// <summary>
+    /// The building's work on the first step of a ship, or on the last one
+    /// of a soldier: both would be paid for nothing here.
+    /// </summary>
+    WorkProgress? UnderWay
+    {
+        get
+        {
+            if (IsVisit)
+                return null;
+            if (isShipInfo)
+                return isUnlock ? WorkProgress.Of(ActState.Ship, openedDataSpecShip!.id) : null;
+            return isMax && openedDataSpec is { } unit ? WorkProgress.Of(ActState.Research, unit.id) : null;
+        }
+    }
+
+    void ShowWork()
+    {
+        var making = maxLevelReached.Active ? null : UnderWay;
+        work.Object.Active = making is not null;
+        if (making is not { } far)
+            return;
+        // What it took is paid
+        next.Object.Active = false;
+        gate.Object.Parent!.Active = false;
+        upgradeButton.Object.Active = false;
+        work.Value = far.Part;
+        left.Text = $"{Lang.Get(isShipInfo ? "ui_making" : "ui_researching")} · {far.Left}";
+    }
+
+    protected override void OnStarted() => Run(Watch());
+
+    IEnumerator<Wait> Watch()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            if (!work.Object.Active)
+                continue;
+            if (UnderWay is null)
+                RefreshData();
+            else
+                ShowWork();
+        }
+    }
+
+    void RefreshStatUnit()
+    {
+        if (openedDataSpec is not { } unit)
+            return;
+        var level = UserData.instance!.GetUnitTechLevel(unit.id);
+        ShowHeader(unit.name, unit.desc, unit.icon!, level);
+        ShowLevel(
+            level,
+            unit.maxLevel,
+            unit.needPartsId,
+            unit.partsNumbers,
+            level > 0 ? "ui_upgrade_common_btn_title" : "ui_upgrade_unlock_brd_title"
+        );
+        if (level < unit.maxLevel)
+            ShowPrice(upgradeCost!, unit.researchCost[level], 0);
+        ShowStats(unit, level);
+    }
+
+    void RefreshStatShip()
+    {
+        if (openedDataSpecShip is not { } ship)
+            return;
+        var isKnown = UserData.instance!.MyShip(ship.id, IsVisit) is not null;
+        var level = Math.Max(0, UserData.instance.GetMyShipLevel(ship.id, IsVisit));
+        ShowHeader(ship.name, ship.desc, ship.Icon, level);
+        var yard = ship.maxLevel.At(level);
+        var isClosed = !IsVisit && level > 0 && level < ship.levelLimit && UserData.instance.GetRefId(SpecBuilding.exType.SYD) < yard;
+        ShowLevel(
+            level,
+            ship.levelLimit,
+            ship.needPartsId,
+            ship.partsNumbers,
+            level > 0 ? "ui_upgrade_common_btn_title" : "ui_bld_alarm_const_ship",
+            !isKnown ? UiShipBox.Missing(ship)
+                : isClosed ? Lang.Get("ui_ship_needs_yard", World.Language.Number(yard))
+                : ""
+        );
+        specificdata!.SetData(ship);
+        ShowStats(ship, level);
+    }
+
+    void ShowHeader(string? name, string? desc, string picture, int level) =>
+        portrait.Show(
+            level > 1 ? Lang.Get("ui_name_at_level", Lang.Get(name), World.Language.Number(level)) : Lang.Get(name),
+            Lang.Get(desc),
+            picture
+        );
+
+    /// <summary>What the wallet lacks is told beside the price.</summary>
+    internal static void ShowPrice(Cost cost, int price, int resource)
+    {
+        var missing = price - (int)MathF.Floor(Res.resource[resource]);
+        cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
+    }
+}

@@ -1,0 +1,100 @@
+namespace Foothold.Client;
+
+/// <summary>How the next level is ordered. Parts raise a unit or a ship at once.</summary>
+public sealed partial class qz_unitupgradewithparts
+{
+    /// <summary>For which of the two parts the market was opened last.</summary>
+    public int partsOrder;
+
+    public void ProceedUpgrade()
+    {
+        // What is short can be bought beside its price, but no shipyard
+        if (UnderWay is not null)
+            return;
+        if (gate.Object.ActiveInTree)
+            ShowMessage(gate.Text);
+        else if (notEnoughParts)
+            upgradeButton.Refuse(Lang.Get("ui_toast_shortage_parts_alarm"));
+        else if (isShipInfo)
+            RaiseShip(openedDataSpecShip!);
+        else if (openedDataSpec is { } unit)
+            RaiseUnit(unit);
+    }
+
+    void RaiseUnit(SpecUnit.Info unit)
+    {
+        var level = UserData.instance!.GetUnitTechLevel(unit.id);
+        if (level >= unit.maxLevel)
+            return;
+        // The window stays open behind the offer: its new level is to be seen here
+        VillageMain.res!.Pay(
+            [unit.researchCost[level]],
+            _ =>
+                Send(
+                    done => UserData.instance!.Research(0, unit.id, 1, done),
+                    unit.name,
+                    "ui_toast_unit_maxlv_alarm",
+                    "ui_toast_unit_unlock_alarm",
+                    "Toast_Upgrade"
+                ),
+            closeTop: false
+        );
+    }
+
+    void RaiseShip(SpecShip.Info ship)
+    {
+        if (ship.energy.At(targetlevel - 1) < 0)
+            return;
+        VillageMain.res!.Pay(
+            specificdata!.GetUpgradeRes(),
+            _ =>
+                Send(
+                    done => UserData.instance!.ShipUpgrade(specificdata.FindThisShip(), 1, done, ship.id),
+                    ship.name,
+                    "ui_toast_ship_maxlv_alarm",
+                    "Toast_ShipComplete",
+                    "Toast_ShipLevelupComplete"
+                ),
+            closeTop: false
+        );
+    }
+
+    /// <summary>Two orders for one level would be one too many: the key rests until the answer is there.</summary>
+    void Send(Action<UserData.dataComplete> send, string? name, string atBest, string atFirst, string usual)
+    {
+        if (upgradeButton.IsResting)
+            return;
+        upgradeButton.Rest();
+        var what = Lang.Get(name);
+        var news =
+            isMax ? Lang.Get(atBest, what)
+            : isUnlock ? Lang.Get(atFirst, what)
+            : Lang.Get(usual, what, World.Language.Number(targetlevel));
+        var isNewShip = isShipInfo && isUnlock;
+        send(answer =>
+        {
+            if (!IsDestroyed)
+                upgradeButton.Wake();
+            if (answer.IsRefused)
+                return;
+            ShowMessage(news);
+            if (isNewShip)
+                qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
+            VillageMain.instance!.CheckUnitUpgradeCount();
+            if (!IsDestroyed)
+                portrait.Celebrate();
+        });
+    }
+
+    public void AddParts1() => AddParts(0);
+
+    public void AddParts2() => AddParts(1);
+
+    void AddParts(int place)
+    {
+        _instance = this;
+        partsOrder = place;
+        var parts = openedDataSpec?.needPartsId ?? openedDataSpecShip!.needPartsId;
+        TFGrid.instance!.OpenShopPopup(0, new Goods(GoodsKind.Parts, parts[place]).Code);
+    }
+}

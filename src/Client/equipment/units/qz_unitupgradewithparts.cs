@@ -1,0 +1,138 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Everything about one kind of soldier or one ship: its values, what the
+/// next level makes of them, and the key that raises it.
+/// </summary>
+public sealed partial class qz_unitupgradewithparts : Component, ILeavable
+{
+    public const int MAX_EQUIP_PARTS_SLOT = Fitting.Slots;
+    public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
+    const int ShipTab = 2;
+
+    public static readonly Template UnitTemplate = new(
+        "UI/Final/UI_UnitUpgrade_1120",
+        root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildUnit()
+    )
+    {
+        Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecUnit.GetSpecWithId(0), null),
+    };
+
+    public static readonly Template ShipTemplate = new(
+        "UI/Final/UI_ShipUpgrade_1120",
+        root => root.OnCanvas(Screens.Popups).Add<qz_unitupgradewithparts>().BuildShip()
+    )
+    {
+        Sample = root => root.Need<qz_unitupgradewithparts>().SetData(SpecShip.GetSpecWithId(0), null),
+    };
+
+    /// <summary>The one that was shown last.</summary>
+    public static qz_unitupgradewithparts? _instance;
+
+    /// <summary>The order in which the equipment of units was listed last.</summary>
+    public static UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
+
+    public SpecUnit.Info? openedDataSpec;
+    public SpecShip.Info? openedDataSpecShip;
+    public bool isShipInfo;
+
+    /// <summary>The screen that opened it.</summary>
+    public UiTotalDeployMent? uiDeployMent;
+
+    /// <summary>The tab there to which it goes back.</summary>
+    public int tabType;
+
+    /// <summary>The player goes back to a window that may have to show other numbers now.</summary>
+    public event Action? Closed;
+
+    static bool IsVisit => TFGrid.instance.OrNone()?.isVisit == true;
+
+    protected override void OnCreated() => UserData.Merged += Follow;
+
+    protected override void OnDestroyed()
+    {
+        UserData.Merged -= Follow;
+        if (_instance == this)
+            _instance = null;
+    }
+
+    public void SetData(SpecShip.Info ship, UiTotalDeployMent? screen)
+    {
+        openedDataSpecShip = ship;
+        isShipInfo = true;
+        uiDeployMent = screen;
+        tabType = ShipTab;
+        portrait.ShowNation(ship.nation == "U");
+        Init();
+    }
+
+    public void SetData(SpecUnit.Info unit, UiTotalDeployMent? screen)
+    {
+        openedDataSpec = unit;
+        isShipInfo = false;
+        uiDeployMent = screen;
+        if (screen is not null)
+            tabType = screen.type;
+        portrait.ShowNation(unit.nation == "U");
+        portrait.ShowAlone(unit.attribute != "Man");
+        if (VillageUnitStats.instance.Exists())
+            VillageUnitStats.ReCalcUnitEquipStat(true);
+        slots!.Init(new UnitWearer(unit));
+        Init();
+    }
+
+    /// <summary>At somebody else's there is nothing to raise.</summary>
+    public void Init()
+    {
+        _instance = this;
+        qz_infoSetter.InitSpec();
+        foreach (var part in visitEnable)
+            part.Active = !IsVisit;
+        RefreshData();
+    }
+
+    void Follow(IReadOnlySet<string> changes) => RefreshData();
+
+    /// <summary>Everything again, as the player's record tells it now.</summary>
+    public void RefreshData()
+    {
+        if (isShipInfo)
+            RefreshStatShip();
+        else
+            RefreshStatUnit();
+    }
+
+    /// <summary>The back key closes an open list before the window.</summary>
+    public void Leave()
+    {
+        if (slots is { IsOpen: true })
+            slots.CloseEquipPartsList();
+        else if (specificdata is { IsOpen: true })
+            specificdata.CloseSkills();
+        else
+            Back();
+    }
+
+    public void Back()
+    {
+        if (uiDeployMent.Exists())
+            uiDeployMent.ClickTab(tabType);
+        Object.Destroy();
+        Closed?.Invoke();
+    }
+
+    /// <summary>The screen behind it goes, too: something else takes the stage.</summary>
+    public void Close()
+    {
+        TFGrid.instance.OrNone()?.ClosePopUp(TFGrid.PopUpType.BAR);
+        if (!IsDestroyed)
+            Object.Destroy();
+        Closed?.Invoke();
+    }
+
+    static void ShowMessage(string text)
+    {
+        if (!qz_tutorialmanager.isTutorialRunning)
+            UI_VillageMenu.SayOverWindows(text);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Foothold.Client;
+
+/// <summary>How far the player is with his goals, and which of their rewards wait for him.</summary>
+public sealed partial class UserData
+{
+    public Json GetAchievementRewardByKey(string _key) => data!["achieve_rwd"]["r" + _key];
+
+    public Json GetAchievementHistoryByKey(string _key) => data!["achieve_his"]["a" + _key];
+
+    /// <summary>How many achievements have a reward waiting.</summary>
+    public int CheckAchievementReward()
+    {
+        if (qz_challengemanager._instance.OrNone() is not { } goals)
+            return 0;
+        var waiting = 0;
+        foreach (var (key, goal) in goals.list)
+        {
+            var claimed = GetAchievementRewardByKey(key).Int;
+            if (claimed < AchievementUnit.Highest && GetAchievementHistoryByKey(key).Int >= goal.GetSubUnitByRank(claimed + 1).count)
+                waiting++;
+        }
+        return waiting;
+    }
+
+    public void QuestCheck() => LeftMenu.instance?.ShowQuests(CheckAchievementReward());
+}

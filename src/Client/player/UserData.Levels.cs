@@ -1,0 +1,94 @@
+namespace Foothold.Client;
+
+/// <summary>What follows from the levels of the buildings: what is known, and how much the stores hold.</summary>
+public sealed partial class UserData
+{
+    /// <summary>The level of the first building of each kind.</summary>
+    public Dictionary<SpecBuilding.exType, int> refId = [];
+
+    /// <summary>The part by which the command centre raises all income.</summary>
+    public float bonusPer;
+
+    static readonly HashSet<int> unknownRows = [];
+
+    /// <summary>How good the command centre is.</summary>
+    public int commandLv => GetRefId(SpecBuilding.exType.COM);
+
+    /// <summary>The table row of a building record; none, said once, when a record names a row that the table lacks.</summary>
+    static SpecBuilding.Info? RowOf(Json record) => RowOf(record["spec_bld_id"].Int);
+
+    internal static SpecBuilding.Info? RowOf(int id)
+    {
+        if (id >= 0 && id < SpecBuilding.GetAllSpecs().Length)
+            return SpecBuilding.GetSpec(id);
+        if (unknownRows.Add(id))
+            Log.Error($"No building row {id}");
+        return null;
+    }
+
+    public void SetRefId()
+    {
+        refId = [];
+        foreach (var record in data!["building"])
+            if (RowOf(record) is { } row)
+                refId.TryAdd(row.ex_type, record["lv"].Int);
+    }
+
+    public int GetRefId(SpecBuilding.exType kind)
+    {
+        if (refId.TryGetValue(kind, out var level))
+            return level;
+        Log.Debug($"No building of kind {kind}");
+        return 0;
+    }
+
+    /// <summary>Adds up what command centre and stores hold, and hands the wallet its amounts.</summary>
+    public void SetmaxCapacity()
+    {
+        Res.ResetCapacity();
+        foreach (var record in data!["building"])
+        {
+            var level = record["lv"].Int;
+            if (level < 1 || RowOf(record) is not { ex_type: SpecBuilding.exType.COM or SpecBuilding.exType.RST } row)
+                continue;
+            var capacity = row.Capacity(level);
+            for (var i = 0; i < capacity.Length; i++)
+                Res.maxCapacity[i] += capacity[i];
+            if (row.produceIncrease is { } increase)
+                bonusPer = increase.At(level - 1);
+        }
+        VillageMain.res.OrNone()?.SetRes(MyResource());
+    }
+
+    /// <summary>Finished work counts at once; the server's next answer says the same.</summary>
+    public void Learn(int experience)
+    {
+        var user = data!["user"];
+        user["exp"] = user["exp"].Int + experience;
+        user["lv"] = Math.Max(user["lv"].Int, SpecLevelup.LevelOf(user["exp"].Int));
+    }
+
+    /// <summary>
+    /// What a building that has just grown makes known. The server says the
+    /// same, but not before it is next asked for something.
+    /// </summary>
+    public void MakeKnown(SpecBuilding.exType kind)
+    {
+        var level = GetRefId(kind);
+        var nation = MyNation();
+        foreach (var unit in SpecUnit.GetAllSpecs())
+            if (unit.ComesWith(kind, level, nation) && TechOf(unit.id) is null)
+                data!["tech_unit"].Add(Record(("spec_unit_id", unit.id), ("tech_lv", 0)));
+        foreach (var ship in SpecShip.GetAllSpecs())
+            if (ship.ComesWith(kind, level, nation) && MyShip(ship.id) is null)
+                data!["ship"].Add(Record(("spec_ship_id", ship.id), ("spec_bld_id", ship.id), ("lv", 0)));
+
+        static Json Record(params (string Key, int Value)[] fields)
+        {
+            var record = Json.NewObject();
+            foreach (var (key, value) in fields)
+                record[key] = value;
+            return record;
+        }
+    }
+}

@@ -1,0 +1,21 @@
+namespace Foothold.Client;
+
+/// <summary>What the village has to tell the player when he comes back to it.</summary>
+public sealed partial class UserData
+{
+    /// <summary>The village announces what ends before its eyes. While the player is elsewhere that waits for his return.</summary>
+    internal void RememberEndedWork(Json before, Json now)
+    {
+        if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building)
+            return;
+        var line = Json.NewObject();
+        line["target_id"] = now["bd_idx"].Int;
+        line["lv"] = now["lv"].Int;
+        line["type"] = "B";
+        data!["toast"][now["lv"].Int > 1 ? "Toast_Upgrade" : "Toast_BldComplete"].Add(line);
+    }
+
+    public Json? GetToasts() => data!["toast"] is { Exists: true } toast ? toast : null;
+
+    public void ClearToast() => data!.Remove("toast");
+}

@@ -1,0 +1,98 @@
+namespace Foothold.Client;
+
+/// <summary>Buildings, ships and whoever has learned something: screens and the field hold these very records.</summary>
+sealed partial class AnswerMerge
+{
+    // csharpier-ignore
+    static readonly string[] buildingFields =
+    [
+        "spec_bld_id", "lv", "pos_x", "pos_z", "act_state", "act_start", "act_end", "act_spec_id", "act_lv", "act_cnt",
+        "cost_time_unit", "res_upd_time", "res_hold", "holding_unit_id", "holding_units",
+    ];
+
+    // csharpier-ignore
+    static readonly string[] shipFields =
+    [
+        "spec_ship_id", "lv", "user_idx", "slot_1", "slot_2", "slot_3", "slot_4", "slot_5", "slot_6", "base_open_slot",
+        "add_open_slot", "clan_supply_s_dt", "clan_supply_e_dt",
+    ];
+
+    // csharpier-ignore
+    static readonly string[] spyFields =
+    [
+        "spy_state", "spy_e_dt", "spy_s_dt", "reward_state", "spy_point", "spy_kind", "reward_slot_1_kind", "reward_slot_2_kind",
+        "reward_slot_3_kind", "reward_slot_1_amount", "reward_slot_2_amount", "reward_slot_3_amount",
+    ];
+
+    void TakeBuildings()
+    {
+        foreach (var entry in List("building"))
+        {
+            if (Find(tree["building"], entry, "bd_idx") is { } known)
+            {
+                if (TFGrid.instance.Exists() && !TFGrid.gridMyVill)
+                    user.RememberEndedWork(known, entry);
+                Copy(entry, known, buildingFields);
+                continue;
+            }
+            if (!entry.Has("spec_bld_id"))
+                Log.Error($"A new building has no spec_bld_id: {entry}");
+            if (caller.Exists())
+                caller.infoJson = entry;
+            tree["building"].Add(entry);
+        }
+    }
+
+    void TakeParts()
+    {
+        if (!HasList("parts"))
+            return;
+        var counts = tree["parts"] = Json.NewObject();
+        foreach (var part in answer["parts"])
+            counts["p" + part["parts_id"].Text] = part["cnt"];
+    }
+
+    void TakeTechnology()
+    {
+        if (answer["upd_tech_unit"] is { Exists: true } unit)
+        {
+            changes.Add("tech_unit");
+            TakeTechnology(unit);
+        }
+        Match("tech_unit", ["spec_unit_id"], ["tech_lv"]);
+        Match("tech_unit_spy", ["spec_unit_id", "spy_type"], spyFields);
+    }
+
+    void TakeTechnology(Json unit)
+    {
+        if (Find(tree["tech_unit"], unit, "spec_unit_id") is not { } known)
+        {
+            tree["tech_unit"].Add(unit);
+            return;
+        }
+        known["tech_lv"] = unit["tech_lv"].Int;
+        for (var slot = 0; slot < Fitting.Slots; slot++)
+            if (unit.Has($"equip_idx{slot}"))
+                known[$"equip_idx{slot}"] = unit[$"equip_idx{slot}"].Int;
+    }
+
+    /// <summary>The tree and the field know ships by the name that buildings have for their kind, too.</summary>
+    void TakeShips()
+    {
+        if (!answer.Has("ship_v2") || answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal))
+            return;
+        changes.Add("ship");
+        foreach (var entry in List("ship_v2"))
+        {
+            if (Find(tree["ship"], entry, "spec_ship_id") is not { } known)
+            {
+                tree["ship"].Add(entry);
+                continue;
+            }
+            known["spec_bld_id"] = entry["spec_ship_id"];
+            Copy(entry, known, shipFields);
+            if (caller.Exists() && caller.Object.Tag == "Ship" && caller.infoJson?["spec_bld_id"].Int == entry["spec_ship_id"].Int)
+                caller.infoJson = known;
+        }
+    }
+}

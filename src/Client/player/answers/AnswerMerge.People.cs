@@ -1,0 +1,84 @@
+namespace Foothold.Client;
+
+/// <summary>Campaigns, friends, the league, and what was said before the login.</summary>
+sealed partial class AnswerMerge
+{
+    static readonly string[] stageFields =
+    [
+        "combined",
+        "mission_a",
+        "mission_b",
+        "mission_c",
+        "clear_yn",
+        "res_0",
+        "res_1",
+        "res_2",
+        "res_3",
+    ];
+
+    void TakeStages()
+    {
+        Match("user_pve_progress", ["story", "stage"], stageFields);
+        if (answer["updated_pve_progress"] is { Exists: true } stage)
+            Put(tree["user_pve_progress"], stage, "story", "stage");
+    }
+
+    void TakeNewFriends()
+    {
+        if (answer["added_friend"] is { Exists: true } friend)
+            user.AddFriend(friend);
+        if (HasList("added_friends"))
+            user.AddFriends(answer["added_friends"]);
+    }
+
+    void TakeLeague()
+    {
+        var record = answer["user_pvp_record"];
+        if (record.Has("atk_cnt_for_shield"))
+            user.UserShieldGrade = record["atk_cnt_for_shield"].Int;
+        if (record.Has("league_grade"))
+            user.UserLeagueGrade = record["league_grade"].Int;
+        if (!answer.Has("user_pvp_record_season"))
+            return;
+        if (tree.Has("user_pvp_record_season"))
+            CompareLeagues(tree["user_pvp_record_season"]["league_grade"].Int, answer["user_pvp_record_season"]["league_grade"].Int);
+        Replace("user_pvp_record_season");
+    }
+
+    /// <summary>A rise or a fall is remembered until the player has seen it.</summary>
+    void CompareLeagues(int before, int now)
+    {
+        if (before != now || user.GetLeagueUpDown() == 0)
+            user.SetLeagueUpDown(now.CompareTo(before));
+    }
+
+    void TakeChat()
+    {
+        if (!ChatManager.instance.Exists())
+            return;
+        var chat = ChatManager.instance;
+        foreach (var line in answer["chat_history_friend"])
+        {
+            line["chat_type"] = "USER";
+            if (line["account_idx"].Int == answer["account_idx"].Int)
+                line["nick"] = answer["user"]["nick"].Text;
+            else if (
+                tree["friends"]["friend_list"].LastOrDefault(friend => friend["account_idx"].Int == line["account_idx"].Int) is { } friend
+            )
+                line["nick"] = friend["nick"].Text;
+            ListOf(chat.friendChats, line).Add(line);
+        }
+        foreach (var line in answer["chat_history_clan_friend"])
+        {
+            line["chat_type"] = "USER";
+            ListOf(chat.clanPrivateChats, line).Add(line);
+        }
+        chat.clanChats.AddRange(answer["chat_history_clan"]);
+    }
+
+    static List<Json> ListOf(Dictionary<int, List<Json>> chats, Json line)
+    {
+        var friend = line["fr_account_idx"].Int;
+        return chats.TryGetValue(friend, out var list) ? list : chats[friend] = [];
+    }
+}

@@ -1,0 +1,124 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Takes one answer over into the player's tree. What the game already holds is changed in place, so that whoever keeps a record
+/// sees the change; what is new is added; the rest is replaced.
+/// </summary>
+/// <param name="caller">The building whose order was answered: a new record becomes its own.</param>
+sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
+{
+    readonly Json tree = user.data!;
+
+    /// <summary>What is different now, as <see cref="UserData.Merged"/> tells it.</summary>
+    readonly HashSet<string> changes = [.. answer.Keys];
+
+    /// <summary>In this order: later sections look things up in earlier ones.</summary>
+    public IReadOnlySet<string> Run()
+    {
+        TakeNumbers("account_idx", "shard_no", "shard_no_log");
+        Replace("player_code", "sess_id");
+        if (answer.Has("server_time"))
+            tree["server_time"] = (long)answer["server_time"].Double;
+        TakeBuildings();
+        Replace("material");
+        TakeParts();
+        Replace("ship_v2_skill", "ship_v2_skill_parts");
+        TakeTechnology();
+        TakeShips();
+        Replace("ship_arrange");
+        Match("user_vill_obj", ["bd_idx"], ["id", "lv", "x", "z"]);
+        TakeStages();
+        Replace("user_reward_transport", "toast", "achieve_his", "achieve_rwd", "engineer", "pvp_record", "friends");
+        TakeNewFriends();
+        Replace("visit_reward", "nickname_changed");
+        TakeChat();
+        Replace("clan");
+        TakeLeague();
+        Replace("unit_deck", "user", "push_alarm");
+        if (answer.Has("user"))
+            UserData.tutorial_progress = tree["user"]["tutorial"].Text;
+        if (answer.Has("user_shield_time"))
+            user.SetUserShieldEndTime(answer["user_shield_time"].Double);
+        if (answer.Has("gift_count"))
+            user.uncheckedMailCounts = answer["gift_count"].Int;
+        user.SetRefId();
+        user.SetmaxCapacity();
+        TakeLanguage();
+        TakeEquipment();
+        return changes;
+    }
+
+    void TakeNumbers(params string[] keys)
+    {
+        foreach (var key in keys)
+            if (answer.Has(key))
+                tree[key] = answer[key].Int;
+    }
+
+    void Replace(params string[] keys)
+    {
+        foreach (var key in keys)
+            if (answer.Has(key))
+                tree[key] = answer[key];
+    }
+
+    /// <summary>Whether there is a list to take over. Whatever else stands in its place is ignored.</summary>
+    bool HasList(string key)
+    {
+        if (answer.Has(key) && !answer[key].IsArray)
+            Log.Error($"{key} of the answer is no array");
+        return answer[key].IsArray;
+    }
+
+    IEnumerable<Json> List(string key) => HasList(key) ? answer[key] : [];
+
+    /// <summary>Takes records over into the section of the same name.</summary>
+    /// <param name="identity">Two records with the same numbers there are the same.</param>
+    /// <param name="fields">What is taken from a record that is known already.</param>
+    void Match(string section, string[] identity, string[] fields)
+    {
+        foreach (var entry in List(section))
+            if (Find(tree[section], entry, identity) is { } known)
+                Copy(entry, known, fields);
+            else
+                tree[section].Add(entry);
+    }
+
+    static Json? Find(Json records, Json like, params string[] identity) =>
+        records.FirstOrDefault(record => Array.TrueForAll(identity, key => record[key].Int == like[key].Int));
+
+    /// <summary>What the answer leaves out reads as missing afterwards.</summary>
+    static void Copy(Json from, Json to, string[] fields)
+    {
+        foreach (var field in fields)
+            if (from.Has(field))
+                to[field] = from[field];
+            else
+                to.Remove(field);
+    }
+
+    /// <summary>A whole record takes the place of the one that is known.</summary>
+    static void Put(Json records, Json with, params string[] identity)
+    {
+        for (var i = 0; i < records.Count; i++)
+            if (Array.TrueForAll(identity, key => records[i][key].Int == with[key].Int))
+            {
+                records[i] = with;
+                return;
+            }
+        records.Add(with);
+    }
+
+    /// <summary>Only a language that we speak: anything else would turn every text into its key.</summary>
+    void TakeLanguage()
+    {
+        if (!answer.Has("language"))
+            return;
+        tree["language"] = answer["language"];
+        var code = Lang.ConvertGameLangCode(answer["language"].Text);
+        if (!Lang.IsSupportLanguage(code))
+            return;
+        Lang.langCode = code!;
+        World.Current.Settings.SetText("language", code!);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Foothold.Client;
+
+/// <summary>Answers that somebody takes over by hand. All of them go the way of every other answer.</summary>
+public sealed partial class UserData
+{
+    /// <summary>Merges an answer if the server agreed, else shows what it says.</summary>
+    public bool ResponseHandler(WWWHelper.Res answer, Building? caller = null)
+    {
+        if (answer.data["result_code"].Int <= 0)
+            return ResponseHandler(answer.data, caller);
+        PopUp.ShowAlert(Lang.Get(answer.msg));
+        return false;
+    }
+
+    /// <param name="section">Where the merge looks for what the answer calls otherwise.</param>
+    bool Take(Json answer, string section, Json news)
+    {
+        if (news.Exists)
+            answer[section] = Json.NewArray([news]);
+        return ResponseHandler(new WWWHelper.Res { data = answer, msg = $"error\n{answer["result_code"].Text}" });
+    }
+
+    public bool SetDataBuildingComplete(Json record, Json answer) => Take(answer, "building", answer["upd_building"]);
+
+    public void SetDataUnitComplete(Json record, Json answer) => Take(answer, "building", answer["upd_building_array"][0]);
+
+    public void SetDataShipComplete(Json record, Json answer) => Take(answer, "ship_v2", answer["upd_ship"]);
+
+    /// <param name="kind">2 a researched unit, 4 a ship; nothing else is taken over.</param>
+    public void SetChangeData(int kind, Json record)
+    {
+        var answer = Json.NewObject();
+        if (kind == 2)
+            answer["upd_tech_unit"] = record;
+        else if (kind == 4)
+            answer["ship_v2"] = Json.NewArray([record]);
+        ResponseHandler(answer);
+    }
+
+    /// <param name="info">A ship in the shape of a building's record.</param>
+    public void SaveChangeShip(Json info)
+    {
+        info["spec_ship_id"] = info["spec_bld_id"];
+        SetChangeData(4, info);
+    }
+
+    public void SetCancelShip(Json info) => SaveChangeShip(info);
+
+    /// <param name="position">0 to 3 the resources, 4 and 5 the gems, 6 the level, 7 the experience.</param>
+    public void SetChangeRes(int position, int amount) =>
+        changedData!["resource"][position] = changedData["resource"][position].Int + amount;
+
+    public void Save() => WWWHelper.Post2GameServer("/Game/SetUserInfo", new(), CallBack, async: false);
+
+    public void CallBack(WWWHelper.Res res) => SetChangeData();
+}

@@ -1,0 +1,15 @@
+namespace Foothold.Client;
+
+public sealed partial class UserData
+{
+    /// <summary>Tells the player what the server says, if it says anything.</summary>
+    public static bool ResultHasErrorCode(int _result_code, string _customMsg)
+    {
+        Log.Debug($"Result ErrCode : {_result_code}");
+        if (_result_code == 0)
+            return false;
+        if (_customMsg is not ("" or "OK"))
+            PopUp.ShowAlert(Lang.Get(_customMsg));
+        return true;
+    }
+}

@@ -1,0 +1,100 @@
+namespace Foothold.Client;
+
+/// <summary>Questions about units: how far they are researched, and which of them there are.</summary>
+public sealed partial class UserData
+{
+    /// <summary>How many units and ships could be raised right now.</summary>
+    public sealed class UnitUpgradeCount
+    {
+        public int academy;
+        public int factory;
+        public int ship;
+
+        public void Set(int _a, int _f, int _s)
+        {
+            academy = _a;
+            factory = _f;
+            ship = _s;
+        }
+    }
+
+    public Json MyTechUnit() => data!["tech_unit"];
+
+    Json? TechOf(int id) => data!["tech_unit"].FirstOrDefault(tech => tech["spec_unit_id"].Int == id);
+
+    public int GetUnitTechLevel(int id) => TechOf(id)?["tech_lv"].Int ?? 0;
+
+    public Json? GetUnitTechRow(int id)
+    {
+        var row = TechOf(id);
+        Log.Debug($"{row}");
+        return row;
+    }
+
+    public bool CheckUnitUpgradable(SpecUnit.Info _unit, bool isResource = false)
+    {
+        var level = GetUnitTechLevel(_unit.id);
+        if (level >= _unit.maxLevel)
+        {
+            Log.Debug("<color=blue> max lv</color>");
+            return false;
+        }
+        if (isResource && Res.resource[0] < _unit.researchCost[level])
+        {
+            Log.Debug("<color=blue> resource low</color>");
+            return false;
+        }
+        return CheckParts(_unit, level);
+    }
+
+    public bool CheckParts(SpecUnit.Info _info, int _lv) => HasParts(_info.needPartsId, _info.partsNumbers, _lv);
+
+    /// <summary>Whether the held parts cover both needs of a step. A part without a row or without counts asks for nothing.</summary>
+    bool HasParts(int[] ids, Dictionary<int, int[]> counts, int step)
+    {
+        for (var slot = 0; slot < Math.Min(2, ids.Length); slot++)
+        {
+            var part = ids[slot];
+            if (part < 0 || part >= SpecParts.GetSpec().Length || !counts.TryGetValue(slot, out var needed))
+                continue;
+            if (PartsHeld(part) < needed.At(step))
+                return false;
+        }
+        return true;
+    }
+
+    public UnitUpgradeCount GetUnitUpgradable()
+    {
+        var count = new UnitUpgradeCount();
+        count.Set(
+            Count(SpecUnit.TechType.Academy),
+            Count(SpecUnit.TechType.Factory),
+            SpecShip.GetAllSpecs().Count(ship => CheckShipUpgradable(ship))
+        );
+        return count;
+
+        int Count(SpecUnit.TechType kind) => GetUnitData("A", kind).Count(unit => TechOf(unit.id) is not null && CheckUnitUpgradable(unit));
+    }
+
+    /// <param name="_nationType">"A" for all nations.</param>
+    public List<SpecUnit.Info> GetUnitData(string _nationType, SpecUnit.TechType _unitType) =>
+        [
+            .. SpecUnit
+                .GetAllSpecs()
+                .Where(unit => unit.techType == _unitType && (_nationType == "A" || unit.nation == _nationType))
+                .OrderBy(unit => unit.lstOrder),
+        ];
+
+    public Json MySpyTech() => data!["tech_unit_spy"];
+
+    public Json? GetSpyTech(int _id, int _type) =>
+        data!["tech_unit_spy"].FirstOrDefault(spy => spy["spec_unit_id"].Int == _id && spy["spy_type"].Int == _type);
+
+    /// <summary>Whether the player's own nation builds it, or his spies have found out how it is built.</summary>
+    public bool IsRevealed(SpecUnit.Info unit) => IsRevealed(unit.nation!, unit.id, 1);
+
+    public bool IsRevealed(SpecShip.Info ship) => IsRevealed(ship.nation!, ship.id, 2);
+
+    bool IsRevealed(string nation, int id, int type) =>
+        MyNation().Contains(nation, StringComparison.Ordinal) || GetSpyTech(id, type)?["spy_state"].Text.Contains('E') == true;
+}

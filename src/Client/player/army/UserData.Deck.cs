@@ -1,0 +1,132 @@
+namespace Foothold.Client;
+
+/// <summary>The squads: who goes into battle, and who is missing.</summary>
+public sealed partial class UserData
+{
+    public const int Squads = 10;
+
+    public Json GetUnitDeck()
+    {
+        SetUnitDeck();
+        return data!["unit_deck"];
+    }
+
+    /// <summary>The room of one squad. Each soldier takes as much of it as he is large.</summary>
+    int SquadRoom => SpecVars.GetLvUnit(data!["user"]["unit_capa"].Int).val2;
+
+    /// <summary>No squad is larger than the army's room allows.</summary>
+    public void SetUnitDeck()
+    {
+        if (VillageMain.DEV_underDevMode)
+            return;
+        var deck = data!["unit_deck"];
+        for (var slot = 1; slot <= Squads; slot++)
+        {
+            var most = Training.RoomFor(SpecUnit.GetSpecWithId(deck[$"id{slot}"].Int).unitSize, SquadRoom);
+            if (deck[$"n{slot}"].Int <= most)
+                continue;
+            deck[$"n{slot}"] = most;
+            Log.Debug($"최대밥통 : {most}");
+        }
+    }
+
+    public int GetHoldingUnits() => Enumerable.Range(1, Squads).Sum(slot => data!["unit_deck"][$"n{slot}"].Int);
+
+    /// <summary>He could take more people along.</summary>
+    public bool HasEmptySquad
+    {
+        get
+        {
+            if (data?["unit_deck"] is not { Exists: true } deck)
+                return false;
+            var open = SpecVars.GetLvHq(data["user"]["hq_lv"].Int).val3;
+            return Enumerable.Range(1, open).Any(slot => deck[$"n{slot}"].Int == 0);
+        }
+    }
+
+    /// <summary>Who is missing in each squad, and what replacing them costs.</summary>
+    public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingUnits()
+    {
+        var deck = GetUnitDeck();
+        var missing = new List<(SpecUnit.Info, int, int)>();
+        for (var slot = 1; slot <= Squads; slot++)
+        {
+            var id = deck[$"id{slot}"].Int;
+            if (id < 0)
+                continue;
+            var unit = SpecUnit.GetSpecWithId(id);
+            var count = Training.RoomFor(unit.unitSize, SquadRoom, deck[$"n{slot}"].Int);
+            if (count > 0)
+                missing.Add((unit, count, count * TrainCost(unit)));
+        }
+        return missing;
+    }
+
+    /// <summary>The same for each guard post that isn't training already.</summary>
+    public List<(SpecUnit.Info Unit, int Count, int Gold)> GetMissingGuards()
+    {
+        var missing = new List<(SpecUnit.Info, int, int)>();
+        foreach (var post in GetMultipleExTypeBuildingSc(SpecBuilding.exType.DUB))
+        {
+            if (post.infoJson?["act_state"].Int != ActState.Idle || post.Get<BuildingUnitMake>() is not { } guards)
+                continue;
+            var unit = SpecUnit.GetSpecWithId(post.infoJson["holding_unit_id"].Int);
+            var count = guards.availableCount;
+            if (count > 0)
+                missing.Add((unit, count, count * TrainCost(unit)));
+        }
+        return missing;
+    }
+
+    /// <summary>The gold for one soldier as well as the player can train him.</summary>
+    public int TrainCost(SpecUnit.Info unit) => Training.Price(unit, GetUnitTechLevel(unit.id));
+
+    /// <summary>One squad of the deck as it goes into battle.</summary>
+    public VillageUnitStats.UnitHolder MyUnitHolderNew(Json _data)
+    {
+        var holder = new VillageUnitStats.UnitHolder
+        {
+            unitSpecId = _data["id"].Int,
+            count = _data["num"].Int,
+            originalCount = _data["num"].Int,
+            uniqueIdBuilding = _data["idx"].Int,
+            isAirdrop = _data["isAir"].Bool,
+        };
+        holder.lv = qz_tutorialmanager.playIntro ? _data["act_lv"].Int : GetUnitTechLevel(holder.unitSpecId);
+        return Equip(holder, true);
+    }
+
+    /// <summary>The units that a barracks holds, as they go into battle.</summary>
+    public VillageUnitStats.UnitHolder MakeUnitHolder(Json _building, bool isMyData)
+    {
+        var holder = new VillageUnitStats.UnitHolder
+        {
+            unitSpecId = _building["holding_unit_id"].Int,
+            count = _building["holding_units"].Int,
+            originalCount = _building["holding_units"].Int,
+            uniqueIdBuilding = _building["bd_idx"].Int,
+            buildingSpecId = _building["spec_bld_id"].Int,
+            unitbattles = [],
+        };
+        if (qz_tutorialmanager.playIntro)
+            holder.lv = _building["act_lv"].Int;
+        else if (ShownSide("tech_unit", isMyData) is { } known)
+            holder.lv = known.FirstOrDefault(tech => tech["spec_unit_id"].Int == holder.unitSpecId)?["tech_lv"].Int ?? 0;
+        else
+        {
+            holder.lv = 1;
+            Log.Warning(
+                $"상대방의 tech_unit 정보가 없습니다. Unit Holder 생성 시 레벨 1로 강제 셋팅 unitSpecId {holder.unitSpecId} bd_idx {holder.uniqueIdBuilding}"
+            );
+        }
+        return Equip(holder, isMyData);
+    }
+
+    /// <summary>Some equipment brings more soldiers along.</summary>
+    static VillageUnitStats.UnitHolder Equip(VillageUnitStats.UnitHolder holder, bool isMyData)
+    {
+        holder.equipStat = VillageUnitStats.GetUnitEquipStat(holder.unitSpecId, isMyData);
+        holder.count = Fitting.Squad(holder.count, holder.equipStat?.unitSize ?? 0);
+        return holder;
+    }
+}

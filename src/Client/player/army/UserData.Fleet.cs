@@ -1,0 +1,172 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Questions about ships, the fleet and its skills. Screens for buildings show
+/// ships, too, so a ship is handed out as a building's record.
+/// </summary>
+public sealed partial class UserData
+{
+    /// <summary>A skill of the fleet.</summary>
+    public sealed class MyshipSkills
+    {
+        public SpecSkill.Info info = null!;
+        public int lv;
+
+        /// <summary>The first ship that has it.</summary>
+        public int shipId;
+    }
+
+    // csharpier-ignore
+    static readonly string[] sharedWithShip =
+    [
+        "slot_1", "slot_2", "slot_3", "slot_4", "slot_5", "slot_6",
+        "base_open_slot", "add_open_slot", "clan_supply_s_dt", "clan_supply_e_dt",
+    ];
+
+    /// <summary>What the last GetShipSkills found.</summary>
+    public Dictionary<int, MyshipSkills> shipSkills = [];
+
+    public Json MyShip() => data!["ship"];
+
+    public Json? MyShip(int _id, bool isVisit = false)
+    {
+        var intro = qz_tutorialmanager.playIntro;
+        var ships = intro ? qz_tutorialdata.instance?.introMyShip : (isVisit ? opponentData : data)?["ship"];
+        if (ships?.FirstOrDefault(one => one["spec_ship_id"].Int == _id) is not { } ship)
+        {
+            if (!intro)
+                Log.Debug($"    내 함선 목록에 없음 id {_id}");
+            return null;
+        }
+        var record = Json.NewObject();
+        record["bd_idx"] = -1;
+        record["spec_bld_id"] = ship["spec_ship_id"].Int;
+        record["lv"] = ship["lv"].Int;
+        if (!intro)
+        {
+            record["act_state"] = ship["act_state"].Int;
+            record["act_start"] = ship["act_start"].Int;
+        }
+        record["act_end"] = ship["act_end"].Int;
+        record["act_spec_id"] = ship["spec_ship_id"].Int;
+        record["act_lv"] = ship["act_lv"].Int;
+        record["act_cnt"] = 0;
+        foreach (var field in sharedWithShip)
+            if (ship.Has(field))
+                record[field] = ship[field];
+        return record;
+    }
+
+    public int GetMyShipLevel(int _id, bool isVisit = false) => MyShip(_id, isVisit)?["lv"].Int ?? -1;
+
+    public bool CheckShipUpgradable(SpecShip.Info _info, bool isResource = false)
+    {
+        var level = GetMyShipLevel(_info.id);
+        if (level < 1)
+            return false;
+        if (level >= _info.levelLimit)
+        {
+            Log.Debug("The ship has its highest level");
+            return false;
+        }
+        // The server asks the shipyard, too
+        if (GetRefId(SpecBuilding.exType.SYD) < _info.maxLevel.At(level))
+            return false;
+        if (isResource && Res.Prices(_info.StepPrice(level)).Any(price => price.IsShort))
+            return false;
+        return HasParts(_info.needPartsId, _info.partsNumbers, level);
+    }
+
+    public List<SpecShip.Info> GetShipData(string _nationType) =>
+        [.. SpecShip.GetAllSpecs().Where(ship => _nationType.Contains('A') || ship.nation == _nationType)];
+
+    /// <summary>The ship in each berth; -1 where none is.</summary>
+    public int[] MyShipArrange(bool isVisit = false)
+    {
+        var berths = (isVisit ? opponentData : data)!["ship_arrange"];
+        return [.. Enumerable.Range(0, SpecShip.dockCount).Select(slot => berths[$"slot{slot}"].Int)];
+    }
+
+    /// <summary>The fleet as an answer gives it. An answer without one changes nothing: ship 0 is a real ship.</summary>
+    public void SetShipArrange(Json fleet)
+    {
+        if (!fleet.Exists)
+            return;
+        for (var slot = 0; slot < SpecShip.dockCount; slot++)
+            data!["ship_arrange"][$"slot{slot}"] = fleet[$"slot{slot}"].Int;
+        TFGrid.instance.OrNone()?.SetShipPosition();
+    }
+
+    public int GetTotalShipEnergy()
+    {
+        var fleet = qz_tutorialmanager.playIntro ? qz_tutorialdata.instance!.introShipArrange : MyShipArrange();
+        var energy = 0;
+        foreach (var (id, ship) in ShipsOf(fleet))
+            if (ship["lv"].Int > 0)
+                energy += SpecShip.GetSpecWithId(id).Energy(ship["lv"].Int);
+        return energy;
+    }
+
+    IEnumerable<(int Id, Json Record)> ShipsOf(int[] fleet)
+    {
+        foreach (var id in fleet)
+            if (id >= 0 && MyShip(id) is { } ship)
+                yield return (id, ship);
+    }
+
+    public Json GetSkills(bool isVisit) => (isVisit ? opponentData : data)!["ship_v2_skill"];
+
+    public int GetSkillsLv(int _id) => GetSkills(false)[$"s{_id}"].Int;
+
+    public Json GetSkillParts() => data!["ship_v2_skill_parts"];
+
+    /// <summary>Whether there are enough parts for a skill's next level.</summary>
+    public bool CanRaise(SpecSkill.Info skill)
+    {
+        var level = GetSkillsLv(skill.id);
+        return level < skill.maxLevel && level < skill.numofparts.Length && GetSkillParts()[$"sp{skill.id}"].Int >= skill.numofparts[level];
+    }
+
+    /// <summary>What the fleet can do; a skill of several ships belongs to the first one.</summary>
+    public Dictionary<int, MyshipSkills> GetShipSkills()
+    {
+        var fleet = MyShipArrange();
+        if (qz_tutorialmanager.playIntro && qz_tutorialdata.instance is { } tutorial)
+        {
+            tutorial.SetShips();
+            fleet = tutorial.introShipArrange;
+        }
+        shipSkills = [];
+        foreach (var (id, ship) in ShipsOf(fleet))
+        foreach (var skill in SkillsOf(ship))
+        {
+            var known = new MyshipSkills
+            {
+                info = skill,
+                lv = GetSkillsLv(skill.id),
+                shipId = id,
+            };
+            shipSkills.TryAdd(skill.id, known);
+        }
+        return shipSkills;
+    }
+
+    /// <summary>What a ship has in its places for skills.</summary>
+    internal static IEnumerable<SpecSkill.Info> SkillsOf(Json? ship)
+    {
+        for (var slot = 1; slot <= 6; slot++)
+            if (SpecSkill.GetIdWithUniqueIdInfo(ship?[$"slot_{slot}"].Text ?? "") is { } skill)
+                yield return skill;
+    }
+
+    /// <summary>
+    /// What a ship can do from one of its places, counted from 0: its own
+    /// skill, or the one that the player has given to it.
+    /// </summary>
+    internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship)
+    {
+        var own = row.skills[place];
+        var skill = own == SpecSkill.SkillType.NONE ? ship?[$"slot_{place + 1}"].Text : $"{own}";
+        return SpecSkill.GetIdWithUniqueIdInfo(skill ?? "");
+    }
+}

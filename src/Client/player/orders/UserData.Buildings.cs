@@ -1,0 +1,161 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// What the player does to buildings, as the server wants to hear it. The new state comes with the answer. Each completion gets
+/// that, whatever the server says: what was shown before it may have to be taken back.
+/// </summary>
+public sealed partial class UserData
+{
+    public enum RequestType
+    {
+        BLD_SPEEDUP,
+        NULL,
+    }
+
+    /// <summary>What a changed building tells of itself besides its place.</summary>
+    static readonly string[] keptFields =
+    [
+        "act_state",
+        "act_start",
+        "act_end",
+        "act_spec_id",
+        "act_lv",
+        "act_cnt",
+        "cost_time_unit",
+        "res_upd_time",
+        "res_hold",
+        "holding_unit_id",
+        "holding_units",
+    ];
+
+    public void BuildingUpgrade(Building building, int is_cash, dataComplete? completion) =>
+        BuildingChange(building, is_cash, -1, completion);
+
+    /// <summary>The building becomes another one of the same level.</summary>
+    public void BuildingChange(Building building, int is_cash, int transform_spec_id, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.bldUpgrade,
+            building,
+            new()
+            {
+                ["bd_idx"] = building.infoJson!["bd_idx"],
+                ["transform_spec_id"] = transform_spec_id,
+                ["is_cash"] = is_cash,
+            },
+            completion
+        );
+
+    public void CancelAction(Building building, dataComplete? completion) =>
+        Order(LazyNetworkType.bldCancel, building, new() { ["bd_idx"] = building.infoJson!["bd_idx"] }, completion);
+
+    public void BuildingMove(Building building, dataComplete? completion)
+    {
+        if (building.infoJson is { } record)
+            Order(
+                LazyNetworkType.POS,
+                null,
+                new()
+                {
+                    ["bd_idx"] = record["bd_idx"],
+                    ["pos_x"] = building.gridPosX,
+                    ["pos_z"] = building.gridPosZ,
+                },
+                completion
+            );
+    }
+
+    public void BuildingGetResource(Building building, int[] amounts, dataComplete? completion)
+    {
+        var record = building.infoJson!;
+        var fields = Amounts(record, "gain", amounts, 0);
+        fields["res_upd_time"] = record["res_upd_time"];
+        fields["res_hold"] = record["res_hold"];
+        Order(LazyNetworkType.RES, null, fields, completion);
+    }
+
+    /// <summary>A change that keeps the record, such as turning a fence.</summary>
+    public void BuildingMod(Building building, int[] costs, dataComplete? completion, RequestType type)
+    {
+        var record = building.infoJson!;
+        var level = record["lv"].Int + (type == RequestType.BLD_SPEEDUP ? 1 : 0);
+        var fields = ModificationOf(record, costs, UI_BuyResource.justCalculatedDiamond, level, record["pos_x"].Int, record["pos_z"].Int);
+        Order(LazyNetworkType.MOD, null, fields, completion);
+        UI_BuyResource.justCalculatedDiamond = 0;
+    }
+
+    static WWWHelper.Form ModificationOf(Json record, int[] costs, int gems, int level, int x, int z)
+    {
+        var fields = Amounts(record, "cost", costs, gems);
+        fields["spec_bld_id"] = record["spec_bld_id"];
+        fields["bld_lv"] = level;
+        fields["pos_x"] = x;
+        fields["pos_z"] = z;
+        foreach (var field in keptFields)
+            fields[field] = record[field].Text;
+        return fields;
+    }
+
+    /// <summary>A building with four resources and gems, which it costs or brings.</summary>
+    /// <param name="name">The first word of their fields.</param>
+    static WWWHelper.Form Amounts(Json building, string name, int[] resources, int gems)
+    {
+        var fields = new WWWHelper.Form { ["bd_idx"] = building["bd_idx"] };
+        for (var i = 0; i < 4; i++)
+            fields[$"{name}_res_{i}"] = resources.ElementAtOrDefault(i);
+        fields[$"{name}_cash"] = gems;
+        fields["exp"] = 0;
+        return fields;
+    }
+
+    public void BuildingBuild(Building building, int[] costs, dataComplete? completion, int is_cash) =>
+        Order(
+            LazyNetworkType.CON,
+            building,
+            new()
+            {
+                ["is_cash"] = is_cash,
+                ["spec_bld_id"] = building.infoJson!["spec_bld_id"],
+                ["pos_x"] = building.gridPosX,
+                ["pos_z"] = building.gridPosZ,
+            },
+            completion
+        );
+
+    /// <param name="cost_cash">The gem price on the key; 0 when it is free.</param>
+    public void BuildingCompletion(Building building, int exp, int cost_cash, dataComplete? completion) =>
+        Complete(building.infoJson!["bd_idx"].Int, exp, cost_cash, completion);
+
+    static void Complete(int bd_idx, int exp, int cost_cash, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.Complete,
+            null,
+            new()
+            {
+                ["bd_idx"] = bd_idx,
+                ["is_cash"] = cost_cash != 0 ? 2 : 0,
+                ["exp"] = exp,
+            },
+            completion
+        );
+
+    /// <summary>What it brings comes with the answer; the fields for that only have to be filled.</summary>
+    public void TreeDig(Building obstacle, int is_cash, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.DIG,
+            null,
+            new()
+            {
+                ["bd_idx"] = obstacle.treeOnlyData!["bd_idx"],
+                ["gain_res_0"] = 1,
+                ["gain_res_1"] = 2,
+                ["gain_res_2"] = 3,
+                ["gain_res_3"] = 4,
+                ["gain_cash"] = 5,
+                ["exp"] = 6,
+                ["pos_x"] = obstacle.gridPosX,
+                ["pos_z"] = obstacle.gridPosZ,
+                ["is_cash"] = is_cash,
+            },
+            completion
+        );
+}

@@ -1,0 +1,64 @@
+namespace Foothold.Client;
+
+/// <summary>Orders that no window gives, at prices of their own. The server reckons what they cost.</summary>
+public sealed partial class UserData
+{
+    /// <summary>Tears a building down.</summary>
+    public void BuildingRefund(Building building, int[] amounts, dataComplete? completion) =>
+        Order(LazyNetworkType.DES, null, Amounts(building.infoJson!, "refund", amounts, 0), completion);
+
+    /// <param name="amounts">The four resources and the gems.</param>
+    public void SetDataBuildingModify(Json record, int[] amounts, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.MOD,
+            null,
+            ModificationOf(record, amounts, amounts[4], record["lv"].Int, record["pos_x"].Int, record["pos_z"].Int),
+            completion
+        );
+
+    public void BuildingUnitMake(Building building, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.BMU,
+            null,
+            ModificationOf(building.infoJson!, [], 0, building.level, building.gridPosX, building.gridPosZ),
+            completion
+        );
+
+    /// <param name="costs">The four resources and the gems.</param>
+    public void SetSpeedTech(Json record, int[] costs, int tech_lv, int spec_unit_id, dataComplete? completion)
+    {
+        var fields = Amounts(record, "cost", costs, costs[4]);
+        fields["spec_unit_id"] = spec_unit_id;
+        fields["tech_lv"] = tech_lv;
+        Order(LazyNetworkType.TechSpeed, null, fields, completion);
+    }
+
+    /// <summary>A ship's record as it is now: its first level, or a later one.</summary>
+    public void ShipBuild(Json record, int[] costs, dataComplete? completion)
+    {
+        var fields = Amounts(record, "cost", costs, 0);
+        fields["spec_ship_id"] = record["spec_bld_id"];
+        fields["ship_lv"] = record["lv"];
+        var path = $"{places[LazyNetworkType.Ship]}/{(record["lv"].Int == 1 ? "Construct" : "Modify")}";
+        Enqueue(LazyNetworkType.Ship, path, fields, null, completion);
+    }
+
+    public void ShipMod(Building ship, int exp, int[] costs, dataComplete? completion, RequestType type) =>
+        SetDataShip(ship.infoJson!, completion);
+
+    public void SetDataShip(Json record, dataComplete? completion) =>
+        Order(LazyNetworkType.ShipUpgrade, null, new() { ["spec_ship_id"] = record["spec_bld_id"] }, completion);
+
+    public void SetDataShipCancel(Json record, dataComplete? completion) =>
+        Order(LazyNetworkType.ShipCancel, null, new() { ["spec_ship_id"] = record["act_spec_id"] }, completion);
+
+    public void DataComplete(int bd_idx, int exp, dataComplete? completion) => Complete(bd_idx, exp, Res.mRes[4], completion);
+
+    /// <summary>A ship joins the fleet if there is a free berth.</summary>
+    public void SettingFirstShip(int _id)
+    {
+        var free = Array.IndexOf(MyShipArrange(), -1);
+        if (free >= 0)
+            SetShipArrange(free, _id, answer => SetShipArrange(answer.data["upd_ship_arrange"]));
+    }
+}

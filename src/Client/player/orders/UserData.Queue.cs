@@ -1,0 +1,188 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// Village actions go to the server one at a time and in the order in which the player made them: each answer changes the
+/// state that the next action builds on.
+/// </summary>
+public sealed partial class UserData
+{
+    /// <summary>
+    /// What the player has ordered. Each kind has its place on the server, see
+    /// <see cref="places"/>; what is CUSTOM names its own.
+    /// </summary>
+    public enum LazyNetworkType
+    {
+        RES,
+        POS,
+        MOD,
+        CON,
+        DIG,
+        DES,
+        BMU,
+        Ship,
+        ShipArrange,
+        Complete,
+        UnitCheck,
+        UnitSpeedup,
+        ShipMake,
+        ShipUpgrade,
+        ShipCancel,
+        TechSpeed,
+        ShipComplete,
+        bldCancel,
+        bldUpgrade,
+        CUSTOM,
+    }
+
+    static readonly Dictionary<LazyNetworkType, string> places = new()
+    {
+        [LazyNetworkType.RES] = "Building/Harvest_v1",
+        [LazyNetworkType.POS] = "Building/Move",
+        [LazyNetworkType.MOD] = "Building/Modify",
+        [LazyNetworkType.CON] = "Building/Construct",
+        [LazyNetworkType.DIG] = "VillObj/Collect",
+        [LazyNetworkType.DES] = "Building/Destroy",
+        [LazyNetworkType.BMU] = "Building/Modify",
+        [LazyNetworkType.Complete] = "Building/Complete",
+        [LazyNetworkType.bldCancel] = "Building/ActionCancel",
+        [LazyNetworkType.bldUpgrade] = "Building/Upgrade",
+        [LazyNetworkType.Ship] = "Ship",
+        [LazyNetworkType.ShipArrange] = "Ship/SetArrangeV2",
+        [LazyNetworkType.ShipMake] = "Ship/Make_v1",
+        [LazyNetworkType.ShipUpgrade] = "ShipV2/UpgradeV2",
+        [LazyNetworkType.ShipCancel] = "Ship/ActionCancel",
+        [LazyNetworkType.ShipComplete] = "Ship/Complete_v1",
+        [LazyNetworkType.UnitCheck] = "Unit/UpdateBarrack",
+        [LazyNetworkType.UnitSpeedup] = "Unit/SpeedUp_v1",
+        [LazyNetworkType.TechSpeed] = "Tech/Research",
+    };
+
+    /// <summary>One action that waits for its turn.</summary>
+    /// <param name="apiUrl">Where it goes.</param>
+    /// <param name="caller">The building whose record the answer changes or brings.</param>
+    /// <param name="onEnd">Gets the answer, whatever the server says.</param>
+    public sealed record LazyNetworkEntity(LazyNetworkType type, string apiUrl, WWWHelper.Form data, Building? caller, dataComplete? onEnd)
+    {
+        /// <summary>What the player pressed. It rests until the answer is there, so two presses are one order.</summary>
+        internal Control? Key { get; } = World.Current.Interface.Asking;
+
+        /// <summary>What is only moved or cleared away can be given other orders meanwhile.</summary>
+        internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
+    }
+
+    public static readonly Queue<LazyNetworkEntity> lneQ = [];
+    static LazyNetworkEntity? underWay;
+
+    /// <summary>No queued request is under way.</summary>
+    public bool callbackGet = true;
+
+    /// <summary>Forgets all that waits, and whatever is still under way. For the way back to the launch scene.</summary>
+    public static void ResetQueue()
+    {
+        while (lneQ.TryDequeue(out var entry))
+            entry.Key?.Wake();
+        WWWHelper.BeginGeneration();
+        if (instance.Exists())
+            instance.Reopen();
+    }
+
+    /// <summary>
+    /// Puts an order behind those that wait already. For <see
+    /// cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.
+    /// </summary>
+    internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
+    {
+        UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
+        qz_tutorialmanager.tutorialWaitForNetwork = true;
+        var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd);
+        entry.Key?.Rest();
+        lneQ.Enqueue(entry);
+    }
+
+    /// <param name="completion">Gets the answer, whatever the server says.</param>
+    static void Order(LazyNetworkType type, Building? building, WWWHelper.Form fields, dataComplete? completion) =>
+        Enqueue(type, places[type], fields, building, completion);
+
+    /// <summary>Whether something that the player wants of this building hasn't been answered yet. It may move meanwhile.</summary>
+    public static bool IsOrdered(Building building)
+    {
+        if (IsAwaited(underWay, building))
+            return true;
+        foreach (var entry in lneQ)
+            if (IsAwaited(entry, building))
+                return true;
+        return false;
+    }
+
+    /// <summary>Whether an order to this part of the server hasn't been answered yet: what it changes can't be judged before.</summary>
+    public static bool IsOrdered(string path) =>
+        underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true
+        || lneQ.Any(entry => entry.apiUrl.Contains(path, StringComparison.Ordinal));
+
+    static bool IsAwaited(LazyNetworkEntity? entry, Building building)
+    {
+        if (entry is not { Binds: true })
+            return false;
+        var bd_idx = building.infoJson?["bd_idx"].Int ?? 0;
+        return entry.caller == building || bd_idx > 0 && entry.data["bd_idx"].Int == bd_idx;
+    }
+
+    /// <summary>The fields that every village action starts with.</summary>
+    public WWWHelper.Form CommonSetter()
+    {
+        var user = data!["user"];
+        var form = new WWWHelper.Form
+        {
+            ["sess_id"] = user["sess_id"].Text,
+            ["seq"] = user["seq"].Text,
+            ["cl_server_time"] = ServerTime().ToString("G15", CultureInfo.InvariantCulture),
+            ["seq_hash"] = "test",
+        };
+        for (var i = 0; i < 4; i++)
+            form[$"_capa_res_{i}"] = Res.maxCapacity[i].ToString("G7", CultureInfo.InvariantCulture);
+        return form;
+    }
+
+    protected override void OnPhysicsStep() => Pump();
+
+    /// <summary>A slow or stopped clock must not hold actions back: the tutorial waits for them.</summary>
+    protected override void OnFrame()
+    {
+        if (Clock.Scale < 1)
+            Pump();
+    }
+
+    void Pump()
+    {
+        if (lneQ.Count == 0 || !callbackGet || data is null)
+            return;
+        callbackGet = false;
+        var entry = underWay = lneQ.Dequeue();
+        Log.Debug($"&& QUEUE MESSAGES SENT && {entry.type}");
+        try
+        {
+            if (
+                entry.type is LazyNetworkType.ShipArrange or LazyNetworkType.ShipComplete
+                && GetExTypeBuildingSc(SpecBuilding.exType.HAR)?.infoJson is { } navalBase
+            )
+                entry.data["naval_bd_idx"] = navalBase["bd_idx"];
+            WWWHelper.Post(entry.apiUrl, entry.data.Behind(CommonSetter()), _ => Reopen(), linQ: entry);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"The order {entry.apiUrl} could not be sent and is dropped", e);
+            UICommon.instance.OrNone()?.SetLoadingProgress(false, false);
+            qz_tutorialmanager.tutorialWaitForNetwork = false;
+            Reopen();
+        }
+    }
+
+    void Reopen()
+    {
+        underWay?.Key?.Wake();
+        underWay = null;
+        callbackGet = true;
+    }
+}

@@ -1,0 +1,83 @@
+namespace Foothold.Client;
+
+/// <summary>What the player does with units and ships, as the server wants to hear it.</summary>
+public sealed partial class UserData
+{
+    public void UnitCheck(int bd_idx, dataComplete? completion) =>
+        Order(LazyNetworkType.UnitCheck, null, new() { ["bd_idx"] = bd_idx }, completion);
+
+    /// <param name="cost_cash">The price on the key. The server reckons its own.</param>
+    public void BuildingUnitSpeedUp(Building building, int cost_cash, dataComplete? completion) =>
+        Order(LazyNetworkType.UnitSpeedup, null, new() { ["bd_idx_list"] = building.infoJson!["bd_idx"], ["is_cash"] = 2 }, completion);
+
+    /// <summary>A unit learns its next level.</summary>
+    /// <param name="bd_idx">The building that teaches it; 0 if parts bring the level at once.</param>
+    internal void Research(int bd_idx, int spec_unit_id, int is_cash, dataComplete completion) =>
+        Order(
+            LazyNetworkType.TechSpeed,
+            null,
+            new()
+            {
+                ["bd_idx"] = bd_idx,
+                ["is_cash"] = is_cash,
+                ["spec_unit_id"] = spec_unit_id,
+                ["tech_lv"] = GetUnitTechLevel(spec_unit_id) + 1,
+            },
+            completion
+        );
+
+    public void ShipMake(Building dock, int spec_ship_id, int is_cash, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.ShipMake,
+            null,
+            new()
+            {
+                ["bd_idx"] = dock.infoJson!["bd_idx"],
+                ["spec_ship_id"] = spec_ship_id,
+                ["is_cash"] = is_cash,
+            },
+            completion
+        );
+
+    /// <summary>Stops the ship that a dock builds, or the work on a ship itself when there is no dock.</summary>
+    public void ShipCancel(Building? ship, Building? dock, dataComplete? completion) =>
+        Order(
+            LazyNetworkType.ShipCancel,
+            dock.OrNone() ?? ship,
+            new()
+            {
+                ["bd_idx"] = dock.Exists() ? dock.infoJson!["bd_idx"] : -1,
+                ["spec_ship_id"] = dock.Exists() ? dock.infoJson!["act_spec_id"] : ship!.infoJson!["spec_bld_id"],
+            },
+            completion
+        );
+
+    /// <param name="dock">-1 when the building is the ship itself.</param>
+    public void ShipCompletion(Building building, int dock, int is_cash, dataComplete? completion)
+    {
+        var record = building.infoJson!;
+        Order(
+            LazyNetworkType.ShipComplete,
+            building,
+            new()
+            {
+                ["bd_idx"] = dock == -1 ? -1 : record["bd_idx"].Int,
+                ["spec_ship_id"] = record[dock == -1 ? "spec_bld_id" : "act_spec_id"],
+                ["is_cash"] = is_cash,
+            },
+            completion
+        );
+    }
+
+    public void ShipUpgrade(Building? ship, int is_cash, dataComplete? completion, int spec_ship_id = -1) =>
+        Order(
+            LazyNetworkType.ShipUpgrade,
+            ship,
+            new() { ["spec_ship_id"] = ship.Exists() ? ship.infoJson!["spec_bld_id"] : spec_ship_id, ["is_cash"] = is_cash },
+            completion
+        );
+
+    /// <summary>Puts a ship into a berth; -1 sends away the one that is there.</summary>
+    public void SetShipArrange(int _num, int _specId, dataComplete? _Callback) =>
+        Order(LazyNetworkType.ShipArrange, null, new() { ["spec_ship_id"] = _specId, ["slot"] = _num }, _Callback);
+}

@@ -1,0 +1,61 @@
+namespace Foothold.Client;
+
+/// <summary>What of the chat nobody has read yet, and what is counted at all.</summary>
+public sealed partial class UserData
+{
+    const string AlarmAll = "ChatAlramAll";
+    const string AlarmFriend = "ChatAlramFriend";
+
+    /// <summary>Unread lines of the open channel.</summary>
+    public int chatallcount;
+
+    /// <summary>Unread lines of each friend, by his account.</summary>
+    public readonly Dictionary<int, int> chatFriendCount = [];
+
+    public int GetChatAlramAll() => World.Settings.GetInt(AlarmAll, 1);
+
+    public int GetChatAlramFriend() => World.Settings.GetInt(AlarmFriend, 1);
+
+    public void SetChatAlramAll(bool on) => World.Settings.SetInt(AlarmAll, on ? 1 : 0);
+
+    public void SetChatAlramFriend(bool on) => World.Settings.SetInt(AlarmFriend, on ? 1 : 0);
+
+    public void SetChatAlertAll()
+    {
+        if (GetChatAlramAll() != 0)
+            chatallcount++;
+    }
+
+    public void SetChatAlertFriend(int account)
+    {
+        if (GetChatAlramFriend() != 0)
+            chatFriendCount[account] = GetAlertMsgFriendIdxCount(account) + 1;
+    }
+
+    public void SetRemoveAlertAll() => chatallcount = 0;
+
+    public void SetRemoveAlertFriend(int account)
+    {
+        chatFriendCount.Remove(account);
+    }
+
+    public int GetAlertMsgAllCount() => chatallcount;
+
+    public int GetAlertMsgFriendIdxCount(int account) => chatFriendCount.GetValueOrDefault(account);
+
+    /// <summary>Asked in every frame.</summary>
+    public int GetAlertMsgFriendCount()
+    {
+        var all = 0;
+        foreach (var (_, count) in chatFriendCount)
+            all += count;
+        return all;
+    }
+
+    void ForgetChat()
+    {
+        chatallcount = 0;
+        chatFriendCount.Clear();
+        ChatManager.instance.OrNone()?.Forget();
+    }
+}

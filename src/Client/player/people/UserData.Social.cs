@@ -1,0 +1,78 @@
+namespace Foothold.Client;
+
+/// <summary>Friends, mail, the clan and the league, and what their screens remember.</summary>
+public sealed partial class UserData
+{
+    /// <summary>Last season's ranking, asked for once in a run.</summary>
+    public Json? topLeagueInfoPrev { get; set; }
+
+    /// <summary>The whole answer about last season, asked for once in a run as well.</summary>
+    public Json? BeforeSeasonInfo { get; set; }
+
+    /// <summary>The emblem that somebody is working on.</summary>
+    public string localClanMarkString = "";
+
+    Json? FriendList(string who)
+    {
+        if (data!["friends"]["friend_list"] is { IsArray: true } list)
+            return list;
+        Log.Error($"{who} data[ friends ] or data[ friends ][ friend_list ] is null");
+        return null;
+    }
+
+    public void AddFriend(Json addedFriend)
+    {
+        Log.Debug("AddFriend()");
+        if (FriendList("AddFriend()") is { } list && addedFriend.Has("account_idx"))
+            Add(list, addedFriend);
+    }
+
+    public void AddFriends(Json addedFriends)
+    {
+        Log.Debug($"AddFriends() addedCount: {addedFriends.Count}");
+        if (addedFriends.Count == 0 || FriendList("AddFriend()") is not { } list)
+            return;
+        foreach (var friend in addedFriends)
+            Add(list, friend);
+    }
+
+    static void Add(Json list, Json friend)
+    {
+        if (list.FirstOrDefault(known => known["account_idx"].Int == friend["account_idx"].Int) is { } known)
+            list.Remove(known);
+        list.Add(friend);
+    }
+
+    public void DeleteFriend(int fr_account_idx)
+    {
+        Log.Debug($"DeleteFriend() fr_account_idx: {fr_account_idx}");
+        if (FriendList("DeleteFriend()") is not { } list)
+            return;
+        if (list.FirstOrDefault(friend => friend["account_idx"].Int == fr_account_idx) is { } friend)
+            list.Remove(friend);
+        ChatManager.instance.OrNone()?.friendChats.Remove(fr_account_idx);
+    }
+
+    public static bool CheckIsMyFriend(int fr_account_idx) =>
+        instance.OrNone()?.data?["friends"]["friend_list"].Any(friend => friend["account_idx"].Int == fr_account_idx) == true;
+
+    public int GetGiftCount() => uncheckedMailCounts;
+
+    public int AddGiftCount(int _ct) => uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
+
+    public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
+
+    /// <summary>Who would like to be in his clan, if he may let them in.</summary>
+    public int ClanApplicants => data!["clan"]["c_application_cnt"].Int;
+
+    public void ClanClear() => data!.Remove("clan");
+
+    /// <param name="_type">-1 down, 0 the same, 1 up.</param>
+    public void SetLeagueUpDown(int _type)
+    {
+        qz_socialhandler.Instance?.AdbrixOneTimeExperiences("League_first");
+        data!["leagueUpDown"] = _type;
+    }
+
+    public int GetLeagueUpDown() => data!["leagueUpDown"].Int;
+}
