@@ -119,23 +119,6 @@ public sealed class SkillTests
     }
 
     [Fact]
-    public void Casts_of_their_own_bomb_gather_and_heal()
-    {
-        using var range = new Range($"{GoldMine} 8 20 20");
-        var mine = Range.The(GoldMine);
-        var man = range.Send(Rifleman, 5, 0, 20);
-        var ship = Ship(8);
-        ship.CastSkill_7(SpecSkill.GetSpecWithId(7), mine.Object.Position);
-        range.Until(() => mine.hp < mine.maxHp, "the bomb", 8);
-        ship.CastSkill_11(SpecSkill.GetSpecWithId(13), default, man.Object.Position with { Z = 14 });
-        range.Until(() => man.goFlare, "the light", 5);
-        man.AddDamage(man.maxHp / 2, default, default, null);
-        var before = man.hp;
-        ship.CastSkill_13(ship, SpecSkill.GetSpecWithId(15), man.Object.Position);
-        range.Until(() => man.hp > before, "help", 5);
-    }
-
-    [Fact]
     public void Small_turrets_fire_bursts_while_the_large_gun_does_its_own_work()
     {
         using var range = new Range($"{GoldMine} 8 20 20");

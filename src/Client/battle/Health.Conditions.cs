@@ -3,23 +3,46 @@ namespace Foothold.Client;
 /// <summary>What passes: stunned, driven on, in smoke, turned against its own side.</summary>
 public sealed partial class Health
 {
+    public enum BuffType
+    {
+        Normal,
+        Stun,
+        Sti,
+    }
+
+    public enum EtcType
+    {
+        Normal,
+        InSmoke,
+    }
+
     const double CheckSeconds = 0.1;
-    const double BombSeconds = 0.5;
 
     /// <summary>A cloud comes over somebody once a second. Who saw again just before that would fire every time.</summary>
     const float SmokeSeconds = 1.1f;
 
-    public sealed record TimeBomb(SceneObject unit, Weapon weapon, double timer, Weapon.Property property);
+    /// <summary>One at a time, and what is left of it.</summary>
+    public BuffType buffType;
+    public EtcType etcType;
+    float buffTime;
+    float etcTime;
+    Routine? disturbCrt;
 
-    public Routine? disturbCrt;
-    public List<TimeBomb>? timebombList;
+    /// <summary>Stunned or in smoke, it neither looks for a target nor fires.</summary>
+    public bool IsBlind => buffType == BuffType.Stun || etcType == EtcType.InSmoke;
+
+    /// <summary>Who comes back from a pool has forgotten all that.</summary>
+    public void Recover()
+    {
+        buffType = BuffType.Normal;
+        etcType = EtcType.Normal;
+    }
 
     /// <summary>It neither moves nor fires nor looks for a target.</summary>
     public void GetStun(float time)
     {
         // Or it would stay faster for the rest of the battle
-        if (buffType == BuffType.Sti)
-            EndSteamUp();
+        EndBuff();
         buffTime = time;
         buffType = BuffType.Stun;
     }
@@ -28,15 +51,15 @@ public sealed partial class Health
     public void GetSteamUp(float time, float speed)
     {
         buffTime = time;
-        upSpeed = speed;
         buffType = BuffType.Sti;
         unit?.SetSpeed(speed);
     }
 
-    void EndSteamUp()
+    void EndBuff()
     {
-        upSpeed = 0;
-        unit?.SetSpeed(0);
+        if (buffType == BuffType.Sti)
+            unit?.SetSpeed(0);
+        buffType = BuffType.Normal;
     }
 
     public void GetInSmoke()
@@ -77,41 +100,19 @@ public sealed partial class Health
 
     public void CheckBuff()
     {
-        if (buffType == BuffType.Normal || (buffTime -= (float)CheckSeconds) > 0)
+        if (buffType == BuffType.Normal)
             return;
-        if (buffType == BuffType.Sti)
-            EndSteamUp();
-        buffType = BuffType.Normal;
+        buffTime -= (float)CheckSeconds;
+        if (buffTime <= 0)
+            EndBuff();
     }
 
     public void CheckEtc()
     {
-        if (etcType != EtcType.Normal && (etcTime -= (float)CheckSeconds) <= 0)
+        if (etcType == EtcType.Normal)
+            return;
+        etcTime -= (float)CheckSeconds;
+        if (etcTime <= 0)
             etcType = EtcType.Normal;
     }
-
-    public void CheckTimeBomb()
-    {
-        if (bld is null)
-            return;
-        timebombList = [];
-        Run(Tick(timebombList));
-    }
-
-    IEnumerator<Wait> Tick(List<TimeBomb> bombs)
-    {
-        while (!hasDestroyed)
-        {
-            for (var i = bombs.Count - 1; i >= 0; i--)
-                if (bombs[i] is var bomb && bomb.timer <= Clock.Time)
-                {
-                    bomb.weapon.AttackTarget(this, bomb.unit, Vector3.Zero);
-                    bombs.RemoveAt(i);
-                }
-            yield return Wait.Seconds(BombSeconds);
-        }
-    }
-
-    public void InstallBomb(SceneObject unit, Weapon weapon) =>
-        timebombList?.Add(new(unit, weapon, Clock.Time + weapon.GetProperty().atkDelay, weapon.GetProperty()));
 }

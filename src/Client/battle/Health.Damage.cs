@@ -72,13 +72,4 @@ public sealed partial class Health
         else
             bld!.Heal(healAmount);
     }
-
-    /// <summary>Several medics at once don't heal faster than one.</summary>
-    public void Heal(float healAmount, int healUID)
-    {
-        if (Clock.Time < lastHealTime + dotHealInterval)
-            return;
-        Heal(healAmount);
-        lastHealTime = Clock.Time;
-    }
 }

@@ -39,19 +39,6 @@ public sealed partial class Health : Component, ISteady
         C,
     }
 
-    public enum BuffType
-    {
-        Normal,
-        Stun,
-        Sti,
-    }
-
-    public enum EtcType
-    {
-        Normal,
-        InSmoke,
-    }
-
     /// <summary>It is gone for good, and nothing touches it any more.</summary>
     public bool hasDestroyed;
     public Attribute attribute;
@@ -59,20 +46,11 @@ public sealed partial class Health : Component, ISteady
     public HitTargetType hitTargetType;
     public Building? bld;
     public UnitBattle? unit;
-    public double lastHealTime = double.NegativeInfinity;
-    public static float dotHealInterval = 0.3f;
     public Team team;
-    public BuffType buffType;
-    public EtcType etcType;
-    public float buffTime;
-    public float etcTime;
-    public float upSpeed;
 
-    /// <summary>What its own damage is multiplied with, by the armour of the target.</summary>
+    /// <summary>What its own damage is multiplied with, by the armour of the target. All houses count as steel.</summary>
     public float toMan = 1;
     public float toTank = 1;
-    public float toWood = 1;
-    public float toConcrete = 1;
     public float toAc = 1;
     public float toSteel = 1;
 
@@ -113,15 +91,13 @@ public sealed partial class Health : Component, ISteady
             toMan = man.toMan;
             toTank = man.toTank;
             toAc = man.toAC;
-            toWood = toConcrete = toSteel = man.tosteel;
+            toSteel = man.tosteel;
         }
         else if (bld?.specBldInfo is { } house)
         {
             attribute = Named(house.attribute);
             toMan = house.toMan;
             toTank = house.toTank;
-            toWood = house.toWood;
-            toConcrete = house.toConcrete;
             toAc = house.toAC;
             toSteel = house.toSteel;
             defenceMode = house.def_bld != 0;
@@ -141,19 +117,23 @@ public sealed partial class Health : Component, ISteady
         return Attribute.Etc;
     }
 
-    public float GetHealth() => unit is not null ? unit.hp : bld?.hp ?? 0;
+    /// <summary>What is left of it, from 0 to 1.</summary>
+    public float GetHealthPercentage() => unit?.hpPercentage ?? bld?.hpPercentage ?? 0;
 
-    public float GetHealthPercentage() => unit is not null ? unit.hpPercentage : bld?.hpPercentage ?? 0;
-
-    /// <summary>Of the other side, and still there.</summary>
+    /// <summary>Of the other side, and still there: whatever a side fires, throws or sets on fire can hurt it.</summary>
     public bool IsFoeOf(Team side) => team != side && !hasDestroyed;
+
+    /// <summary>Nobody sees a mine until a flare shows it.</summary>
+    bool IsSeen => !isMine || Get<Mine>() is { isView: true };
 
     /// <summary>
     /// Whoever of a side sees it shoots at it by himself: people, buildings that count, and mines that were found. Loot, wire and
     /// what lies outside the base are no targets.
     /// </summary>
-    public bool IsTargetOf(Team side) =>
-        IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine && Get<Mine>() is { isView: true });
+    public bool IsTargetOf(Team side) => IsFoeOf(side) && !isResBox && (unit is not null || attackerBle || isMine) && IsSeen;
+
+    /// <summary>The player can send his squads at it: also for loot, and at what they wouldn't attack by themselves.</summary>
+    public bool IsAimOf(Team side) => IsFoeOf(side) && !defenceWire && IsSeen;
 
     /// <summary>Guns of buildings and the small turrets of tanks leave mines and guard posts to others.</summary>
     public bool IsGunTargetOf(Team side) => IsTargetOf(side) && !isMine && bld?.specBldInfo?.btn_type != SpecBuilding.btnType.DFA;

@@ -9,12 +9,12 @@ public sealed partial class SubHead
     {
         while (true)
         {
-            if (h.target.Exists())
+            if (h.targetHealth.Exists())
             {
                 var side = SideOf(h);
                 if (side != h.dirHeadSnap)
                 {
-                    Write(RecordType.SUB_HEAD_MOVE, h, side, default);
+                    Note(RecordType.SUB_HEAD_MOVE, h, side);
                     yield return Run(RotationHeadCrt(h, side));
                 }
                 yield return Run(Attack(h));
@@ -27,35 +27,23 @@ public sealed partial class SubHead
     {
         while (CheckAttackTarget(h))
         {
-            if (Clock.StepTime >= h.reloadTimer)
+            if (Clock.StepTime < h.reloadTimer)
             {
-                for (var left = true; left && CheckAttackTarget(h); )
-                {
-                    AttackTarget(h);
-                    left = --h.bulletNum >= 1;
-                    if (left)
-                        yield return Wait.Seconds(h.atkSpeed);
-                }
-                if (h.bulletNum < 1)
-                {
-                    h.bulletNum = h.shootNum;
-                    h.reloadTimer = Clock.StepTime + h.reloadTime;
-                }
+                yield return Wait.Frame;
+                continue;
             }
-            yield return Wait.Frame;
+            var hit = h.gun!.Fire(Flash(h, h.dirHeadSnap), h.targetHealth!, Object);
+            Note(RecordType.SUB_HEAD_ATTACK, h, h.dirHeadSnap, hit);
+            h.bulletNum--;
+            if (h.bulletNum > 0)
+                yield return Wait.Seconds(h.info!.atkSpeed);
+            else
+            {
+                h.bulletNum = h.shootNum;
+                h.reloadTimer = Clock.StepTime + h.info!.attackDelay;
+                yield return Wait.Frame;
+            }
         }
-    }
-
-    void AttackTarget(Head h)
-    {
-        var from = Flash(h, h.dirHeadSnap);
-        var place = h.target!.Position;
-        Write(
-            RecordType.SUB_HEAD_ATTACK,
-            h,
-            h.dirHeadSnap,
-            Weapon.Fire(h.poolWeapon, h.wType, h.property, from, h.targetHealth!, place, Vector3.Zero, Object)
-        );
     }
 
     /// <summary>Fire and noise at the muzzle. Gives back where that is.</summary>
@@ -65,8 +53,6 @@ public sealed partial class SubHead
         if (!h.muzzle.Exists())
             h.muzzle = h.muzzlePrefab?.Make(Object);
         h.muzzle?.Flash(place, side);
-        if (h.attackSound is not null)
-            SoundMng.inst.OrNone()?.Effect(h.attackSound, 1, 100);
         Run(Kick(h));
         return place;
     }
@@ -80,15 +66,15 @@ public sealed partial class SubHead
         }
     }
 
-    void Write(RecordType type, Head h, int side, Vector3 goal)
+    void Note(RecordType deed, Head h, int side, Vector3 goal = default)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
                 new()
                 {
-                    recordType = type,
-                    recordId = unitBattle!.recordId,
-                    subIdx = h.idx,
+                    recordType = deed,
+                    recordId = unitBattle.recordId,
+                    subIdx = subHeads.IndexOf(h),
                     subDir = side,
                     targetPosition = goal,
                 }
@@ -99,15 +85,14 @@ public sealed partial class SubHead
 
     public void RecordInit()
     {
-        unitBattle = Get<UnitBattle>();
         foreach (var h in subHeads)
-            Load(h);
+            Load(h, new());
     }
 
     public void PlayHeadMove(int idx, int _dir)
     {
         // A file can say anything; there are only sixteen sides
-        if (Known(idx) is not { } h || _dir is < 0 or >= Headings.Count)
+        if (subHeads.ElementAtOrDefault(idx) is not { } h || _dir is < 0 or >= Headings.Count)
             return;
         h.turn?.Stop();
         if (h.dirHeadSnap != _dir)
@@ -116,13 +101,7 @@ public sealed partial class SubHead
 
     public void PlayHeadAttack(int idx, int dir, Vector3 endPos)
     {
-        if (Known(idx) is not { } h)
-            return;
-        var from = Flash(h, dir);
-        // Its bullets are too quick to be seen
-        if (h.wType != Weapon.Wtype.bullet)
-            Weapon.Play(h.poolWeapon, h.wType, h.property, from, endPos);
+        if (subHeads.ElementAtOrDefault(idx) is { } h)
+            h.gun!.Play(Flash(h, dir), endPos);
     }
-
-    Head? Known(int idx) => idx >= 0 && idx < subHeads.Count ? subHeads[idx] : null;
 }

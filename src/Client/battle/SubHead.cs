@@ -14,129 +14,96 @@ public sealed partial class SubHead : Component, ISteady
 
     public sealed class Head
     {
-        public int uid;
-        public int idx;
-        public int shootNum;
-        public int bulletNum;
-        public int dirHeadSnap = Landwards;
-        public SceneObject? target;
-        public SceneObject? muzzle;
-        public Health? targetHealth;
+        // What the template says
         public required SpriteView head;
 
         /// <summary>At rest, and while it kicks.</summary>
         public SpriteSet[] steps = [];
         public Template? muzzlePrefab;
         public Template? weaponPrefab;
-        public PoolManager poolWeapon = new();
-        public SpecSubWeapon.Info? info;
-        public Weapon.Property property = new();
-        public float radius;
-        public float atkSpeed;
-        public float reloadTime;
+
+        public int shootNum;
+
+        /// <summary>What is left of a burst, and when the next one may begin.</summary>
+        public int bulletNum;
         public double reloadTimer;
-        public Weapon.Wtype wType;
-        public Sound? attackSound;
+        public int dirHeadSnap = Landwards;
+        public Health? targetHealth;
+
+        /// <summary>None, and it stays idle: there are no numbers for its tank's level.</summary>
+        internal SpecSubWeapon.Info? info;
+        internal Gun? gun;
+        internal SceneObject? muzzle;
         internal Routine? turn;
     }
 
     public readonly List<Head> subHeads = [];
-    static readonly List<Collider> near = [];
-    UnitBattle? unitBattle;
+    UnitBattle unitBattle = null!;
 
     /// <summary>When the next one may look around: they take turns.</summary>
     double timer;
 
+    protected override void OnCreated() => unitBattle = Object.Need<UnitBattle>();
+
     public void Init()
     {
-        unitBattle = Get<UnitBattle>();
         timer = Clock.StepTime;
-        for (var i = 0; i < subHeads.Count; i++)
+        foreach (var h in subHeads)
         {
-            var h = subHeads[i];
-            h.uid = Row;
-            h.idx = i;
-            h.info = SpecSubWeapon.GetInfo(Row);
-            h.target = null;
             h.targetHealth = null;
-            // Without numbers it stays idle
-            if (Weapon.ConvertSpecSubHeadToWeapon(h.info, null, unitBattle!.level) is not { } property)
+            h.info = SpecSubWeapon.GetInfo(Row);
+            if (Weapon.ConvertSpecSubHeadToWeapon(h.info, null, unitBattle.level) is not { } property)
             {
-                Log.Error($"해더의 (uid : {h.uid}) 정보가 없습니다.");
+                Log.Error($"해더의 (uid : {Row}) 정보가 없습니다.");
                 h.info = null;
                 continue;
             }
-            h.property = property;
-            h.shootNum = h.info!.shootNum;
-            h.bulletNum = h.info.shootNum;
+            h.shootNum = property.shootNum;
+            h.bulletNum = property.shootNum;
             h.reloadTimer = 0;
-            h.reloadTime = h.info.attackDelay;
-            h.radius = h.info.atkMaxRange;
-            h.atkSpeed = h.info.atkSpeed;
-            Load(h);
+            Load(h, property);
             Run(HeadMove(h));
         }
     }
 
-    static void Load(Head h)
+    static void Load(Head h, Weapon.Property property)
     {
-        if (h.weaponPrefab is not null)
-            h.poolWeapon = WeaponPrefabMng.Instance.PoolOf(h.weaponPrefab);
-        h.wType = Weapon.KindOf(h.poolWeapon, h.wType);
+        h.gun = new(h.weaponPrefab, property);
         SetHeadDir(h, Landwards);
     }
 
-    static void SetHeadDir(Head h, int side) => h.head.Heading = h.dirHeadSnap = side;
+    static void SetHeadDir(Head h, int side)
+    {
+        h.dirHeadSnap = side;
+        h.head.Heading = side;
+    }
 
     protected override void OnPhysicsStep()
     {
-        if (unitBattle is not { battleStarted: true } || Clock.StepTime <= timer)
+        if (!unitBattle.battleStarted || Clock.StepTime <= timer)
             return;
         foreach (var h in subHeads)
-            if (h.info is not null && !h.target.Exists())
-            {
-                timer = Clock.StepTime + checktime;
-                CheckTarget(h);
-                return;
-            }
-    }
-
-    bool IsBlind => unitBattle!.health is { buffType: Health.BuffType.Stun } or { etcType: Health.EtcType.InSmoke };
-
-    /// <summary>The first that it sees will do.</summary>
-    void CheckTarget(Head h)
-    {
-        if (IsBlind)
-            return;
-        var place = Object.Position;
-        var least = h.info!.atkMinRange;
-        foreach (var collider in World.Space.InSphere(place, h.radius, Layers.Fighting, near))
         {
-            if (collider.Object == Object || collider.Object.Get<Health>() is not { } one || !one.IsGunTargetOf(unitBattle!.health.team))
+            if (h.info is null || h.targetHealth.Exists())
                 continue;
-            var distance = Vector3.DistanceSquared(one.Object.Position, place);
-            if (distance > h.radius * h.radius || distance < least * least)
-                continue;
-            h.target = one.Object;
-            h.targetHealth = one;
+            timer = Clock.StepTime + checktime;
+            h.targetHealth = GunSight.First(Object.Position, unitBattle.health, h.info.atkMinRange, h.info.atkMaxRange);
             return;
         }
     }
 
-    int SideOf(Head h) => Headings.Of(h.target!.Position - Object.Position);
+    int SideOf(Head h) => Headings.Of(h.targetHealth!.Object.Position - Object.Position);
 
     /// <summary>Its target is still one. True when the turret points there.</summary>
     bool CheckAttackTarget(Head h)
     {
         if (
-            h.target.Exists()
-            && h.targetHealth.Exists()
-            && !IsBlind
-            && h.targetHealth.IsGunTargetOf(unitBattle!.health.team)
-            && Vector3.Distance(h.target.Position, Object.Position) <= h.radius
+            h.targetHealth.Exists()
+            && !unitBattle.health.IsBlind
+            && h.targetHealth.IsGunTargetOf(unitBattle.health.team)
+            && GunSight.IsInRange(h.targetHealth, Object.Position, 0, h.info!.atkMaxRange)
         )
             return SideOf(h) == h.dirHeadSnap;
-        h.target = null;
         h.targetHealth = null;
         return false;
     }

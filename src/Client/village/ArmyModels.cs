@@ -162,17 +162,18 @@ static class ArmyModels
             unit.headSprite = head;
             unit.hasHead = head is not null;
             unit.unitSprites = look.Frames;
-            unit.headSprites = look.Weapon;
             unit.idleFrameIndices = look.Rest;
             unit.moveFrameIndices = look.Walk;
             unit.attackFrameIndices = look.Attack;
             unit.frameAttackMoment = look.Shot;
-            unit.print = look.Print;
             unit.boomPrefabs = look.Fallen;
             unit.muzzlePrefab = world.Templates.Find(WeaponModels.MuzzleOf(row.ammoId));
         });
-        if (row.attribute == "Man")
-            root.Add<AddFoot>(print => print.footParticle = world.Sprites["footprints"]);
+        root.Add<AddFoot>(print =>
+        {
+            print.footParticle = look.Print;
+            print.stride = look.Stride;
+        });
         if (mineFinders.Any(art => row.art.EndsWith(art, StringComparison.Ordinal)))
             root.Add<MineFinder>();
     }

@@ -1,13 +1,11 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The gun of a building. At home its crew looks around; against attackers it looks for somebody, turns to him and fires until
-/// he is gone.
+/// The gun of a building: against attackers it looks for somebody, turns to him and fires until he is gone. At home HeadMoving lets
+/// its crew look around.
 /// </summary>
 public sealed partial class BuildingBattle : Component, ISteady
 {
-    const double FirstLook = 4;
-    const double LastLook = 8;
     const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
 
     // What the template says
@@ -16,7 +14,6 @@ public sealed partial class BuildingBattle : Component, ISteady
 
     /// <summary>At rest, thrown back by a shot, half way home.</summary>
     public SpriteSet[] buildingSprites = [];
-    public float frameAttackInterval = Fighting.ShotFrame;
     public Template? muzzlePrefab;
 
     public int level;
@@ -28,20 +25,18 @@ public sealed partial class BuildingBattle : Component, ISteady
     public float atkMinRange;
     public float atkDelay;
     public Health? targetHealth;
-    public Health? health;
-    public Weapon? weapon;
     public Building? bld;
-    public SceneObject? muzzleFx;
     public bool initialized;
-    public Weapon.Property? property;
-    public Weapon.Wtype wType;
-    PoolManager poolWeapon = new();
+    public Health? health;
+    SceneObject? muzzleFx;
+    Gun? gun;
+
+    public Weapon.Property? property => gun?.Property;
 
     protected override void OnCreated()
     {
         bld = Object.GetInParents<Building>();
         health = Object.GetInParents<Health>();
-        weapon = Object.GetInParents<Weapon>();
         if (headSprite is not null)
             dirHeadSnap = headSprite.Heading;
     }
@@ -49,26 +44,20 @@ public sealed partial class BuildingBattle : Component, ISteady
     /// <summary>Makes it ready for a battle. What is still being built has no gun yet.</summary>
     public void Init(SpecBuilding.Info row, int level)
     {
-        if (initialized)
+        if (initialized || level < 1)
             return;
-        this.level = level;
-        if (level < 1)
-            return;
+        initialized = true;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
-        atkMaxRange = row.atkMaxRange;
+        atkMaxRange = row.atkMaxRange + Worn(SpecEquipParts.C_atkMaxRange);
         atkMinRange = row.atkMinRange;
         atkDelay = row.atkDelay;
         magazine = row.shootNum;
-        if (Worn(SpecEquipParts.C_atkMaxRange) is > 0 and var farther)
-            atkMaxRange += farther;
-        initialized = true;
         if (TFGrid.gridMyVill)
             return;
-        StopRoutines();
-        Arm(row);
+        RecordInit(row, level);
         health?.CheckHealthCrt();
-        if (!IsPlayback)
+        if (!qz_demomanager.IsPlayback)
             Run(Guard());
     }
 
@@ -76,45 +65,52 @@ public sealed partial class BuildingBattle : Component, ISteady
     public void RecordInit(SpecBuilding.Info row, int level)
     {
         this.level = level;
-        StopRoutines();
-        Arm(row);
-    }
-
-    void Arm(SpecBuilding.Info row)
-    {
-        if ((muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(UsualMuzzle)) is { } flash && !muzzleFx.Exists())
+        Get<HeadMoving>()?.Destroy();
+        if (!muzzleFx.Exists() && (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(UsualMuzzle)) is { } flash)
         {
             muzzleFx = flash.Make(Object);
             muzzleFx.Active = false;
         }
-        property = Weapon.ConvertSpecBuildingToWeapon(row, level);
-        if (Worn(SpecEquipParts.C_damageRange) is > 0 and var wider)
-            property.damageRange += wider;
-        if ((weapon?.projPrefab ?? qz_bundlemanager.GetSafePrefab("Weapon Prefabs/riffle_bullet_01")) is not { } template)
-            return;
-        poolWeapon = WeaponPrefabMng.Instance.PoolOf(template);
-        wType = Weapon.KindOf(poolWeapon, Weapon.Wtype.bullet);
+        var how = Weapon.ConvertSpecBuildingToWeapon(row, level);
+        how.damageRange += Worn(SpecEquipParts.C_damageRange);
+        gun = new(Object.GetInParents<Weapon>()?.projPrefab, how);
     }
 
     /// <summary>What its equipment adds.</summary>
-    float Worn(string status) => bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0;
+    float Worn(string status) => MathF.Max(0, bld?.infoJson?[UICommon.BUILDING_EQUIP_KEY][status].Float ?? 0);
 
-    /// <summary>At home the crew looks around.</summary>
     public void MyVillageInit()
     {
-        if (headSprite is null)
-            return;
-        StopRoutines();
-        Run(LookAround());
+        if (headSprite is not null)
+            Object.GetOrAdd<HeadMoving>();
     }
 
-    IEnumerator<Wait> LookAround()
+    /// <summary>Step by step, the shorter way round.</summary>
+    public IEnumerator<Wait> TurnTo(int goal)
     {
-        double pause = World.Effects.Between((float)FirstLook, (float)LastLook);
-        while (true)
+        if (headSprite is not { } head)
         {
-            yield return Run(TurnTo(World.Effects.Between(0, Headings.Count)));
-            yield return Wait.Seconds(pause);
+            dirHeadSnap = goal;
+            yield break;
         }
+        while (dirHeadSnap != goal)
+        {
+            head.Heading = dirHeadSnap = Headings.Next(dirHeadSnap, goal, -1);
+            if (dirHeadSnap != goal)
+                yield return Wait.Seconds(Fighting.GunTurn);
+        }
+    }
+
+    // Of a recorded battle
+
+    public void PlayHeadMove(DemoRecord rec) => Run(TurnTo(rec.subDir));
+
+    public void PlayAttack(DemoRecord rec)
+    {
+        dirHeadSnap = rec.subDir;
+        if (headSprite is not null)
+            headSprite.Heading = rec.subDir;
+        gun!.Play(Flash(), rec.targetPosition);
+        Run(Kick());
     }
 }

@@ -30,7 +30,6 @@ public sealed class ResourceBox : Component, ISteady
     public int recordId;
     public qz_battleresource.Stealable? res;
     public Building? bd;
-    readonly List<Collider> near = [];
 
     public void Init(qz_battleresource.Stealable res, Building bd, int type)
     {
@@ -49,34 +48,31 @@ public sealed class ResourceBox : Component, ISteady
     public void FindTarget()
     {
         if (qz_demomanager.IsRecording)
+        {
+            recordId = qz_demomanager.GetCurrentRecordId();
             qz_demomanager.AddRecord(
                 new()
                 {
                     recordType = RecordType.RES_BOX,
                     prefabId = "Res_Box",
                     objectPosition = Object.Position,
-                    recordId = recordId = qz_demomanager.GetCurrentRecordId(),
+                    recordId = recordId,
                     extraData = ((int)resType).ToString(CultureInfo.InvariantCulture),
                 }
             );
-        Run(Wait());
+        }
+        Run(WaitForSomebody());
     }
 
-    IEnumerator<Wait> Wait()
+    IEnumerator<Wait> WaitForSomebody()
     {
-        do yield return Stage.Wait.Seconds(Fighting.LootLook);
-        while (!SomebodyIsNear());
+        do
+        {
+            yield return Wait.Seconds(Fighting.LootLook);
+        } while (!UnitBattle.IsAttackerNear(Object.Position, range));
         // What is taken after the report would never be counted
         if (!BattleCourse.Now.isShowPopUp)
             Take();
-    }
-
-    bool SomebodyIsNear()
-    {
-        foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
-            if (collider.Object.Get<UnitBattle>() is { isLoad: true })
-                return true;
-        return false;
     }
 
     void Take()

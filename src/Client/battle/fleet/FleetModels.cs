@@ -17,7 +17,6 @@ static class FleetModels
         ("JU87", UnitPlane.PlanName.JU87, "dive-bomber"),
         ("B25", UnitPlane.PlanName.B25, "bomber"),
         ("V1ROC", UnitPlane.PlanName.V1, "heavy-rocket"),
-        ("D3A", UnitPlane.PlanName.SBD, "dive-bomber"),
         ("Bomber", UnitPlane.PlanName.B25, "bomber"),
         ("TransportAirPlane", UnitPlane.PlanName.Transpot, "transport"),
     ];
@@ -29,8 +28,6 @@ static class FleetModels
             Bomb("Bomb-V1", "FX/BlastHuge", 1.8f),
             WeaponModels.Missile("Weapon Prefabs/Skill/weapon_skill_03", "tracer", 0, 1.6f, "FX/Weapon_Hitting/fx_GrenadeToUnit_01"),
             .. FleetSkills.Templates,
-            Shot<WeaponTypeFlare>("11", "flare"),
-            Shot<WeaponTypeHeal>("13", "shell"),
             new("Object/Target Area", root => root.Add<TargetArea>()),
         ];
 
@@ -82,28 +79,6 @@ static class FleetModels
                 {
                     bomb.boomEft = root.World.Templates.Find(blast);
                     bomb.boomSound = WeaponModels.ArrivalOf(root, name);
-                });
-            }
-        );
-
-    static Template Shot<T>(string number, string clip)
-        where T : SkillShot, new() =>
-        new(
-            $"FX/ShipSkill_{number}_Shoot",
-            root =>
-            {
-                var picture = new SceneObject("Body", root);
-                picture.Add<SpriteView>(view =>
-                {
-                    view.Tier = Tier.Flying;
-                    view.Points = true;
-                });
-                picture.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
-                root.Add<T>(shot =>
-                {
-                    shot.bulletImage = [picture];
-                    shot.onHitDestroy = true;
-                    shot.flySpeed = 30;
                 });
             }
         );

@@ -58,7 +58,7 @@ static class FleetSkills
         {
             Taught = "FLEET_DISTURB_BUTTON",
         },
-        [SkillType.HEAL] = Shell(15, Help, "shell", "Weapon Prefabs/heal", Missile.FinishType.Heal) with { Taught = "FLEET_HEAL_BUTTON" },
+        [SkillType.HEAL] = Shell(15, Help, "shell", Heal.Path, Missile.FinishType.Heal) with { Taught = "FLEET_HEAL_BUTTON" },
         [SkillType.SMB] = Shell(16, Warning, "shell", "Weapon Prefabs/smoke", Missile.FinishType.Smoke),
         [SkillType.STEAMUP] = Shell(17, Help, "shell", "FX/Weapon_Hitting/fx_SteamToUnit_01", Missile.FinishType.Sti),
     };

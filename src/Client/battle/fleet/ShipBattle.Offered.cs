@@ -1,34 +1,40 @@
 namespace Foothold.Client;
 
-/// <summary>Weapons that are made ready before the battle, and what else a ship could do.</summary>
+/// <summary>Doors for scenes that know one skill each.</summary>
 public sealed partial class ShipBattle
 {
-    const float Sight = 500;
-
-    /// <summary>By the number of the skill.</summary>
+    /// <summary>By the number of the skill, at its best level in the harbour.</summary>
     public static Weapon.Property?[] weaponProps = [];
 
-    /// <summary>For the best level of each skill in the harbour.</summary>
     public static void PrepareSkills()
     {
         weaponProps = new Weapon.Property?[SpecSkill.GetSpecCount()];
-        var levels = VillageUnitStats.instance!.finalSkillLevels;
-        for (var i = 0; i < levels.Length; i++)
-            if (levels[i] > 0 && SpecSkill.GetSpecKey((SpecSkill.SkillType)(i + 1)) is var skill)
-                weaponProps[skill.id] = Weapon.ConvertSpecSkillToWeapon(skill, levels[i]);
+        foreach (var (id, skill) in UserData.instance!.GetShipSkills())
+            weaponProps[id] = Weapon.ConvertSpecSkillToWeapon(skill.info, skill.lv);
     }
 
     /// <summary>The house below a place on the screen.</summary>
     public static SceneObject? PickBuilding(Vector2 screenPos) =>
-        World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), Sight, 1u << Layers.Building)?.Object
-            is { Tag: "Building" } house
-            ? house
-            : null;
+        World.Current.Space.Ray(VillageCamera.instance!.villViewCamera.RayFrom(screenPos), layers: 1u << Layers.Building)?.Object;
 
     /// <summary>A broadside.</summary>
-    public void PlayMuzzles()
-    {
-        foreach (var flash in muzzleParticles)
-            flash.Restart();
-    }
+    public void PlayMuzzles() => Array.ForEach(muzzleParticles, flash => flash.Restart());
+
+    public void CastSkill_0(SpecSkill.Info skillInfo, Vector3 _toPos) => Cast(skillInfo, _toPos);
+
+    public void CastSkill_1(SpecSkill.Info skillInfo, Vector3 _toPos) => Cast(skillInfo, _toPos);
+
+    public void CastSkill_2(SpecSkill.Info skillInfo, Vector3 toPos, SceneObject _o) => Cast(skillInfo, toPos);
+
+    public void CastSkill_3(SpecSkill.Info skillInfo, Vector3 toPos) => Cast(skillInfo, toPos);
+
+    public void CastSkill_6(SpecSkill.Info skillInfo, Vector3 toPos) => Cast(skillInfo, toPos);
+
+    public void CastSkill_7(SpecSkill.Info skillInfo, Vector3 toPos) => Cast(skillInfo, toPos);
+
+    public void CastSkill_8(SpecSkill.Info skillInfo, Vector3 toPos) => Cast(skillInfo, toPos);
+
+    public void CastSkill_11(SpecSkill.Info skillInfo, Vector2 screenPos, Vector3 toPos) => Cast(skillInfo, toPos);
+
+    public void CastSkill_13(ShipBattle shipBattle, SpecSkill.Info skillInfo, Vector3 toPos) => shipBattle.Cast(skillInfo, toPos);
 }

@@ -1,18 +1,23 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// Firing: a salvo, a pause, a new magazine. Waits end with a frame and lose a part of it; so every step is due at a moment,
-/// counted from the one before, and a slow machine fires as often as a fast one.
-/// </summary>
+/// <summary>Firing: a salvo, a pause, a new magazine.</summary>
 public sealed partial class UnitBattle
 {
     /// <summary>So far others may press somebody back who fires.</summary>
     const float Pressed = 0.4f;
 
-    double due;
+    public int magazine;
+
+    /// <summary>It got another target or an order since it last finished firing.</summary>
+    internal bool positionChange = true;
+    Routine? attackFrameUpdate;
+    Rhythm rhythm;
+
+    bool reloading;
+    double reloaded;
 
     /// <summary>A new target, an order, or nobody left to shoot at.</summary>
-    bool MustStop => positionChange || goFlare || !targetTr.Exists() || !targetHealth.Exists() || targetHealth.hasDestroyed;
+    bool MustStop => positionChange || goFlare || !targetHealth.Exists() || targetHealth.hasDestroyed;
 
     /// <summary>It may begin a salvo: the battle goes on, and its gun points there.</summary>
     bool CanFire =>
@@ -23,46 +28,47 @@ public sealed partial class UnitBattle
 
     IEnumerator<Wait> AttackFrameUpdate()
     {
-        StopSound();
-        curState = State.Attacking;
+        sObj?.StopLoopSound(SoundObject.SoundType.move);
+        sObj?.StopLoopSound(SoundObject.SoundType.attack);
         if (!hasHead)
             StopAndLookAtTarget();
         // The order that brought it here is no reason to stop
         positionChange = false;
-        due = Clock.Time;
-        while (CanFire && !IsBlind() && targetTr.Exists() && targetHealth.Exists() && (IsMedic || targetHealth.team != health.team))
+        rhythm = new(Clock);
+        while (CanFire)
         {
+            if (health.IsBlind)
+                targetHealth = null;
+            if (!IsTargetLeft)
+                break;
             curState = State.Attacking;
             StandFirm();
             if (magazine <= 0)
             {
                 if (!reloading)
                     Run(ReLoad(atkDelay));
-                while (reloading && !MustStop && !targetHealth.isResBox)
+                while (reloading && !MustStop && !targetHealth!.isResBox)
                     yield return Wait.Frame;
                 if (reloading)
                     break;
-                due = Math.Max(due, reloaded);
+                rhythm.NotBefore(reloaded);
             }
             if (MustStop || Vector3.Distance(Object.Position, Aim) > atkMaxRange + Pressed)
                 break;
-            for (var frame = 0; frame < attackFrameIndices.Length; frame++)
+            for (var frame = 0; frame < attackFrameIndices.Length && !positionChange && !goFlare; frame++)
             {
                 ShowFrame(attackFrameIndices[frame]);
                 if (frame == frameAttackMoment && !FireOnce())
                     break;
-                due += frameAttackInterval;
-                yield return Wait.Seconds(due - Clock.Time);
-                if (positionChange || goFlare)
-                    break;
+                yield return rhythm.After(Fighting.ShotFrame);
             }
-            if (MustStop || targetHealth.isResBox)
+            if (MustStop || targetHealth!.isResBox)
                 break;
             curState = State.Idle;
-            due += atkSpeed;
-            while (Clock.Time < due && !MustStop)
+            rhythm.Rest(atkSpeed);
+            while (!rhythm.IsDue && !MustStop)
                 yield return Wait.Frame;
-            if (MustStop || LooksUp())
+            if (MustStop || HasOtherWork())
                 break;
         }
         sObj?.StopLoopSound(SoundObject.SoundType.attack);
@@ -73,31 +79,19 @@ public sealed partial class UnitBattle
         curState = State.Idle;
     }
 
-    /// <summary>
-    /// Who is well needs no medic, and a wall can wait when somebody comes who
-    /// shoots back. True when there is something else to do.
-    /// </summary>
-    bool LooksUp()
+    /// <summary>Who is well needs no medic, and a wall can wait when somebody comes who shoots back.</summary>
+    bool HasOtherWork()
     {
         if (IsMedic)
             return IsPatientWell;
-        if (isCompulsion || targetHealth!.hitTargetType == Health.HitTargetType.Unit)
+        if (isCompulsion || targetHealth!.unit is not null)
             return false;
-        var wall = targetTr;
+        var wall = targetHealth;
         ScanNear();
-        return targetTr != wall;
+        return targetHealth != wall;
     }
 
-    /// <summary>Stunned, or in smoke: it loses sight of its target.</summary>
-    bool IsBlind()
-    {
-        if (health.buffType != Health.BuffType.Stun && health.etcType != Health.EtcType.InSmoke)
-            return false;
-        targetTr = null;
-        targetHealth = null;
-        return true;
-    }
-
+    /// <summary>False when there is nobody left to shoot at.</summary>
     bool FireOnce()
     {
         magazine--;
@@ -106,26 +100,17 @@ public sealed partial class UnitBattle
             return false;
         weapon.fireVector = Muzzle();
         Flash();
-        _ams?.QueueAttack();
         var hit = weapon.AttackTarget(targetHealth, Object, _randomRange);
         WriteAct(hit, State.Attacking);
         return true;
     }
 
-    double reloaded;
-
     IEnumerator<Wait> ReLoad(float _time)
     {
         reloading = true;
-        reloaded = Math.Min(due, Clock.Time) + _time;
+        reloaded = Math.Min(rhythm.Due, Clock.Time) + _time;
         yield return Wait.Seconds(reloaded - Clock.Time);
         magazine = (int)shootNum;
         reloading = false;
-    }
-
-    void StopSound()
-    {
-        sObj?.StopLoopSound(SoundObject.SoundType.move);
-        sObj?.StopLoopSound(SoundObject.SoundType.attack);
     }
 }

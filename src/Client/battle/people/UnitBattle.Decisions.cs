@@ -5,20 +5,19 @@ public sealed partial class UnitBattle
 {
     const float QuickestLook = 0.1f;
     const float SlowestLook = 0.2f;
+    const float AtPost = 1.5f;
+
+    /// <summary>Who withdraws runs out to sea, and is gone when he is nearly there.</summary>
     const float FleeSpeed = 1.5f;
     const float FleeTo = -15;
-    const float Gone = 2;
-    const float There = 1;
-    const float AtPost = 1.5f;
+    const float FleeEnd = 2;
 
     /// <summary>The nearest that somebody goes to find room, as a part of his range.</summary>
     const float Foremost = 0.6f;
 
+    /// <summary>So long after he stopped somebody can still be pressed aside.</summary>
     const double Settling = 1.2;
     double firmFrom;
-
-    /// <summary>Where a guard stands while nobody comes.</summary>
-    Vector3 post;
 
     IEnumerator<Wait> UnitUpdate()
     {
@@ -40,9 +39,9 @@ public sealed partial class UnitBattle
                 FollowOrder();
             else
             {
-                if (Choose(out var reserve))
+                if (Choose())
                 {
-                    if (!InReach(reserve))
+                    if (!InReach())
                         MoveUnit();
                     else
                     {
@@ -54,10 +53,10 @@ public sealed partial class UnitBattle
                         }
                     }
                 }
-                WriteAct(curState == State.Idle || !targetTr.Exists() ? Vector3.Zero : targetTr.Position);
+                WriteAct(curState == State.Idle || !targetHealth.Exists() ? Vector3.Zero : targetHealth.Object.Position);
                 if (!IsMedic && !isCompulsion)
                     ScanNear();
-                if (!targetTr.Exists())
+                if (!targetHealth.Exists())
                     KeepPost();
             }
             yield return Wait.Seconds(pause);
@@ -67,104 +66,54 @@ public sealed partial class UnitBattle
     /// <summary>True when it has left the field.</summary>
     bool Withdraw()
     {
-        retreatPosi = Object.Position with { X = FleeTo };
+        var sea = Object.Position with { X = FleeTo };
         navAgent.Speed = moveSpeed * FleeSpeed;
         WriteAct(targetPos);
-        MoveUnit(retreatPosi);
-        if (Vector3.Distance(Object.Position, retreatPosi) > Gone)
+        MoveUnit(sea);
+        if (Vector3.Distance(Object.Position, sea) > FleeEnd)
             return false;
         SucceseReTreat();
         return true;
     }
 
-    void FollowOrder()
-    {
-        var goal = targetPos + _randomRange;
-        MoveUnit(goal);
-        // Of a crowd only a few get that near
-        if (Vector3.Distance(Object.Position, goal) <= There || navAgent.HasArrived || Clock.Time > flareReleaseTime)
-        {
-            goFlare = false;
-            flareReleaseTime = double.PositiveInfinity;
-            dub.OrNone()?.HideMoveEffect();
-        }
-        WriteAct(targetPos);
-    }
-
     /// <summary>Keeps its target or finds another one. False when there is nothing to do.</summary>
-    /// <param name="reserve">How much nearer than usual it must come.</param>
-    bool Choose(out float reserve)
+    bool Choose()
     {
-        reserve = 0;
-        // A second round only when the first took away a target that is none
-        for (var round = 0; round < 2; round++)
+        if (targetHealth is not null && !IsTargetLeft)
+            LoseTarget();
+        if (targetHealth is null && health.team == Health.Team.A)
+            targetHealth = FindTarget();
+        if (targetHealth is null)
         {
-            if (
-                targetTr is not null
-                && (!targetTr.Exists() || !targetTr.ActiveInTree || !targetHealth.Exists() || targetHealth.hasDestroyed)
-            )
-                LoseTarget();
-            if (targetTr is null && health.team == Health.Team.A && FindTarget() is { } found)
-            {
-                targetTr = found.Object;
-                targetHealth = found;
-            }
-            if (targetTr is null)
-            {
-                Halt();
-                return false;
-            }
-            if (IsMedic || targetHealth!.team != health.team)
-                break;
-            targetTr = null;
-            targetHealth = null;
             Halt();
-        }
-        if (targetTr is null)
             return false;
-        if (targetTr != beforeTarget)
+        }
+        if (targetHealth != beforeTarget)
         {
-            beforeTarget = targetTr;
+            beforeTarget = targetHealth;
             nearest = float.MaxValue;
             nearestSince = Clock.Time;
             Halt();
         }
-        if (!isLoad || !targetHealth!.isResBox)
-            return true;
         // Loot waits while there is something to shoot at
-        if (FindAnotherBuilding() is { } house)
+        if (isLoad && targetHealth.isResBox && FindAnotherBuilding() is { } house)
         {
-            targetTr = house.Object;
             targetHealth = house;
             isCompulsion = false;
         }
-        else
-            reserve = atkMaxRange;
         return true;
     }
 
-    void LoseTarget()
-    {
-        isCompulsion = false;
-        targetTr = null;
-        targetHealth = null;
-        if (IsMedic)
-            myPatient = null;
-    }
-
     /// <summary>
-    /// It could fire from here. But where others stand, or follow close behind, it
-    /// goes on a little, so that everybody finds room to fire.
+    /// It could fire from here. But where others stand, or follow close behind, it goes on a little, so that everybody finds room to
+    /// fire. Loot is only taken by who stands on it.
     /// </summary>
-    bool InReach(float reserve)
+    bool InReach()
     {
         var distance = Vector3.Distance(Object.Position, Aim);
-        return distance <= atkMaxRange - reserve
+        return distance <= (isLoad && targetHealth!.isResBox ? 0 : atkMaxRange)
             && (!navAgent.Enabled || navAgent.HasRoom && brakes == 0 || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange));
     }
-
-    /// <summary>Where it wants to hit.</summary>
-    Vector3 Aim => targetTr!.Position + _randomRange;
 
     /// <summary>Stops to fire. For a moment others can still press it aside, or all who come together would stand in one heap.</summary>
     void Stand()
@@ -198,44 +147,5 @@ public sealed partial class UnitBattle
             MoveUnit(post);
         else
             Halt();
-    }
-
-    /// <summary>An enemy nearby comes before any house. Attackers look for people only.</summary>
-    void ScanNear()
-    {
-        var far =
-            atkMaxRange
-            * (
-                targetTr.Exists() ? 1.5f
-                : isDefender ? 3
-                : 2
-            );
-        var place = Object.Position;
-        var side = health.team;
-        Health? best = null;
-        var most = far * far;
-        var least = atkMinRange * atkMinRange;
-        foreach (var other in Fighters)
-            if (other.health.IsFoeOf(side) && other.Object.ActiveInTree)
-                Consider(other.health);
-        // Houses that were turned against their owner, and all of them for guards who were
-        if (isDefender)
-            foreach (var house in Building.bldList)
-                if (house.health is { } one && one.IsTargetOf(side))
-                    Consider(one);
-        if (best is null)
-            return;
-        targetTr = best.Object;
-        targetHealth = best;
-        _randomRange = Vector3.Zero;
-
-        void Consider(Health one)
-        {
-            var distance = Vector3.DistanceSquared(one.Object.Position, place);
-            if (distance > most || distance < least)
-                return;
-            best = one;
-            most = distance;
-        }
     }
 }

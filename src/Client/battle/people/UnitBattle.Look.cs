@@ -6,67 +6,94 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
+    const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
     const int Landwards = 2;
     const int OnParade = 10;
     const double BodySeconds = 0.2;
+    const float IdleFrame = 0.2f;
+    const float MoveFrame = 0.1f;
+
+    /// <summary>Sixteenths of a turn that its turret makes in a second.</summary>
+    const float HeadSpeed = 10;
+
+    /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
     static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
+    // What the template says
+    public bool hasHead;
+    public SpriteView bodySprite = null!;
+    public SpriteView? headSprite;
     public SpriteSet[] unitSprites = [];
-    public SpriteSet[] headSprites = [];
     public int[] idleFrameIndices = [0];
     public int[] moveFrameIndices = [0];
     public int[] attackFrameIndices = [0];
 
     /// <summary>The place in the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
-    public float frameIdleInterval = 0.2f;
-    public float frameMoveInterval = 0.1f;
-    public float frameAttackInterval = Fighting.ShotFrame;
 
     public int dirBodySnap;
     public int dirHeadSnap;
-    public int nowAngleIndex;
-    public int curIdleIndex;
-    public int curMoveIndex;
 
-    /// <summary>How fast it really moves, in a recorded battle.</summary>
-    public Vector3 actualVelocity;
-    public UiHpBar? ui_hpbar;
-    public qz_additionalmovement? _ams;
-
-    /// <summary>One unit of its tracks.</summary>
-    public SpriteSet? print;
-    Vector3 lastPrint;
-    Vector3 oldPos;
+    /// <summary>The step of its walk or rest, how long it has been seen, and how far the turret is on its way to the next side.</summary>
+    int frame;
     float framePhrase;
     float headTurn;
     Routine? bodyCrt;
-    Routine? headCrt;
+    SceneObject? muzzleFx;
 
-    /// <summary>Everything about it looks this way.</summary>
-    void SetBodyDir(int _dirSnap)
+    protected override void OnPhysicsStep()
     {
-        if (dirBodySnap != _dirSnap)
-            bodySprite.Heading = dirBodySnap = _dirSnap;
+        if (isDead || !initialized)
+            return;
+        if (IsPlayback)
+            Measure();
+        if (curState == State.Moving)
+        {
+            sObj?.PlayEffect(SoundObject.SoundType.move);
+            Animate(moveFrameIndices, MoveFrame);
+        }
+        else if (curState == State.Idle)
+        {
+            sObj?.StopLoopSound(SoundObject.SoundType.move);
+            Animate(idleFrameIndices, IdleFrame);
+        }
+        if (hasHead && targetHealth.Exists())
+            TurnHead();
+    }
+
+    void Animate(int[] frames, float interval)
+    {
+        framePhrase += (float)Clock.Step;
+        if (framePhrase >= interval)
+        {
+            framePhrase = 0;
+            frame++;
+        }
+        ShowFrame(frames[frame % frames.Length]);
     }
 
     void ShowFrame(int frame) => bodySprite.Picture = unitSprites[frame];
 
-    public void StopAndLookAtTarget()
+    /// <summary>Everything about it looks this way.</summary>
+    void SetBodyDir(int _dirSnap)
     {
-        if (IsPlayback)
-            ForceRotateBodyWithVector(targetPos + _randomRange - Object.Position);
-        else if (targetTr.Exists())
+        dirBodySnap = _dirSnap;
+        bodySprite.Heading = _dirSnap;
+    }
+
+    /// <summary>A unit without a turret fires where its body looks.</summary>
+    void StopAndLookAtTarget()
+    {
+        if (targetHealth.Exists())
             ForceRotateBodyWithVector(Aim - Object.Position);
     }
 
-    public void ForceRotateBodyWithVector(Vector3 _dirVelocity)
+    void ForceRotateBodyWithVector(Vector3 _dirVelocity)
     {
         if (_dirVelocity.X != 0 || _dirVelocity.Z != 0)
             SetBodyDir(Headings.Of(_dirVelocity));
     }
 
-    /// <summary>The side that is seen will do a little beyond its sixteenth, or whoever walks between two of them would tremble.</summary>
     bool Shows(Vector3 way) => Vector3.Dot(Vector3.Normalize(way with { Y = 0 }), Headings.Way(dirBodySnap)) > sameSide;
 
     public void StartBodyUpdate()
@@ -80,15 +107,11 @@ public sealed partial class UnitBattle
     {
         while (!isDead)
         {
-            var velocity = IsPlayback
-                ? curState == State.Attacking
-                    ? Vector3.Zero
-                    : actualVelocity
-                : navAgent.Velocity;
+            var velocity = IsPlayback ? actualVelocity : navAgent.Velocity;
             if (curState != State.Attacking && (velocity.X != 0 || velocity.Z != 0))
             {
                 if (!Shows(velocity))
-                    SetBodyDir(Headings.Of(velocity));
+                    ForceRotateBodyWithVector(velocity);
                 if (curState == State.Idle)
                     curState = State.Moving;
             }
@@ -96,53 +119,6 @@ public sealed partial class UnitBattle
                 curState = State.Idle;
             yield return Wait.Seconds(BodySeconds);
         }
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (isDead || !initialized)
-            return;
-        if (IsPlayback)
-        {
-            actualVelocity = Object.Position - oldPos;
-            oldPos = Object.Position;
-        }
-        if (curState == State.Moving)
-            Walk();
-        else if (curState == State.Idle)
-            Rest();
-        if (hasHead && targetTr.Exists())
-            TurnHead();
-    }
-
-    void Walk()
-    {
-        sObj?.PlayEffect(SoundObject.SoundType.move);
-        if (print is not null && Vector3.DistanceSquared(Object.Position, lastPrint) >= 1)
-        {
-            lastPrint = Object.Position;
-            Effect.Instance.Print(print, lastPrint, dirBodySnap);
-        }
-        if ((framePhrase += (float)Clock.Step) < frameMoveInterval)
-            return;
-        framePhrase = 0;
-        curMoveIndex = (curMoveIndex + 1) % moveFrameIndices.Length;
-        ShowFrame(moveFrameIndices[curMoveIndex]);
-    }
-
-    void Rest()
-    {
-        sObj?.StopLoopSound(SoundObject.SoundType.move);
-        if (idleFrameIndices.Length == 1)
-        {
-            ShowFrame(idleFrameIndices[0]);
-            return;
-        }
-        if ((framePhrase += (float)Clock.Step) < frameIdleInterval)
-            return;
-        framePhrase = 0;
-        curIdleIndex = (curIdleIndex + 1) % idleFrameIndices.Length;
-        ShowFrame(idleFrameIndices[curIdleIndex]);
     }
 
     /// <summary>The way from the turret to its target.</summary>
@@ -157,7 +133,8 @@ public sealed partial class UnitBattle
             headTurn = 0;
             return;
         }
-        if ((headTurn += (float)Clock.Step * headMoveSpeed) < 1)
+        headTurn += (float)Clock.Step * HeadSpeed;
+        if (headTurn < 1)
             return;
         headTurn--;
         SetHeadDir(Headings.Next(dirHeadSnap, goal, 1));
@@ -165,63 +142,28 @@ public sealed partial class UnitBattle
 
     void SetHeadDir(int _dirSnap)
     {
-        if (headSprite is not null)
-            headSprite.Heading = dirHeadSnap = nowAngleIndex = _dirSnap;
+        if (headSprite is null)
+            return;
+        dirHeadSnap = _dirSnap;
+        headSprite.Heading = _dirSnap;
     }
 
-    public bool GetTargetAngleCheck(int _dir) => targetTr.Exists() && _dir == HeadGoal();
+    bool GetTargetAngleCheck(int _dir) => targetHealth.Exists() && _dir == HeadGoal();
 
     /// <summary>Where its shots leave, on the side that it shows now.</summary>
     Vector3 Muzzle() => (headSprite ?? bodySprite).Socket("muzzle") ?? Object.Position + Vector3.UnitY / 2;
+
+    void MakeMuzzle()
+    {
+        if (muzzleFx.Exists() || (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(UsualMuzzle)) is not { } template)
+            return;
+        muzzleFx = template.Make(Object);
+        muzzleFx.Active = false;
+    }
 
     void Flash()
     {
         if (muzzleFx.Exists())
             muzzleFx.Flash(weapon.fireVector, hasHead ? dirHeadSnap : dirBodySnap);
-    }
-
-    /// <summary>Hurt, it shows how much is left.</summary>
-    public void SetHpBarUI(bool dontUpdateHpPercentage)
-    {
-        if (isDead)
-            return;
-        if (!dontUpdateHpPercentage)
-            hpPercentage = hp / maxHp;
-        if (hpPercentage >= 1)
-        {
-            RemoveHPbar();
-            return;
-        }
-        ui_hpbar ??= Effect.Instance.SetHpBar(Object);
-        ui_hpbar.SetValue(hpPercentage);
-        ui_hpbar.SetTeamColor(health.team);
-    }
-
-    public void RemoveHPbar()
-    {
-        if (ui_hpbar.Exists())
-            Effect.Instance.HideHpBar(ui_hpbar);
-        ui_hpbar = null;
-    }
-
-    Tween?[] tns = [];
-
-    /// <summary>Its colours come and go.</summary>
-    public void StartYoYoColor(SkiaSharp.SKColor _color)
-    {
-        EndYoYoColor();
-        tns = [.. Object.GetInChildren<SpriteView>().Select(view => World.Tweens.Colour(view).To(_color, 0.3).Repeat(Loop.YoYo))];
-    }
-
-    public void EndYoYoColor()
-    {
-        if (tns.Length == 0)
-            return;
-        foreach (var tween in tns)
-            tween?.Stop();
-        foreach (var view in Object.GetInChildren<SpriteView>())
-            view.Colour = SkiaSharp.SKColors.White;
-        tns = [];
-        SetHpBarUI(false);
     }
 }

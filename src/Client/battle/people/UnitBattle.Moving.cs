@@ -3,27 +3,35 @@ namespace Foothold.Client;
 /// <summary>How it gets there, and what it was told.</summary>
 public sealed partial class UnitBattle
 {
+    /// <summary>Who comes together doesn't stand in one heap: so far aside somebody may go, as a part of his range.</summary>
     const float Spread = 0.15f;
+
+    /// <summary>Of a crowd only a few get as near as this to where they were sent.</summary>
+    const float There = 1;
+
+    /// <summary>So long somebody may try to get nearer to his target, by at least so much, before he looks for another place beside it.</summary>
+    const double Patience = 3;
     const float Nearer = 0.3f;
 
-    /// <summary>So long somebody may try to get into range before he looks for another place beside his target.</summary>
-    const double Patience = 3;
+    /// <summary>It was sent to a place, and may forget it from that moment on.</summary>
+    public bool goFlare;
+    public Vector3 targetPos;
+    double flareReleaseTime = double.PositiveInfinity;
 
+    /// <summary>How near it came to its target, and when.</summary>
     float nearest;
     double nearestSince;
+
+    /// <summary>Wires that hold it.</summary>
+    int brakes;
 
     /// <summary>Towards its target.</summary>
     void MoveUnit()
     {
         if (LeaveStand())
             return;
-        if (!IsMedic && (targetHealth!.hasDestroyed || targetHealth.team == health.team))
-        {
-            Halt();
-            return;
-        }
         TryAnotherPlace();
-        if (targetTr is not null)
+        if (targetHealth is not null)
             Go(Aim);
     }
 
@@ -54,7 +62,7 @@ public sealed partial class UnitBattle
     /// <summary>Behind a house that others stand around, some places are never in range.</summary>
     void TryAnotherPlace()
     {
-        if (targetHealth!.hitTargetType != Health.HitTargetType.Building)
+        if (targetHealth!.unit is not null)
             return;
         var left = Vector3.Distance(Object.Position, Aim);
         if (left < nearest - Nearer)
@@ -68,28 +76,21 @@ public sealed partial class UnitBattle
             if (isCompulsion && navAgent.HasArrived)
                 LoseTarget();
             else
-            {
-                _randomRange = Beside(targetHealth);
-                nearest = float.MaxValue;
-                nearestSince = Clock.Time;
-            }
+                AimBeside(targetHealth);
         }
     }
 
-    /// <summary>Somewhere near a place: who comes together doesn't stand in one heap.</summary>
+    /// <summary>Somewhere near a place.</summary>
     public void SetTargetGround(Vector3 _targetPos)
     {
         if (!Object.ActiveInTree)
-        {
-            Log.Debug($"{Object.Name} can't go anywhere");
             return;
-        }
-        if (obstacle is not null)
-            obstacle.Enabled = false;
+        LeaveStand();
         if (!IsPlayback)
         {
             var aside = World.Dice.InCircle() * atkMaxRange * Spread;
-            targetPos = _targetPos += new Vector3(aside.X, 0, aside.Y);
+            _targetPos += new Vector3(aside.X, 0, aside.Y);
+            targetPos = _targetPos;
         }
         navAgent.Enabled = true;
         navAgent.IsStopped = false;
@@ -116,7 +117,7 @@ public sealed partial class UnitBattle
             UI_VillageMenu.ShowResultPopup();
     }
 
-    /// <summary>An order of the player or of a signal: attack this one, or go there.</summary>
+    /// <summary>An order of the player: attack this one, or go there.</summary>
     /// <param name="duration">Seconds after which it may forget a place.</param>
     public void SetFlareTarget(Health? hitTarget, Vector3 hitPos, float duration)
     {
@@ -129,26 +130,33 @@ public sealed partial class UnitBattle
         flareReleaseTime = Clock.StepTime + duration;
         if (hitTarget is null)
         {
-            targetTr = null;
             targetHealth = null;
-            targetPos = hitPos;
             isCompulsion = false;
             goFlare = true;
+            targetPos = hitPos;
             _randomRange = new(World.Dice.Between(-1f, 1f), 0, World.Dice.Between(-1f, 1f));
         }
         else if (!IsMedic)
         {
-            isCompulsion = true;
-            targetTr = hitTarget.Object;
             targetHealth = hitTarget;
+            isCompulsion = true;
             goFlare = false;
-            _randomRange = Beside(hitTarget);
-            nearest = float.MaxValue;
-            nearestSince = Clock.StepTime;
+            AimBeside(hitTarget);
         }
     }
 
-    int brakes;
+    void FollowOrder()
+    {
+        var goal = targetPos + _randomRange;
+        MoveUnit(goal);
+        if (Vector3.Distance(Object.Position, goal) <= There || navAgent.HasArrived || Clock.Time > flareReleaseTime)
+        {
+            goFlare = false;
+            flareReleaseTime = double.PositiveInfinity;
+            dub.OrNone()?.HideMoveEffect();
+        }
+        WriteAct(targetPos);
+    }
 
     /// <summary>For a while it walks at a part of its speed.</summary>
     public void SetMoveSpeed(float _time, float _per) => Run(SlowDown(_time, _per));
@@ -161,5 +169,15 @@ public sealed partial class UnitBattle
         // Who is still held by another one stays slow
         if (--brakes == 0)
             navAgent.Speed = moveSpeed;
+    }
+
+    /// <summary>Faster, or with 0 as fast as usual.</summary>
+    public void SetSpeed(float _speedPer)
+    {
+        navAgent.Speed = moveSpeed * (1 + _speedPer);
+        atkSpeed = spec!.atkSpeed * (1 - _speedPer);
+        atkDelay = spec.atkDelay * (1 - _speedPer);
+        if (_speedPer <= 0)
+            EndYoYoColor();
     }
 }

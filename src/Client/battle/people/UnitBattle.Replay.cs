@@ -5,7 +5,12 @@ public sealed partial class UnitBattle
 {
     const double HeadSeconds = 0.2;
 
-    static bool IsPlayback => qz_demomanager.IsPlayback;
+    public int recordId;
+
+    /// <summary>How fast it really moves, in a recorded battle.</summary>
+    Vector3 actualVelocity;
+    Vector3 oldPos;
+    Routine? headCrt;
 
     void WriteBirth(bool atStart)
     {
@@ -58,11 +63,10 @@ public sealed partial class UnitBattle
     {
         spec = SpecUnit.GetSpecWithId(_specid);
         specId = _specid;
-        level = 1;
         TakeRow(null);
         MakeMuzzle();
         weapon.Enabled = true;
-        weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, 1), 1);
+        weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec, null, level));
         Get<pell.SubHead>()?.RecordInit();
         initialized = true;
     }
@@ -81,9 +85,11 @@ public sealed partial class UnitBattle
                 return;
             case RecordType.HP_UNIT:
                 break;
+            case RecordType.GEN_UNIT:
+                Object.Position = _dem.objectPosition;
+                Act(_dem);
+                break;
             default:
-                if (_dem.recordType == RecordType.GEN_UNIT)
-                    Object.Position = _dem.objectPosition;
                 Act(_dem);
                 break;
         }
@@ -112,7 +118,6 @@ public sealed partial class UnitBattle
                 ForceRotateBodyWithVector(targetPos - Object.Position);
                 weapon.fireVector = Muzzle();
                 Flash();
-                _ams?.QueueAttack();
                 weapon.PlayAttackTarget(weapon.fireVector, targetPos);
                 break;
             case State.Dead:
@@ -129,10 +134,15 @@ public sealed partial class UnitBattle
             Object.Position = Vector3.Lerp(Object.Position, place, .5f);
     }
 
+    void Measure()
+    {
+        actualVelocity = Object.Position - oldPos;
+        oldPos = Object.Position;
+    }
+
+    /// <summary>Its turret looks where it goes or fires.</summary>
     public void StartUpdateHeadDirection()
     {
-        if (headSprite is null)
-            return;
         headCrt?.Stop();
         headCrt = Run(UpdateHeadDirection());
     }
@@ -141,15 +151,10 @@ public sealed partial class UnitBattle
     {
         while (!isDead)
         {
-            SetHeadToTarget(IsPlayback || !targetTr.Exists() ? targetPos : targetTr.Position);
+            var way = targetPos - Object.Position;
+            if (way.X != 0 || way.Z != 0)
+                SetHeadDir(Headings.Of(way));
             yield return Wait.Seconds(HeadSeconds);
         }
-    }
-
-    void SetHeadToTarget(Vector3 target)
-    {
-        var way = target - Object.Position;
-        if (way.X != 0 || way.Z != 0)
-            SetHeadDir(Headings.Of(way));
     }
 }

@@ -28,19 +28,13 @@ public sealed partial class UnitBattle : Component, ISteady
 
     // What the template says
     public int specId;
-    public bool hasHead;
+    public Template? boomPrefabs;
+    public Template? muzzlePrefab;
 
     /// <summary>The room that a figure takes, and where its row on parade begins.</summary>
     public float villageRadius = 0.5f;
     public float yardOffsetX;
     public float yardOffsetZ;
-    public SpriteView bodySprite = null!;
-    public SpriteView? headSprite;
-    public Template? boomPrefabs;
-    public Template? muzzlePrefab;
-
-    /// <summary>Sixteenths of a turn that its turret makes in a second.</summary>
-    public float headMoveSpeed = 10;
 
     public Health health = null!;
     public Weapon weapon = null!;
@@ -50,15 +44,11 @@ public sealed partial class UnitBattle : Component, ISteady
     public Obstacle? obstacle;
     public SphereCollider sphereCollider = null!;
     public SoundObject? sObj;
-    public SceneObject? muzzleFx;
-    public SceneObject? groupMark;
 
-    public VillageUnitStats.UnitHolder? unitHolder;
     public SpecUnit.Info? spec;
     public string prefabName = "";
     public int uniqueIdBuilding;
     public int level = 1;
-    public int recordId;
     public float maxHp;
     public float hp;
     public float hpPercentage = 1;
@@ -70,49 +60,19 @@ public sealed partial class UnitBattle : Component, ISteady
     public float atkMaxRange;
     public float atkMinRange;
     public Weapon.WeaponType weaponType;
-    public int magazine;
 
     public State curState;
-    public SceneObject? targetTr;
-    public SceneObject? beforeTarget;
-    public Health? targetHealth;
-
-    /// <summary>Where beside the middle of its target it aims, so that not everybody wants the same place.</summary>
-    public Vector3 _randomRange;
-
-    /// <summary>The goal of an order.</summary>
-    public Vector3 targetPos;
-
-    /// <summary>It was sent to a place.</summary>
-    public bool goFlare;
-
-    /// <summary>It was given its target, and looks at no other.</summary>
-    public bool isCompulsion;
-    public double flareReleaseTime = double.PositiveInfinity;
-
-    /// <summary>It got another target or an order since it last finished firing.</summary>
-    public bool positionChange = true;
 
     /// <summary>It attacks: it can withdraw, and picks up loot.</summary>
     public bool isLoad;
-    public Vector3 retreatPosi;
-    public UnitBattle? myMedic;
-    public UnitBattle? myPatient;
-    public DropUnitButton? dub;
     public bool battleStarted;
     public bool isDead;
-    public bool reloading;
     public bool initialized;
-    public Routine? unitUpdateCrt;
-    public Routine? attackFrameUpdate;
-    public Routine? normalCr;
-
-    static readonly List<Collider> near = [];
-
-    bool IsMedic => weaponType == Weapon.WeaponType.Heal;
 
     /// <summary>The side that it was made for. A turncoat signal changes the other one for a while.</summary>
     bool isDefender;
+
+    static bool IsPlayback => qz_demomanager.IsPlayback;
 
     protected override void OnCreated()
     {
@@ -122,10 +82,11 @@ public sealed partial class UnitBattle : Component, ISteady
         sphereCollider = Object.Need<SphereCollider>();
         obstacle = Get<Obstacle>();
         sObj = Get<SoundObject>();
-        curIdleIndex = idleFrameIndices[World.Effects.Between(0, idleFrameIndices.Length)];
-        frameIdleInterval += World.Effects.Between(-0.01f, 0.01f);
         if (Building.isMyBld)
-            navAgent.Enabled = weapon.Enabled = false;
+        {
+            navAgent.Enabled = false;
+            weapon.Enabled = false;
+        }
         // From a pool it comes with its own place in the tree
         else if (Get<PoolCrt>() is null && unitContainner.Exists())
             Object.SetParent(unitContainner);
@@ -135,5 +96,14 @@ public sealed partial class UnitBattle : Component, ISteady
     {
         unitList.Remove(this);
         Fighters.Remove(this);
+    }
+
+    /// <summary>A new field begins with nobody.</summary>
+    public static void ResetContainner()
+    {
+        unitContainner.OrNone()?.Destroy();
+        unitContainner = new("UNITS");
+        unitList.Clear();
+        Fighters.Clear();
     }
 }

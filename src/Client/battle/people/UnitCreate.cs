@@ -109,7 +109,6 @@ public sealed partial class UnitCreate : Component, ISteady
             unit.Init(holder);
             holder.hasDroped = true;
             unit.StartBattle(squad);
-            unit.retreatPosi = place;
         }
         squad.OrNone()?.CountLanded();
     }

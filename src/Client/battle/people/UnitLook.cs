@@ -8,6 +8,7 @@ sealed class UnitLook
     const float Tank = 0.95f;
     const float Elbows = 1.3f;
     const float ManElbows = 1.15f;
+    const float Step = 0.7f;
 
     /// <summary>All frames, and which of them are rest, walk and attack.</summary>
     public readonly SpriteSet[] Frames;
@@ -28,8 +29,9 @@ sealed class UnitLook
     public readonly float Room;
     public readonly Template Fallen;
 
-    /// <summary>What it leaves on the ground where it drives.</summary>
-    public readonly SpriteSet? Print;
+    /// <summary>What it leaves on the ground, and how far one print is from the next.</summary>
+    public readonly SpriteSet Print;
+    public readonly float Stride;
 
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
@@ -38,6 +40,8 @@ sealed class UnitLook
         if (sprites.Has($"{name}-idle-0"))
         {
             Radius = Man;
+            Print = sprites["footprints"];
+            Stride = Step;
             Room = Man * ManElbows;
             SpriteSet[] rest = [sprites[$"{name}-idle-0"]];
             SpriteSet[] walk = Steps("walk");
@@ -56,6 +60,7 @@ sealed class UnitLook
             Radius = attribute == "Tank" ? Tank : Car;
             Room = Radius * Elbows;
             Print = sprites[attribute == "Tank" ? "track-marks" : "wheel-marks"];
+            Stride = 1;
             SpriteSet[] move = Steps("move");
             var kick = sprites.Has($"{name}-kick") ? sprites[$"{name}-kick"] : move[0];
             Frames = [.. move, kick];

@@ -187,5 +187,29 @@ public sealed partial class qz_battleresource
             if (destroyeableCounts is not null)
                 destroyeableCounts[id] = destroyeableCounts.GetValueOrDefault(id) + 1;
         }
+
+        /// <summary>One more guard of a kind. Only stages of the campaign have missions that ask for them.</summary>
+        public void CountGuard(int id)
+        {
+            if (isPVP)
+                return;
+            var kind = id.ToString(CultureInfo.InvariantCulture);
+            if (missionUnit.TryGetValue(kind, out var known))
+                known.genCount++;
+            else
+                missionUnit[kind] = new(1, 0);
+            missionUnitTotalCounts++;
+        }
+
+        /// <summary>Gives back how many stars that has won.</summary>
+        public int CountFallenGuard(int id)
+        {
+            if (isPVP)
+                return 0;
+            if (missionUnit.TryGetValue(id.ToString(CultureInfo.InvariantCulture), out var kind))
+                kind.destroyCount++;
+            missionUnitCurrentKills++;
+            return CheckConditionAll();
+        }
     }
 }

@@ -152,7 +152,7 @@ public sealed partial class Building
         Smoulder();
     }
 
-    static void EndBattle()
+    internal static void EndBattle()
     {
         BattleCourse.Now.battleGameOver = true;
         VillageMain.instance!.CallAfter(EndSeconds, GameOver);
@@ -194,10 +194,6 @@ public sealed partial class Building
 
     public void SetBuff(int id, float dmg, float time, float dotTime, SceneObject? attacker) =>
         BuffManager.Instance.SetBuff(1, Object, dmg, time, dotTime, attacker);
-
-    public readonly Dictionary<int, SceneObject> buffList = [];
-
-    public void RemoveBuff(int id) => buffList.Remove(id);
 
     public void CreateRepair()
     {
@@ -243,7 +239,7 @@ public sealed partial class Building
             if (Get<BoxCollider>() is { } room)
                 foreach (var other in World.Space.InBox(Object.Position + room.Centre, room.Size / 2, 1u << Layers.Unit, atWire))
                 {
-                    if (other.Object.Get<Health>() is not { } foe || foe.team == health.team)
+                    if (other.Object.Get<Health>() is not { } foe || !foe.IsFoeOf(health.team))
                         continue;
                     other.Object.Get<UnitBattle>()?.SetMoveSpeed((float)WireSeconds, 0.5f);
                     if (foe.attribute == Health.Attribute.Man)

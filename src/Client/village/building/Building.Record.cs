@@ -135,7 +135,6 @@ public sealed partial class Building
                 fxBuildingFire = prefabFxBuildingFire.Make(Object);
                 fxBuildingFire.Active = false;
             }
-            health.CheckTimeBomb();
             health.team = Health.Team.B;
         }
         if (specBldInfo!.atk_bld == 1)

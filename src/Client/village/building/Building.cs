@@ -100,7 +100,6 @@ public sealed partial class Building : Component, ISteady
     public Obstacle? navObstacle;
     public BuildingBattle? battle;
     public Health? health;
-    public BuffManager? bm;
     public UI_Manager? um;
     public UserData? ud;
     public SoundObject? sObj;
@@ -160,7 +159,6 @@ public sealed partial class Building : Component, ISteady
         detailObjectDestroySelf = false;
         um = UI_Manager.inst;
         ud = UserData.instance;
-        bm = BuffManager.instance.OrNone();
         currentCont = ud is { data: not null } ? ud.MyNation() : "";
         if (pickingType == PickingType.Building)
         {

@@ -1,23 +1,25 @@
 namespace Foothold.Client;
 
-/// <summary>Leaves prints on the ground behind whoever walks in a battle.</summary>
+/// <summary>Leaves marks on the ground behind whoever walks or drives.</summary>
 public sealed class AddFoot : Component
 {
-    public float rotateInterval = 0.5f;
     public SpriteSet? footParticle;
-    UnitBattle? ub;
-    float phase;
 
-    protected override void OnCreated() => ub = Object.GetInParents<UnitBattle>();
+    /// <summary>From one print to the next.</summary>
+    public float stride = 1;
+    UnitBattle ub = null!;
+    Vector3 last;
+
+    protected override void OnCreated() => ub = Object.Need<UnitBattle>();
 
     protected override void OnFrame()
     {
         if (
-            ub is not { battleStarted: true, isDead: false, curState: UnitBattle.State.Moving }
-            || (phase += Clock.FrameTime) < rotateInterval
+            ub is not { initialized: true, isDead: false, curState: UnitBattle.State.Moving }
+            || Vector3.DistanceSquared(Object.Position, last) < stride * stride
         )
             return;
-        phase -= rotateInterval;
-        Effect.Instance.Print(footParticle!, Object.Position, ub.dirBodySnap);
+        last = Object.Position;
+        Effect.Instance.Print(footParticle!, last, ub.dirBodySnap);
     }
 }

@@ -16,12 +16,7 @@ public sealed partial class Effect
     {
         if (_type is < 0 or > Gems)
             return;
-        var pool = eft[_type == Gems ? GemSpark : _type];
-        if (pool.PopObject() is not { } spark)
-            return;
-        spark.Position = _ps;
-        spark.Get<Particles>()?.Restart();
-        Run(PoolDestroy(pool, spark, (float)SparkSeconds));
+        eft[_type == Gems ? GemSpark : _type].Show(_ps, SparkSeconds)?.Restart();
     }
 
     public void ResourceAction(int _type, Vector3 _ps, float _amount, float _maxCapacity) =>

@@ -15,7 +15,7 @@ public sealed partial class Effect : Component
     const int Marks = 30;
     const int Prints = 160;
     const double PrintSeconds = 7;
-    const double SparkSeconds = 1.2;
+    const float SparkSeconds = 1.2f;
     const double MineSeconds = 1;
 
     public static Effect? instance;
@@ -75,14 +75,6 @@ public sealed partial class Effect : Component
         if (qz_bundlemanager.GetSafePrefab(path) is { } template)
             pool.InitPool(template, count, holder, ring);
     }
-
-    public IEnumerator<Wait> PoolDestroy(PoolManager _m, SceneObject _o, float _time)
-    {
-        yield return Wait.Seconds(_time);
-        _m.PushObject(_o);
-    }
-
-    public void RemoveBoomEffect(PoolManager _m, SceneObject _o, float _time) => Run(PoolDestroy(_m, _o, _time));
 
     public void BattleResetEffect()
     {

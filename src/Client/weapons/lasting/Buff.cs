@@ -1,58 +1,46 @@
 namespace Foothold.Client;
 
 /// <summary>A fire on somebody. It goes with him, and hurts until it has burnt out.</summary>
-public sealed class Buff : Component, ISteady
+public sealed partial class Buff : Component, ISteady
 {
-    public SceneObject? target;
-    public SceneObject? attacker;
-    public Health? health;
-    public int id;
-    public float tic;
-    public float dmg;
-    public float lifeTime;
-    public float maxLifeTime;
+    SceneObject? target;
+    SceneObject? attacker;
     PoolManager? mp;
+    float tic;
+    float dmg;
+    float lifeTime;
+    float maxLifeTime;
 
-    public void Init(SceneObject _target, int _id, float _tic, float _dmg, float _lifeTime, PoolManager _m, SceneObject? _attacker)
+    /// <param name="_tic">Seconds from one burn to the next.</param>
+    public void Init(SceneObject _target, float _tic, float _dmg, float _lifeTime, PoolManager _m, SceneObject? _attacker)
     {
         target = _target;
-        health = _target.Get<Health>();
-        id = _id;
+        attacker = _attacker;
+        mp = _m;
         tic = _tic;
         dmg = _dmg;
-        mp = _m;
-        attacker = _attacker;
-        lifeTime = maxLifeTime = _lifeTime;
-        Run(BuffCrt());
+        lifeTime = _lifeTime;
+        maxLifeTime = _lifeTime;
+        Run(BuffCrt(_target.Get<Health>()));
     }
 
-    public void ReSetTime() => lifeTime = maxLifeTime;
-
-    IEnumerator<Wait> BuffCrt()
+    IEnumerator<Wait> BuffCrt(Health? victim)
     {
         var began = Clock.Time;
         for (var tick = 1; lifeTime > 0; tick++)
         {
             yield return Wait.Seconds(began + tick * tic - Clock.Time);
-            if (health.Exists())
-                health.AddDamage(dmg, Vector3.Zero, Vector3.Zero, attacker);
+            if (victim.Exists())
+                victim.AddDamage(dmg, Vector3.Zero, Vector3.Zero, attacker);
         }
     }
 
     protected override void OnPhysicsStep()
     {
-        if (target is { IsDestroyed: false, ActiveInTree: true })
-        {
+        lifeTime -= (float)Clock.Step;
+        if (lifeTime > 0.001f && target is { IsDestroyed: false, ActiveInTree: true })
             Object.Position = target.Position;
-            if ((lifeTime -= (float)Clock.Step) > 0.001f)
-                return;
-        }
-        mp?.PushObject(Object);
-        if (!target.Exists())
-            return;
-        if (target.Tag == "Building")
-            target.Get<Building>()?.RemoveBuff(id);
         else
-            target.Get<UnitBattle>()?.RemoveBuff(id);
+            mp!.PushObject(Object);
     }
 }

@@ -5,35 +5,38 @@ public sealed class BuffManager : Component
 {
     const string Flames = "Weapon Prefabs/fx_FlameToUnit_01";
 
-    public static BuffManager? instance;
+    static BuffManager? instance;
 
-    public readonly PoolManager[] buffList = [new(), new()];
+    readonly PoolManager fires = new();
 
     public static BuffManager Instance => instance.OrNone() ?? new SceneObject("Buff Folder").Add<BuffManager>();
 
     protected override void OnCreated()
     {
-        if (instance.Exists())
-        {
-            Object.Destroy();
-            return;
-        }
         instance = this;
-        if (qz_bundlemanager.GetSafePrefab(Flames) is not { } template)
-            return;
-        foreach (var pool in buffList)
-            pool.InitPool(template, 1, Object, false);
+        if (qz_bundlemanager.GetSafePrefab(Flames) is { } template)
+            fires.InitPool(template, 1, Object, false);
     }
 
-    /// <param name="_type">1 or 2.</param>
-    /// <param name="_dotTime">Seconds from one burn to the next.</param>
-    public SceneObject? SetBuff(int _type, SceneObject _target, float _dmg, float _time, float _dotTime, SceneObject? _attacker)
+    /// <summary>Somebody stands in a flame. Houses burn whoever owns them, people only the enemy's.</summary>
+    public void Touch(SceneObject one, float damage, float seconds, float every, SceneObject shooter)
     {
-        if (_type is not (1 or 2) || buffList[_type - 1].PopObject() is not { } fire)
-            return null;
+        if (one == shooter)
+            return;
+        if (one.Tag == "Building")
+            one.Get<Building>()?.SetBuff(1, damage, seconds, every, shooter);
+        else if (one.Tag == "Unit" && one.Need<Health>().IsFoeOf(shooter.Need<Health>().team))
+            one.Get<UnitBattle>()?.SetBuff(1, damage, seconds, every, shooter);
+    }
+
+    /// <param name="_type">Both kinds, 1 and 2, are the same fire.</param>
+    /// <param name="_dotTime">Seconds from one burn to the next.</param>
+    public void SetBuff(int _type, SceneObject _target, float _dmg, float _time, float _dotTime, SceneObject? _attacker)
+    {
+        if (_type is not (1 or 2) || fires.PopObject() is not { } fire)
+            return;
         fire.Position = _target.Position;
         fire.Restart();
-        fire.Need<Buff>().Init(_target, _type, _dotTime, _dmg, _time, buffList[_type - 1], _attacker);
-        return fire;
+        fire.Need<Buff>().Init(_target, _dotTime, _dmg, _time, fires, _attacker);
     }
 }

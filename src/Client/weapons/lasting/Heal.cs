@@ -6,11 +6,14 @@ public sealed class Heal : Component, ISteady
     static readonly List<Collider> near = [];
     static readonly List<Heal> seen = [];
 
-    public float dmg;
-    public float range;
-    public float healTimer = 2;
-    public float speed = 0.5f;
-    public SceneObject? attacker;
+    public const string Path = "Weapon Prefabs/heal";
+
+    /// <summary>How long it lasts, and the seconds from one help to the next.</summary>
+    float healTimer = 2;
+    float speed = 0.5f;
+    float range;
+    float dmg;
+    SceneObject? attacker;
     PoolManager? signs;
     bool isSeen;
 
@@ -20,14 +23,13 @@ public sealed class Heal : Component, ISteady
             signs = BoomPrefabMng.Instance.SetBoomEffect(template);
     }
 
-    /// <param name="_speed">Seconds from one help to the next.</param>
     public void SetTimer(float _timer, float _speed)
     {
         healTimer = _timer;
         speed = _speed;
     }
 
-    public void Init(Vector3 _targetPosi, float _range, float _dmg, PoolManager _mp, SceneObject? _attacker)
+    public void Init(Vector3 _targetPosi, float _range, float _dmg, SceneObject? _attacker)
     {
         range = _range;
         dmg = _dmg;
@@ -37,7 +39,7 @@ public sealed class Heal : Component, ISteady
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
-    public void RecordInit(Vector3 _targetPosi, PoolManager _mp) => Open(_targetPosi);
+    public void RecordInit(Vector3 _targetPosi) => Open(_targetPosi);
 
     void Open(Vector3 place)
     {

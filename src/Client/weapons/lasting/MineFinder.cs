@@ -20,18 +20,13 @@ public sealed class MineFinder : Component, ISteady
         while (true)
         {
             yield return Wait.Seconds(Seconds);
-            if (ub.targetTr.Exists() && ub.targetTr.Get<Mine>() is not null)
+            if (ub.targetHealth is { IsDestroyed: false, isMine: true })
                 continue;
             foreach (var collider in World.Space.InSphere(Object.Position, ub.atkMaxRange, 1u << Layers.Building, near))
-                if (
-                    collider.Object is var one
-                    && one.Get<Mine>() is not null
-                    && one.Get<Health>() is { team: Health.Team.B, hasDestroyed: false } health
-                )
+                if (collider.Object.Get<Health>() is { isMine: true } mine && mine.IsFoeOf(ub.health.team))
                 {
                     ub._randomRange = Vector3.Zero;
-                    ub.targetTr = one;
-                    ub.targetHealth = health;
+                    ub.targetHealth = mine;
                     break;
                 }
         }

@@ -8,9 +8,11 @@ public sealed class Bomb : Component, ISteady
 
     public Template? boomEft;
     public Sound? boomSound;
+
+    /// <summary>The part of its height that it loses in a second.</summary>
     public float gravity = 10;
-    public float dmg;
-    public float dmgRange;
+
+    /// <summary>It has come down.</summary>
     public bool deleteObj;
     public Weapon.Property? wp;
     readonly List<Collider> found = [];
@@ -27,8 +29,6 @@ public sealed class Bomb : Component, ISteady
     {
         m = _m;
         wp = _wp;
-        dmg = _wp.damageShot;
-        dmgRange = _wp.damageRange;
         deleteObj = false;
     }
 
@@ -47,32 +47,27 @@ public sealed class Bomb : Component, ISteady
     {
         deleteObj = true;
         var place = Object.Position with { Y = 0 };
-        if (boomSound is not null)
-            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
         if (boomPool?.Show(place) is not null)
-            Effect.Instance.BombMark(place, dmgRange);
-        Run(AddDmgCrt(place));
-    }
-
-    IEnumerator<Wait> AddDmgCrt(Vector3 place)
-    {
-        foreach (var view in Object.GetInChildren<SpriteView>())
-            view.Enabled = false;
-        World.Space.InSphere(place, dmgRange, Layers.Fighting, found);
+            Effect.Instance.BombMark(place, wp!.damageRange);
+        Show(false);
+        World.Space.InSphere(place, wp!.damageRange, Layers.Fighting, found);
+        // The nearest feel it first
         found.Sort(
             (a, b) => Vector3.DistanceSquared(a.Object.Position, place).CompareTo(Vector3.DistanceSquared(b.Object.Position, place))
         );
-        for (var i = 0; i < found.Count; i++)
-        {
-            if (!found[i].Exists() || found[i].Object.Get<Health>() is not { } one)
-                continue;
-            one.AddDamage(dmg, place, Vector3.Zero, wp);
-            // Many at once would cost a frame
-            if (i % 3 == 0)
-                yield return Wait.Frame;
-        }
-        foreach (var view in Object.GetInChildren<SpriteView>())
-            view.Enabled = true;
+        Run(Blast.Hurt(found, wp, null, place, GoBack));
+    }
+
+    void GoBack()
+    {
+        Show(true);
         m!.PushObject(Object);
+    }
+
+    void Show(bool visible)
+    {
+        foreach (var view in Object.GetInChildren<SpriteView>())
+            view.Enabled = visible;
     }
 }

@@ -5,127 +5,87 @@ public sealed class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
-    public Template? boomEft;
+    static readonly List<Collider> near = [];
+
+    // What the template says is seen: a streak of light, and what flies off people and ground, wood, stone and metal
     public Template? trace;
-    public Sound? boomSound;
-
-    /// <summary>It leaves a mark on the ground.</summary>
-    public bool boomMark;
-    public Health? hitTarget;
-    public Health? attackerHealth;
-    public SceneObject? attacker;
-    public Vector3 targetPosi;
-    public float dmg;
-    public float dmgRange;
-    public Weapon.Property? wp;
-    public PoolManager? boomPool;
-    public PoolManager? tracePool;
-
-    /// <summary>What flies off where it hits: splinters, dust or sparks.</summary>
+    public Template? boomEft;
     public Template? wood;
     public Template? stone;
     public Template? metal;
+
+    /// <summary>Whom it was aimed at.</summary>
+    public Health? hitTarget;
+    PoolManager? tracePool;
+    PoolManager? boomPool;
     PoolManager? woodPool;
     PoolManager? stonePool;
     PoolManager? metalPool;
-    PoolManager? mp;
-
-    static readonly List<Collider> near = [];
 
     protected override void OnCreated()
     {
-        if (boomEft is not null)
-            boomPool = BoomPrefabMng.Instance.SetBoomEffect(boomEft);
+        tracePool = Pool(trace);
+        boomPool = Pool(boomEft);
         woodPool = Pool(wood);
         stonePool = Pool(stone);
         metalPool = Pool(metal);
-        if (trace is not null)
-            tracePool = BoomPrefabMng.Instance.SetBoomEffect(trace);
     }
 
     static PoolManager? Pool(Template? template) => template is null ? null : BoomPrefabMng.Instance.SetBoomEffect(template);
 
     PoolManager? Splinters() =>
-        (hitTarget.Exists() ? hitTarget.attribute : Health.Attribute.Man) switch
+        hitTarget.OrNone()?.attribute switch
         {
             Health.Attribute.Wood => woodPool,
             Health.Attribute.Concrete => stonePool,
             Health.Attribute.steel or Health.Attribute.Tank or Health.Attribute.Ac => metalPool,
             _ => boomPool,
-        } ?? boomPool;
+        };
 
     /// <summary>At somebody. Gives back where he stands.</summary>
     public Vector3 Init(Health targetHealth, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker)
     {
         hitTarget = targetHealth;
-        return Fire(targetHealth.Object.Position, _wp, _m, _attacker);
+        return Hit(targetHealth.Object.Position, _wp, _m, _attacker);
     }
 
     /// <summary>At a place, or near it. Gives back where it really came down.</summary>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager _m, SceneObject? _attacker) =>
-        Fire(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
-
-    Vector3 Fire(Vector3 place, Weapon.Property property, PoolManager from, SceneObject? shooter)
-    {
-        wp = property;
-        mp = from;
-        attacker = shooter;
-        attackerHealth = shooter?.Get<Health>();
-        dmg = property.damageShot;
-        dmgRange = property.damageRange;
-        targetPosi = place;
-        Hit();
-        return targetPosi;
-    }
+        Hit(_wp.targetType == Weapon.TargetType.Single ? _target : _target.Scatter(_wp.targetRange), _wp, _m, _attacker);
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
-    public void RecordInit(Vector3 _target, PoolManager _m)
+    public void RecordInit(Vector3 _target, PoolManager _m) => Hit(_target, null, _m, null);
+
+    Vector3 Hit(Vector3 place, Weapon.Property? how, PoolManager home, SceneObject? shooter)
     {
-        targetPosi = _target;
-        mp = _m;
-        wp = null;
+        var muzzle = Object.Position;
+        tracePool?.Show(muzzle, TraceSeconds)?.Need<Trace>().Fly(muzzle, place);
+        Splinters()?.Show(place);
+        if (how is not null && VictimOf(place, how, shooter?.Get<Health>()) is { } one)
+            one.AddDamage(how.damageShot, muzzle, Vector3.Zero, shooter);
         hitTarget = null;
-        Hit();
+        home.PushObject(Object);
+        return place;
     }
 
-    void Hit()
+    /// <summary>One stops it, friend or foe: whoever was aimed at, or else the nearest to where it comes down. A friend isn't hurt.</summary>
+    Health? VictimOf(Vector3 place, Weapon.Property how, Health? shooter)
     {
-        var from = Object.Position;
-        tracePool?.Show(from, TraceSeconds)?.Get<Trace>()?.Fly(from, targetPosi);
-        Splinters()?.Show(targetPosi);
-        if (wp is not null && !qz_demomanager.IsPlayback)
-            Hurt(from);
-        if (boomMark)
-            Effect.Instance.BombMark(targetPosi, dmgRange);
-        if (boomSound is not null)
-            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
-        hitTarget = null;
-        mp!.PushObject(Object);
-    }
-
-    void Hurt(Vector3 from)
-    {
-        if (wp!.damageType == Weapon.DamageType.Single)
-        {
-            if (hitTarget.Exists())
-                hitTarget.AddDamage(dmg, from, Vector3.Zero, attacker);
-            return;
-        }
-        // One stops it, friend or foe: whoever was aimed at, or else the nearest to where it comes down
+        if (how.damageType == Weapon.DamageType.Single)
+            return hitTarget.OrNone();
         Health? first = null;
         var least = float.MaxValue;
-        foreach (var collider in World.Space.InSphere(targetPosi, wp.damageRange, Layers.Fighting, near))
+        foreach (var collider in World.Space.InSphere(place, how.damageRange, Layers.Fighting, near))
         {
             if (collider.Object.Get<Health>() is not { } one)
                 continue;
-            var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, targetPosi);
+            var distance = one == hitTarget ? -1 : Vector3.DistanceSquared(one.Object.Position, place);
             if (distance < least)
             {
                 first = one;
                 least = distance;
             }
         }
-        if (first is not null && first.team != attackerHealth?.team)
-            first.AddDamage(dmg, from, Vector3.Zero, attacker);
+        return shooter is null || first?.IsFoeOf(shooter.team) == true ? first : null;
     }
 }

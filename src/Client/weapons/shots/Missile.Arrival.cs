@@ -13,100 +13,78 @@ public sealed partial class Missile
 
     void Arrive()
     {
+        SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
+        if (isReplayed)
+        {
+            ShowBlast();
+            BurnOut();
+            return;
+        }
         VillageMain.cameraShake.OrNone()?.Shake(shakeNum);
-        if (boomSound is not null)
-            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
-        if (finishType == FinishType.Boom)
-        {
-            Run(Explode());
-            return;
-        }
-        if (finishType == FinishType.Flare)
-        {
-            Run(Reveal());
-            return;
-        }
         switch (finishType)
         {
+            case FinishType.Boom:
+                Explode();
+                return;
+            case FinishType.Flare:
+                Run(Reveal());
+                return;
             case FinishType.Heal:
                 OpenHeal();
-                break;
-            case FinishType.Stun:
-                Stun();
-                break;
-            case FinishType.Sti:
-                DriveOn();
                 break;
             case FinishType.Smoke:
                 boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange, boomPool);
                 break;
+            // Whoever can move or fire, of both sides
+            case FinishType.Stun:
+                Affect(Layers.Fighting, deleteTime, one => one.unit is not null || one.defenceMode, one => one.GetStun(deleteTime));
+                break;
+            case FinishType.Sti:
+                Affect(1u << Layers.Unit, 1, one => one.team == Health.Team.A, one => one.GetSteamUp(deleteTime, Faster));
+                break;
+            // For a while the enemy's men and guns fight on this side
             case FinishType.Disturb:
-                Turn();
+                Affect(
+                    Layers.Fighting,
+                    1,
+                    one => one.team == Health.Team.B && (one.unit is not null || one.attackerBle),
+                    one => one.Disturb(deleteTime)
+                );
                 break;
         }
         hitTarget = null;
         // Not inside of the step that it was called from
-        CallAfter(0, back);
+        CallAfter(0, goBack);
     }
 
-    void RecordComplete()
-    {
-        if (boomSound is not null)
-            SoundMng.inst.OrNone()?.Effect(boomSound, 1, 100);
-        Blast();
-        End();
-    }
-
-    void Blast()
+    void ShowBlast()
     {
         boomPool?.Show(DestPos with { Y = 0 }, size: blastSize);
         Effect.Instance.BombMark(DestPos with { Y = 0 }, wp!.damageRange);
     }
 
-    void End()
+    /// <summary>Its smoke stays in the air for a moment.</summary>
+    void BurnOut()
     {
         Show(false);
-        CallAfter(EmptySeconds, back);
+        CallAfter(EmptySeconds, goBack);
     }
 
-    IEnumerator<Wait> Explode()
+    void Explode()
     {
-        Blast();
+        ShowBlast();
         var aimed = hitTarget.OrNone();
         hitTarget = null;
         if (wp!.damageType == Weapon.DamageType.Single)
         {
             if (aimed is not null)
-                Hurt(aimed);
+                Blast.Hurt(aimed, wp, attackerHealth, DestPos);
+            BurnOut();
+            return;
         }
-        else
-        {
-            // What was aimed at may have walked on
-            var centre = wp.targetType == Weapon.TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
-            Near(centre, Layers.Fighting);
-            for (var i = 0; i < found.Count; i++)
-            {
-                if (
-                    !found[i].Exists()
-                    || found[i].Object.Get<Health>() is not { } one
-                    || attackerHealth is not null && one.team == attackerHealth.team
-                )
-                    continue;
-                Hurt(one);
-                // Many at once would cost a frame
-                if (i % 3 == 0)
-                    yield return Wait.Frame;
-            }
-        }
-        End();
-    }
-
-    void Hurt(Health one)
-    {
-        if (attacker.Exists())
-            one.AddDamage(wp!.damageShot, Object.Position, Vector3.Zero, attacker);
-        else
-            one.AddDamage(wp!.damageShot, Object.Position, Vector3.Zero, wp);
+        // What was aimed at may have walked on
+        var centre = wp.targetType == Weapon.TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
+        Run(Blast.Hurt(Near(centre, Layers.Fighting), wp, attackerHealth, DestPos, burnOut));
     }
 
     List<Collider> Near(Vector3 centre, uint layers) => World.Space.InSphere(centre with { Y = 0 }, wp!.damageRange, layers, found);
@@ -117,9 +95,9 @@ public sealed partial class Missile
             return;
         heal.SetTimer(deleteTime, attackSpeed);
         if (IsPlayback)
-            heal.RecordInit(DestPos, boomPool);
+            heal.RecordInit(DestPos);
         else
-            heal.Init(DestPos, wp!.damageRange, wp.damageShot, boomPool, attacker);
+            heal.Init(DestPos, wp!.damageRange, wp.damageShot, attackerHealth.OrNone()?.Object);
     }
 
     /// <summary>In its light hidden mines are seen, and whoever comes near them shoots at them.</summary>
@@ -139,58 +117,28 @@ public sealed partial class Missile
             UnitBattle.UpdateTarget(attackerHealth?.team ?? Health.Team.A);
             yield return Wait.Seconds(1);
         }
-        back();
+        PoolDestroy();
     }
 
-    /// <summary>It stuns whoever can move or fire, of both sides.</summary>
-    void Stun()
+    /// <param name="whom">In a recorded battle it is seen on everybody.</param>
+    void Affect(uint layers, float shownSeconds, Func<Health, bool> whom, Action<Health> deed)
     {
-        boomPool?.Show(DestPos, deleteTime);
-        foreach (var collider in Near(DestPos, Layers.Fighting))
-            if (
-                collider.Object.Get<Health>() is { } one
-                && (one.hitTargetType == Health.HitTargetType.Unit || one.defenceMode || IsPlayback)
-            )
-            {
-                if (!IsPlayback)
-                    one.GetStun(deleteTime);
-                Mark(one, deleteTime);
-            }
-    }
-
-    void DriveOn()
-    {
-        boomPool?.Show(DestPos, 1);
-        foreach (var collider in Near(DestPos, 1u << Layers.Unit))
-            if (collider.Object.Get<Health>() is { } one && (one.team == Health.Team.A || IsPlayback))
-            {
-                if (!IsPlayback)
-                    one.GetSteamUp(deleteTime, Faster);
-                Mark(one, deleteTime);
-            }
-    }
-
-    /// <summary>For a while the enemy's men and guns fight on this side.</summary>
-    void Turn()
-    {
-        boomPool?.Show(DestPos, 1);
-        foreach (var collider in Near(DestPos, Layers.Fighting))
-            if (
-                collider.Object.Get<Health>() is { } one
-                && (IsPlayback || one.team == Health.Team.B && (one.hitTargetType == Health.HitTargetType.Unit || one.attackerBle))
-            )
-            {
-                if (!IsPlayback)
-                    one.Disturb(deleteTime);
-                Mark(one, deleteTime);
-            }
+        boomPool?.Show(DestPos, shownSeconds);
+        foreach (var collider in Near(DestPos, layers))
+        {
+            if (collider.Object.Get<Health>() is not { } one || !IsPlayback && !whom(one))
+                continue;
+            if (!IsPlayback)
+                deed(one);
+            Mark(one);
+        }
     }
 
     /// <summary>What it does to somebody is seen on him for as long as it lasts.</summary>
-    void Mark(Health one, float seconds)
+    void Mark(Health one)
     {
         var size = one.hitTargetType == Health.HitTargetType.Unit ? MathF.Max(1, one.unitSize) : one.Get<BoxCollider>()?.Size.X ?? 1;
-        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : seconds, size) is { } sign)
+        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : deleteTime, size) is { } sign)
             sign.GetOrAdd<Companion>().Follow(one.Object);
     }
 }

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything that flies an arc: shells, rockets, and what ships throw for a skill. It runs along the ground from the muzzle to
-/// its goal, ever faster, while its picture rises and falls. What happens there, Missile.Arrival.cs tells.
+/// Everything that flies an arc: shells, rockets, and what ships throw for a skill. What happens where it comes down,
+/// Missile.Arrival.cs tells.
 /// </summary>
 public sealed partial class Missile : Component, ISteady
 {
@@ -20,7 +20,6 @@ public sealed partial class Missile : Component, ISteady
     /// <summary>In cells a second, for a template that says 1.</summary>
     public const float StartSpeed = 40;
     const float LeastRange = 0.2f;
-    const float Close = 0.05f;
 
     // What the template says
     public FinishType finishType;
@@ -41,37 +40,30 @@ public sealed partial class Missile : Component, ISteady
     public float deleteTime = 0.5f;
     public float attackSpeed = 0.5f;
     public Health? hitTarget;
-    public Health? attackerHealth;
-    public SceneObject? attacker;
-    public Vector3 StartPos;
-    public Vector3 DestPos;
-    public Weapon.Property? wp;
+    Health? attackerHealth;
+    Weapon.Property? wp;
 
-    /// <summary>It flies.</summary>
-    public bool s;
-
+    readonly Flight flight = new();
     PoolManager? mp;
     PoolManager? boomPool;
     PoolManager? boomAfterEffect;
     SpriteView[] views = [];
     Particles[] trails = [];
 
+    /// <summary>Of a recorded battle: it is seen, but does nothing.</summary>
+    bool isReplayed;
+
     /// <summary>Made once: a battle fires thousands.</summary>
-    readonly Action hit;
-    readonly Action seen;
-    readonly Action back;
-    Action? arrive;
-    float mht;
-    float flyPoint;
-    float curFlySpeed;
-    float finalY;
+    readonly Action burnOut;
+    readonly Action goBack;
 
     public Missile()
     {
-        hit = Arrive;
-        seen = RecordComplete;
-        back = PoolDestroy;
+        burnOut = BurnOut;
+        goBack = PoolDestroy;
     }
+
+    Vector3 DestPos => flight.To;
 
     protected override void OnCreated()
     {
@@ -94,41 +86,33 @@ public sealed partial class Missile : Component, ISteady
     /// <param name="_m">Where it goes when all is over; without one it is destroyed.</param>
     public Vector3 Init(Vector3 _target, Weapon.Property _wp, PoolManager? _m, SceneObject? _attacker)
     {
-        attacker = _attacker;
         attackerHealth = _attacker?.Get<Health>();
         if (_wp.damageRange <= 0)
             _wp.damageRange = LeastRange;
-        Launch(Object.Position, _target.Scatter(_wp.targetRange), _wp, _m, hit);
+        isReplayed = false;
+        Launch(Object.Position, _target.Scatter(_wp.targetRange), _wp, _m);
         return DestPos;
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
     public void RecordtInit(Vector3 start, Vector3 end, PoolManager? mp, Weapon.Property wp)
     {
-        attacker = null;
         attackerHealth = null;
         hitTarget = null;
-        Launch(start, end, wp, mp, seen);
+        isReplayed = true;
+        Launch(start, end, wp, mp);
     }
 
-    void Launch(Vector3 from, Vector3 to, Weapon.Property property, PoolManager? pool, Action arrival)
+    void Launch(Vector3 from, Vector3 to, Weapon.Property property, PoolManager? pool)
     {
-        StartPos = from;
-        DestPos = to;
         wp = property;
         mp = pool;
-        arrive = arrival;
-        s = true;
-        mht = MathF.Max(Vector3.Distance(from, to), 0.001f);
         // The first shot of a skill says what a usual distance is
+        var length = Flight.LengthOf(from, to);
         if (property.maxRanage <= 0)
-            property.maxRanage = mht;
-        finalY = shot_y * mht / property.maxRanage;
-        flyPoint = 0;
-        curFlySpeed = shot_speed * StartSpeed;
-        Object.Position = from;
+            property.maxRanage = length;
         Object.Rotation = Quaternion.Identity;
-        Fly(0);
+        flight.Begin(Object, img, from, to, shot_speed * StartSpeed, flyAccel, shot_y * length / property.maxRanage);
         Show(true);
     }
 
@@ -149,29 +133,8 @@ public sealed partial class Missile : Component, ISteady
 
     protected override void OnPhysicsStep()
     {
-        if (!s)
-            return;
-        flyPoint += curFlySpeed * (float)Clock.Step;
-        curFlySpeed += flyAccel * (float)Clock.Step;
-        Fly(MathF.Min(1, flyPoint / mht));
-        if (mht - flyPoint >= Close)
-            return;
-        s = false;
-        arrive!();
-    }
-
-    void Fly(float part)
-    {
-        var ground = Vector3.Lerp(StartPos, DestPos, part);
-        var height = MathF.Max(0, ground.Y + MathF.Sin(MathF.PI * part) * finalY);
-        var before = img?.Position ?? default;
-        Object.Position = ground with { Y = 0 };
-        if (img is null)
-            return;
-        img.LocalPosition = new(0, height, 0);
-        var way = part == 0 ? DestPos - StartPos + new Vector3(0, MathF.PI * finalY, 0) : img.Position - before;
-        if (way.LengthSquared() > 0.001f)
-            img.Rotation = Angles.Towards(way);
+        if (flight.Move((float)Clock.Step))
+            Arrive();
     }
 
     void PoolDestroy()

@@ -4,31 +4,17 @@ namespace Foothold.Client;
 public sealed class Trace : Component
 {
     const float Speed = 32;
+
+    /// <summary>Nobody shoots at feet.</summary>
     const float Height = 0.45f;
 
-    Vector3 to;
-    float left;
+    readonly Flight flight = new();
 
-    public void Fly(Vector3 from, Vector3 goal)
-    {
-        // Nobody shoots at feet
-        to = goal with
-        {
-            Y = Height,
-        };
-        left = Vector3.Distance(from, to);
-        Object.Rotation = Angles.Towards(to - from);
-    }
+    public void Fly(Vector3 from, Vector3 goal) => flight.Begin(Object, null, from, goal with { Y = Height }, Speed);
 
     protected override void OnFrame()
     {
-        var step = Speed * Clock.FrameTime;
-        if (left <= step)
-        {
+        if (flight.Move(Clock.FrameTime))
             Object.Active = false;
-            return;
-        }
-        left -= step;
-        Object.Position += Vector3.Normalize(to - Object.Position) * step;
     }
 }

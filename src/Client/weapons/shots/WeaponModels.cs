@@ -24,8 +24,8 @@ static class WeaponModels
 
     public static IEnumerable<Template> Templates =>
         [
-            Bullet("riffle_bullet_01", hit, marks: false),
-            Bullet("machinegun", hit, marks: false),
+            Bullet("riffle_bullet_01"),
+            Bullet("machinegun"),
             Missile(Ammunition + "grenade", "shell", 2, 0.2f, Small),
             Missile(Ammunition + "mortar", "shell", 9, 0.25f, Medium),
             Missile(Ammunition + "shell", "shell", 0.6f, 0.9f, Medium),
@@ -33,7 +33,7 @@ static class WeaponModels
             Missile(Ammunition + "shock", "shell", 4, 0.3f, Shock, Client.Missile.FinishType.Stun),
             new(Ammunition + "flame", root => Clip(root, "flame-cone", Tier.Standing, points: true).Object.Add<Flame>()),
             new("Object/Sphere Dmg", root => Clip(root, "fire", Tier.Standing).Object.Add<BuffObject>()),
-            new(Ammunition + "heal", root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
+            new(Heal.Path, root => Clip(root, "heal", Tier.Ground).Object.Add<Heal>()),
             new(Ammunition + "fx_FlameToUnit_01", root => Clip(root, "burning", Tier.Standing).Object.Add<Buff>()),
             trace,
             hit,
@@ -98,15 +98,14 @@ static class WeaponModels
 
     static Template Flash(string path, string clip) => new(path, root => Clip(root, clip, Tier.Standing, points: true));
 
-    static Template Bullet(string name, Template boom, bool marks) =>
+    static Template Bullet(string name) =>
         new(
             Ammunition + name,
             root =>
                 root.Add<Bullet>(shot =>
                 {
-                    shot.boomEft = boom;
                     shot.trace = trace;
-                    shot.boomMark = marks;
+                    shot.boomEft = hit;
                     shot.wood = splinters;
                     shot.stone = dust;
                     shot.metal = sparks;

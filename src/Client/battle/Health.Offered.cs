@@ -1,0 +1,22 @@
+namespace Foothold.Client;
+
+public sealed partial class Health
+{
+    const float dotHealInterval = 0.3f;
+    double lastHealTime = double.NegativeInfinity;
+
+    public float GetHealth() => unit?.hp ?? bld!.hp;
+
+    /// <summary>Several at once don't heal faster than one.</summary>
+    public void Heal(float healAmount, int healUID)
+    {
+        if (Clock.Time < lastHealTime + dotHealInterval)
+            return;
+        lastHealTime = Clock.Time;
+        Heal(healAmount);
+    }
+
+    /// <summary>A charge that somebody leaves there. It goes off after his weapon's delay.</summary>
+    public void InstallBomb(SceneObject unit, Weapon weapon) =>
+        CallAfter(weapon.GetProperty().atkDelay, () => weapon.AttackTarget(this, unit, Vector3.Zero));
+}

@@ -1,0 +1,110 @@
+namespace Foothold.Client;
+
+/// <summary>How a figure becomes somebody: one of a squad, at its level and with its equipment.</summary>
+public sealed partial class UnitBattle
+{
+    public void Init(VillageUnitStats.UnitHolder _unitHolder)
+    {
+        if (Get<PoolCrt>() is not null)
+            Renew();
+        isDefender = health.team == Health.Team.B;
+        if (specId != _unitHolder.unitSpecId)
+            Log.Warning($"{Object.Name} was made for unit {specId} and becomes unit {_unitHolder.unitSpecId}");
+        specId = _unitHolder.unitSpecId;
+        spec = SpecUnit.GetSpecWithId(specId);
+        uniqueIdBuilding = _unitHolder.uniqueIdBuilding;
+        prefabName = spec.prefabId ?? "";
+        level = _unitHolder.lv;
+        if (level <= 0 || level > spec.maxLevel)
+        {
+            Log.Warning($"Unit {specId} has no level {level}");
+            level = 1;
+        }
+        TakeRow(_unitHolder.equipStat);
+        health.SetAttribut();
+        if (_unitHolder.equipStat is { } worn)
+            Wear(worn);
+        sphereCollider.Enabled = !Building.isMyBld;
+        if (!Building.isMyBld)
+            PrepareForBattle(_unitHolder.equipStat);
+        initialized = true;
+    }
+
+    void PrepareForBattle(VillageUnitStats.UnitEquipStat? worn)
+    {
+        MakeMarks();
+        MakeMuzzle();
+        if (isDefender)
+        {
+            navAgent.Enabled = false;
+            if (!qz_tutorialmanager.playIntro)
+                qz_battleresource.currentStageResource?.CountGuard(specId);
+        }
+        else if (qz_tutorialmanager.playIntro)
+            qz_tutorialmanager.instance.OrNone()?.runningUnits.Add(this);
+        if (qz_demomanager.IsRecording)
+            qz_demomanager.Enlist(this);
+        if (IsMedic)
+            seeker = Object.GetOrAdd<UnitHealSeeker>();
+        weapon.Enabled = true;
+        weapon.Init(Weapon.ConvertSpecUnitToWeapon(spec!, worn, level));
+        Get<pell.SubHead>()?.Init();
+        StartBodyUpdate();
+    }
+
+    void TakeRow(VillageUnitStats.UnitEquipStat? worn)
+    {
+        var row = spec!;
+        maxHp = row.hp.At(level - 1) * More(worn?.hp);
+        initMoveSpeed = row.moveSpeed * Fighting.Pace * More(worn?.moveSpeed);
+        weaponType = row.weaponType;
+        shootNum = row.shootNum;
+        atkSpeed = row.atkSpeed;
+        atkDelay = row.atkDelay;
+        atkMaxRange = row.atkMaxRange + Math.Max(0, worn?.atkMaxRange ?? 0);
+        atkMinRange = row.atkMinRange + Math.Max(0, worn?.atkMinRange ?? 0);
+        hp = maxHp;
+        hpPercentage = 1;
+        moveSpeed = initMoveSpeed;
+        magazine = row.shootNum;
+        navAgent.Speed = moveSpeed;
+    }
+
+    void Wear(VillageUnitStats.UnitEquipStat worn)
+    {
+        health.toMan *= More(worn.toMan);
+        health.toAc *= More(worn.toAC);
+        health.toTank *= More(worn.toTank);
+        health.toSteel *= More(worn.tosteel);
+        health.equip_def = Math.Max(0, worn.def);
+        health.equip_defTrap = Math.Max(0, worn.defTrap);
+        health.equip_gasdamage = Math.Max(0, worn.gasdamage);
+    }
+
+    static float More(float? part) => 1 + Math.Max(0, part ?? 0);
+
+    /// <summary>Who comes back from a pool remembers nothing of his last battle.</summary>
+    void Renew()
+    {
+        isDead = false;
+        battleStarted = false;
+        isLoad = false;
+        reloading = false;
+        goFlare = false;
+        isCompulsion = false;
+        positionChange = true;
+        targetHealth = null;
+        beforeTarget = null;
+        myMedic = null;
+        seeker?.Forget();
+        dub = null;
+        unitUpdateCrt = null;
+        attackFrameUpdate = null;
+        flareReleaseTime = double.PositiveInfinity;
+        curState = State.Idle;
+        brakes = 0;
+        health.hasDestroyed = false;
+        health.Recover();
+        Object.SetLayer(Layers.Unit, alsoBelow: false);
+    }
+}

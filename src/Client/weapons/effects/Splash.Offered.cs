@@ -1,0 +1,14 @@
+namespace Foothold.Client;
+
+/// <summary>Hurts everybody who stands in it, friend or foe, or only the first. Then it is gone.</summary>
+public sealed class Splash : Component
+{
+    /// <param name="rd">How wide it is.</param>
+    public void Init(float dmg, float rd, bool onlyOne, Health? attacker)
+    {
+        var victims = World.Space.InSphere(Object.Position, rd / 2, Layers.Fighting, []);
+        if (onlyOne)
+            victims = [.. victims.Take(1)];
+        Run(Blast.Hurt(victims, new() { damageShot = dmg }, attacker, Object.Position, Object.Destroy));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Foothold.Client;
+
+/// <summary>What an explosion does to those around it.</summary>
+static class Blast
+{
+    /// <summary>Many at once would cost a frame, so every third of them waits for the next one.</summary>
+    const int AtOnce = 3;
+
+    /// <param name="shooter">His own side is spared, and his multipliers count. Without him it hurts everybody.</param>
+    public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property how, Health? shooter, Vector3 from, Action then)
+    {
+        for (var i = 0; i < victims.Count; i++)
+        {
+            if (!victims[i].Exists() || victims[i].Object.Get<Health>() is not { } one || shooter is not null && !one.IsFoeOf(shooter.team))
+                continue;
+            Hurt(one, how, shooter, from);
+            if (i % AtOnce == 0)
+                yield return Wait.Frame;
+        }
+        then();
+    }
+
+    public static void Hurt(Health one, Weapon.Property how, Health? shooter, Vector3 from)
+    {
+        if (shooter.Exists())
+            one.AddDamage(how.damageShot, from, Vector3.Zero, shooter.Object);
+        else
+            one.AddDamage(how.damageShot, from, Vector3.Zero, how);
+    }
+}

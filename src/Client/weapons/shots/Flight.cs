@@ -1,0 +1,71 @@
+namespace Foothold.Client;
+
+/// <summary>The way of everything that is fired or thrown: from a muzzle to its goal, in an arc if it is lobbed, and ever faster.</summary>
+sealed class Flight
+{
+    const float Arrived = 0.05f;
+    const float Shortest = 0.001f;
+
+    SceneObject? what;
+    SceneObject? lifted;
+    float length;
+    float height;
+    float speed;
+    float gain;
+    float flown;
+
+    public Vector3 From { get; private set; }
+    public Vector3 To { get; private set; }
+    public bool IsOver { get; private set; } = true;
+
+    /// <param name="lifted">The part that rises, while the rest stays on the ground. Without one all of it does.</param>
+    /// <param name="gain">What it gains in speed each second.</param>
+    /// <param name="height">Of the arc, in the middle.</param>
+    public void Begin(SceneObject what, SceneObject? lifted, Vector3 from, Vector3 to, float speed, float gain = 0, float height = 0)
+    {
+        this.what = what;
+        this.lifted = lifted;
+        this.speed = speed;
+        this.gain = gain;
+        this.height = height;
+        From = from;
+        To = to;
+        length = LengthOf(from, to);
+        flown = 0;
+        IsOver = false;
+        Place(0);
+        // Up the beginning of its arc
+        (lifted ?? what).Rotation = Angles.Towards(to - from + new Vector3(0, MathF.PI * height, 0));
+    }
+
+    /// <summary>How far it flies, and never nothing.</summary>
+    public static float LengthOf(Vector3 from, Vector3 to) => MathF.Max(Vector3.Distance(from, to), Shortest);
+
+    /// <summary>True when it has just arrived.</summary>
+    public bool Move(float seconds)
+    {
+        if (IsOver)
+            return false;
+        flown += speed * seconds;
+        speed += gain * seconds;
+        var seen = lifted ?? what!;
+        var before = seen.Position;
+        Place(MathF.Min(1, flown / length));
+        if (height != 0 && Vector3.DistanceSquared(seen.Position, before) > Shortest)
+            seen.Rotation = Angles.Towards(seen.Position - before);
+        return IsOver = length - flown < Arrived;
+    }
+
+    void Place(float part)
+    {
+        var ground = Vector3.Lerp(From, To, part);
+        var up = MathF.Max(0, ground.Y + MathF.Sin(MathF.PI * part) * height);
+        if (lifted is null)
+            what!.Position = ground with { Y = up };
+        else
+        {
+            what!.Position = ground with { Y = 0 };
+            lifted.LocalPosition = new(0, up, 0);
+        }
+    }
+}

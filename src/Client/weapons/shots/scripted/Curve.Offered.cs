@@ -1,0 +1,26 @@
+namespace Foothold.Client;
+
+/// <summary>Throws its object at somebody, so that it comes down after the given time.</summary>
+public sealed class Curve : Component, ISteady
+{
+    public delegate void onCompleteDele();
+
+    readonly Flight flight = new();
+    onCompleteDele? _callCompleteMethod;
+    public SceneObject? target;
+
+    /// <param name="_y">How high it rises.</param>
+    public void Init(float time, float _y, onCompleteDele? cpl)
+    {
+        _callCompleteMethod = cpl;
+        var from = Object.Position;
+        var to = target!.Position;
+        flight.Begin(Object, null, from, to, Flight.LengthOf(from, to) / time, height: _y);
+    }
+
+    protected override void OnPhysicsStep()
+    {
+        if (flight.Move((float)Clock.Step))
+            _callCompleteMethod?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Foothold.Client;
+
+/// <summary>A shot that scenes fire by themselves. It hurts nobody, but tells them on whom it has come down.</summary>
+public abstract class SkillShot : Component, ISteady
+{
+    readonly Flight flight = new();
+    Weapon.OnHitCallback? onHitCB;
+
+    protected Weapon.Property How { get; private set; } = new();
+
+    public void Init(Weapon.Property _wp) => How = _wp;
+
+    public void Fire(Vector3 muzzlePos, Vector3 targetPosExact, Weapon.OnHitCallback? _onHit)
+    {
+        onHitCB = _onHit;
+        var goal = How.targetType == Weapon.TargetType.RandomPosition ? targetPosExact.Scatter(2 * How.targetRange) : targetPosExact;
+        Launch(flight, muzzlePos, goal);
+    }
+
+    /// <summary>Straight on, unless it is lobbed.</summary>
+    private protected virtual void Launch(Flight way, Vector3 from, Vector3 to) => way.Begin(Object, null, from, to, speed: 10);
+
+    protected override void OnPhysicsStep()
+    {
+        if (flight.Move((float)Clock.Step))
+            OnHit(flight.To);
+    }
+
+    public abstract void OnHit(Vector3 hitPos);
+
+    /// <param name="whom">Nobody, if it has only hit the ground.</param>
+    protected void Tell(params IEnumerable<Health> whom)
+    {
+        foreach (var one in whom.DefaultIfEmpty())
+            onHitCB?.Invoke(one, flight.From, flight.To, How);
+    }
+
+    protected IEnumerable<Health> Near(Vector3 place, float reach, int layer) =>
+        World.Space.InSphere(place, reach, 1u << layer, []).Select(collider => collider.Object.Get<Health>()).OfType<Health>();
+}

@@ -1,0 +1,11 @@
+namespace Foothold.Client;
+
+/// <summary>A ball of fire: the ground shakes where it comes down.</summary>
+public sealed class WeaponTypeFlame : WeaponTypeHowitzer
+{
+    public override void OnHit(Vector3 hitPos)
+    {
+        VillageMain.cameraShake.OrNone()?.Shake(0.2f);
+        base.OnHit(hitPos);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Foothold.Client;
+
+/// <summary>Help from a ship: where it comes down everybody gets better for a while.</summary>
+public sealed class WeaponTypeHeal : SkillShot
+{
+    public void Fire(Vector3 muzzlePos, Vector3 targetPosExact) => Fire(muzzlePos, targetPosExact, null);
+
+    public override void OnHit(Vector3 hitPos) => SphereHeal(hitPos, How.damageShot);
+
+    public void SphereHeal(Vector3 hitPos, float healAmount)
+    {
+        var places = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(Heal.Path)!);
+        var place = places.PopObject()!.Need<Heal>();
+        place.SetTimer(How.duration, Fighting.HealEvery);
+        place.Init(hitPos, How.damageRange, healAmount, null);
+    }
+}
