@@ -21,7 +21,7 @@ public sealed partial class ShipBattle : Component, ISteady
     /// <summary>Flashes where its guns are, in the order in which they fire.</summary>
     public SceneObject[] muzzleParticles = [];
     public qz_additionalmovement? waves;
-    public readonly Dictionary<int, PoolManager[]> getSkillDic = [];
+    public readonly Dictionary<int, SkillPools> getSkillDic = [];
     int muzzleArrayIndex;
     Vector3[]? guns;
 

@@ -9,33 +9,24 @@ public sealed class SkillManager : Component
 
     public static SkillManager Instance => instance.OrNone() ?? new SceneObject("Skill Folder").Add<SkillManager>();
 
-    protected override void OnCreated()
-    {
-        if (instance.Exists())
-            Object.Destroy();
-        else
-            instance = this;
-    }
+    protected override void OnCreated() => instance = this;
 
-    /// <summary>What is fired, the mark, and the eye.</summary>
-    public PoolManager[] SetSkillId(int _id)
+    public SkillPools SetSkillId(int _id)
     {
         var skill = SpecSkill.GetSpecWithId(_id);
-        var size = Math.Max(1, skill.shootNum);
         var look = FleetSkills.Of(skill);
-        return
-        [
+        var size = Math.Max(1, skill.shootNum);
+        return new(
             Pool(look.Shot, skill.weaponType == Weapon.WeaponType.AirStrike ? 1 : size),
             Pool(look.Mark, size),
-            skill.targetType == Weapon.TargetType.RandomEnemy ? Pool(Area, size) : new(),
-        ];
+            skill.targetType == Weapon.TargetType.RandomEnemy ? Pool(Area, size) : null
+        );
     }
 
     PoolManager Pool(string path, int size)
     {
         var pool = new PoolManager();
-        if (qz_bundlemanager.GetSafePrefab(path) is { } template)
-            pool.InitPool(template, size, Object, false);
+        pool.InitPool(qz_bundlemanager.GetSafePrefab(path)!, size, Object, false);
         return pool;
     }
 }

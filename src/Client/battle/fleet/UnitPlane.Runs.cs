@@ -6,104 +6,73 @@ public sealed partial class UnitPlane
     const int Strafes = 15;
     const double Quick = 0.05;
 
-    /// <summary>A new load for every run.</summary>
-    void BombSetting()
+    Vector3 targetPosi;
+    Weapon.Property? wp;
+    PoolManager shots = new();
+
+    void Load(Vector3 target, Weapon.Property how)
     {
-        var usual =
-            IsFighter ? "Weapon Prefabs/Skill/weapon_skill_03"
-            : planName == PlanName.V1 ? "Weapon Prefabs/Bomb-V1"
-            : "Weapon Prefabs/Bomb-1";
-        if ((bombPrefabs ?? qz_bundlemanager.GetSafePrefab(usual)) is not { } template)
-            return;
-        if (bombPrefabs is not null)
-            shootNum = Math.Max(1, shootNum);
-        bomb = WeaponPrefabMng.Instance.PoolOf(template);
-        if (bomb.PopObject() is not { } one)
-            return;
-        bombPrefabType =
-            one.Get<Bullet>() is not null ? BombPrefabType.bullet
-            : one.Get<Bomb>() is not null ? BombPrefabType.bomb
-            : one.Get<Missile>() is not null ? BombPrefabType.missle
-            : bombPrefabType;
-        bomb.PushObject(one);
+        targetPosi = target;
+        wp = how;
+        var usual = planName switch
+        {
+            <= PlanName.BF109 => "Weapon Prefabs/Skill/weapon_skill_03",
+            PlanName.V1 => "Weapon Prefabs/Bomb-V1",
+            _ => "Weapon Prefabs/Bomb-1",
+        };
+        shots = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(usual)!);
     }
 
     /// <param name="waypointIndex">0 where it began, 1 near the target.</param>
     void Attack(int waypointIndex)
     {
-        if (!target || waypointIndex != 1)
+        if (waypointIndex != 1)
             return;
-        target = false;
-        Run(Bombing(targetPosi));
+        if (planName <= PlanName.BF109)
+            Run(Strafe());
+        else if (planName == PlanName.B25)
+            Run(Carpet());
+        else
+            Drop(Object.Position);
     }
 
-    IEnumerator<Wait> Bombing(Vector3 _ps) =>
-        IsFighter
-            ? Strafe(_ps)
-            : planName switch
-            {
-                PlanName.B25 => Carpet(_ps),
-                PlanName.V1 => Crash(),
-                _ => Dive(_ps),
-            };
-
     /// <summary>A line of fire across the target.</summary>
-    IEnumerator<Wait> Strafe(Vector3 at)
+    IEnumerator<Wait> Strafe()
     {
-        for (shootNum = Strafes; shootNum >= 1; shootNum--)
+        for (var left = Strafes; left >= 1; left--)
         {
-            Launch(Object.Position, Beside(at));
+            if (shots.PopObject() is { } shot)
+            {
+                shot.Position = Object.Position;
+                var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + Strafes / 2f - left);
+                shot.Need<Missile>().Init(aim, wp!, shots, null);
+            }
             yield return Wait.Seconds(Quick);
         }
     }
 
-    Vector3 Beside(Vector3 at) => new(at.X + World.Dice.Between(-1, 2), 0, at.Z + Strafes / 2f - shootNum);
-
     /// <summary>One bomb after the other along its way, the middle ones on the target.</summary>
-    IEnumerator<Wait> Carpet(Vector3 at)
+    IEnumerator<Wait> Carpet()
     {
-        var place = at - Object.Forward * ((shootNum - 1) * 0.5f * targetRange);
-        for (; shootNum > 0; shootNum--)
+        var apart = wp!.targetRange;
+        var place = targetPosi + new Vector3(0, Height, 0) - Object.Forward * ((wp.shootNum - 1) * 0.5f * apart);
+        for (var left = wp.shootNum; left > 0; left--)
         {
             yield return Wait.Seconds(Quick);
             var right = Vector3.Cross(Vector3.UnitY, Object.Forward);
             var x = World.Dice.Between(-2f, 2);
-            Launch(place - right * targetRange + new Vector3(x, 0, World.Dice.Between(-2f, 2)), at);
+            Drop(place - right * apart + new Vector3(x, 0, World.Dice.Between(-2f, 2)));
             yield return Wait.Seconds(World.Dice.Between(0.01f, 0.05f));
-            place += Object.Forward * targetRange;
+            place += Object.Forward * apart;
         }
     }
 
-    /// <summary>It is itself the bomb.</summary>
-    IEnumerator<Wait> Crash()
+    Bomb? Drop(Vector3 from)
     {
-        Launch(Object.Position, targetPosi)?.Get<Bomb>()?.RemovePool();
-        yield break;
-    }
-
-    IEnumerator<Wait> Dive(Vector3 at)
-    {
-        Launch(Object.Position, Beside(at));
-        yield break;
-    }
-
-    SceneObject? Launch(Vector3 from, Vector3 aim)
-    {
-        if (bomb.PopObject() is not { } one)
+        if (shots.PopObject()?.Need<Bomb>() is not { } bomb)
             return null;
-        one.Position = from;
-        switch (bombPrefabType)
-        {
-            case BombPrefabType.bullet:
-                one.Need<Bullet>().Init(aim, wp!, bomb, null);
-                break;
-            case BombPrefabType.missle:
-                one.Need<Missile>().Init(aim, wp!, bomb, null);
-                break;
-            default:
-                one.Need<Bomb>().Init(bomb, wp!);
-                break;
-        }
-        return one;
+        bomb.Object.Position = from;
+        bomb.Init(shots, wp!);
+        return bomb;
     }
 }

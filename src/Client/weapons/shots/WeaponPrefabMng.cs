@@ -9,13 +9,7 @@ public sealed class WeaponPrefabMng : Component
 
     public static WeaponPrefabMng Instance => instance.OrNone() ?? new SceneObject("Weapon Folder").Add<WeaponPrefabMng>();
 
-    protected override void OnCreated()
-    {
-        if (instance.Exists())
-            Object.Destroy();
-        else
-            instance = this;
-    }
+    protected override void OnCreated() => instance = this;
 
     public PoolManager PoolOf(Template template)
     {

@@ -10,25 +10,17 @@ public sealed class TargetArea : Component, ISteady
     static readonly List<Collider> near = [];
     public readonly List<SceneObject> targets = [];
 
-    void Init(Weapon.Property _wp)
+    /// <summary>Where there is none, the place itself is the target.</summary>
+    public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager _m)
     {
         targets.Clear();
         foreach (var collider in World.Space.InSphere(Object.Position, _wp.targetRange, 1u << Layers.Building, near))
             if (collider.Object.Get<Building>() is { specBldInfo.atk_bld: 1 } house)
                 targets.Add(house.Object);
-    }
-
-    /// <summary>Where there is none, the place itself is the target.</summary>
-    public IEnumerator<Wait> CheckTargets(OnComplete _complete, int _skillid, Weapon.Property _wp, PoolManager? _m)
-    {
-        Init(_wp);
         yield return Wait.Seconds(Seconds);
         if (targets.Count == 0)
             targets.Add(Object);
         _complete(targets, _skillid, _wp);
-        if (_m is null)
-            Object.Destroy();
-        else
-            _m.PushObject(Object);
+        _m.PushObject(Object);
     }
 }
