@@ -52,7 +52,7 @@ public sealed partial class SubHead : Component, ISteady
         {
             h.targetHealth = null;
             h.info = SpecSubWeapon.GetInfo(Row);
-            if (Weapon.ConvertSpecSubHeadToWeapon(h.info, null, unitBattle.level) is not { } property)
+            if (Weapon.ConvertSpecSubHeadToWeapon(h.info, unitBattle.level) is not { } property)
             {
                 Log.Error($"해더의 (uid : {Row}) 정보가 없습니다.");
                 h.info = null;

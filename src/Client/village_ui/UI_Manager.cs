@@ -166,6 +166,9 @@ public sealed partial class UI_Manager : Component
 
     public void ShowGroupMoveHide() => groupShow = false;
 
+    /// <summary>For developers.</summary>
+    public void BombTest() => TestBomber.Send();
+
     public void ShowHideLoading(bool type) { }
 
     public void ShowProgressCover(bool visible) { }

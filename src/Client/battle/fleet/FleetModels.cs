@@ -83,67 +83,74 @@ static class FleetModels
             }
         );
 
-    /// <param name="way">Where its bow points on the screen.</param>
-    public static void BuildAtSea(SceneObject root, SpecShip.Info row, string way)
+    /// <param name="bow">Where it points on the screen.</param>
+    public static void BuildAtSea(SceneObject root, SpecShip.Info row, string bow)
     {
         root.Layer = Layers.Building;
-        var sprites = root.World.Sprites;
-        var name = $"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{way}";
-        var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = sprites[name]);
-        // It rides the waves, and its guns push it from the shore
-        var waves = hull.Object.Add<qz_additionalmovement>(way =>
-        {
-            way.act = true;
-            way.idleMagnitude = new(0, 0.12f, 0);
-            way.idleFrequency = 3.2f;
-            way.idleLength = 3;
-            way.idleFrequencyRandomBottom = 0.95f;
-            way.idleMagnitudeRandomBottom = 0.6f;
-            way.side = () => Landwards;
-            way.attackMagnitude = 0.15f;
-            way.attackLength = 0.4f;
-        });
-        AddWake(root, hull, way == "right");
-        var flashes = new List<SceneObject>();
-        foreach (var gun in guns)
-            for (var i = 0; sprites[name].Socket($"{gun}-{i}") is not null; i++)
-            {
-                var turret = new SceneObject("Gun", hull.Object);
-                var seen = turret.Add<SpriteView>(view =>
-                {
-                    view.Picture = sprites[$"ship-{gun}-0"];
-                    view.Heading = Headings.Of(Vector3.UnitX);
-                    view.Order = 5;
-                });
-                turret.Add<Pin>(pin =>
-                {
-                    pin.To = hull;
-                    pin.Socket = $"{gun}-{i}";
-                });
-                Flash(seen, "muzzle", gun == "gun" ? "cannon" : "heavy");
-            }
-        // The hospital has no guns, but a place from where it sends help
-        if (sprites[name].Socket("muzzle-0") is not null)
-            Flash(hull, "muzzle-0", "cannon");
+        var picture = root.World.Sprites[$"{Looks.Of(row.art, row.nation, FieldScene.Side)}-{bow}"];
+        var hull = new SceneObject("Body", root).Add<SpriteView>(view => view.Picture = picture);
+        var waves = AddWaves(hull.Object);
+        AddWake(root, hull, bow == "right");
+        var flashes = AddGuns(hull);
         root.Add<ShipBattle>(ship =>
         {
             ship.shipSpecId = row.id;
-            ship.muzzleParticles = [.. flashes];
+            ship.muzzleParticles = flashes;
             ship.waves = waves;
         });
+    }
 
-        void Flash(SpriteView on, string socket, string size)
+    /// <summary>It rides the waves, and its guns push it from the shore.</summary>
+    static qz_additionalmovement AddWaves(SceneObject hull) =>
+        hull.Add<qz_additionalmovement>(waves =>
         {
-            var one = root.World.Templates.Find($"FX/Muzzle/fx_muzzle_{size}_01")!.Make(on.Object);
-            one.Add<Pin>(pin =>
+            waves.idleMagnitude = new(0, 0.12f, 0);
+            waves.idleFrequency = 3.2f;
+            waves.idleLength = 3;
+            waves.idleFrequencyRandomBottom = 0.95f;
+            waves.idleMagnitudeRandomBottom = 0.6f;
+            waves.side = Landwards;
+            waves.attackMagnitude = 0.15f;
+            waves.attackLength = 0.4f;
+        });
+
+    /// <summary>Gives back the flashes at their muzzles, in the order in which they fire.</summary>
+    static SceneObject[] AddGuns(SpriteView hull)
+    {
+        var picture = hull.Picture!;
+        var flashes = new List<SceneObject>();
+        foreach (var gun in guns)
+            for (var i = 0; picture.Socket($"{gun}-{i}") is not null; i++)
             {
-                pin.To = on;
-                pin.Socket = socket;
-            });
-            one.Active = false;
-            flashes.Add(one);
+                var turret = new SceneObject("Gun", hull.Object).Add<SpriteView>(view =>
+                {
+                    view.Picture = hull.World.Sprites[$"ship-{gun}-0"];
+                    view.Heading = Headings.Of(Vector3.UnitX);
+                    view.Order = 5;
+                });
+                Fix(turret.Object, hull, $"{gun}-{i}");
+                AddFlash(turret, "muzzle", gun == "gun" ? "cannon" : "heavy");
+            }
+        // The hospital has no guns, but a place from where it sends help
+        if (picture.Socket("muzzle-0") is not null)
+            AddFlash(hull, "muzzle-0", "cannon");
+        return [.. flashes];
+
+        void AddFlash(SpriteView on, string socket, string size)
+        {
+            var flash = on.World.Templates.Find($"FX/Muzzle/fx_muzzle_{size}_01")!.Make(on.Object);
+            Fix(flash, on, socket);
+            flash.Active = false;
+            flashes.Add(flash);
         }
     }
+
+    static void Fix(SceneObject part, SpriteView on, string socket) =>
+        part.Add<Pin>(pin =>
+        {
+            pin.To = on;
+            pin.Socket = socket;
+        });
 
     /// <summary>It holds its place against the current: white water lies along its hull and drifts away behind it.</summary>
     static void AddWake(SceneObject root, SpriteView hull, bool toRight)

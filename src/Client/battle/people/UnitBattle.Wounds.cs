@@ -120,9 +120,7 @@ public sealed partial class UnitBattle
             return;
         if (isDefender)
         {
-            var stars = stage.CountFallenGuard(specId);
-            if (stars > 0)
-                Effect.Instance.Run(Effect.Instance.EffectStarCrt(stars, Object.Position));
+            Effect.Instance.EffectStarCrt(stage.CountFallenGuard(specId), Object.Position);
             return;
         }
         if (qz_demomanager.IsRecording)

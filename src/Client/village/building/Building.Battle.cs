@@ -185,8 +185,7 @@ public sealed partial class Building
         if (specBldInfo.atk_bld == 1)
             stage.currentHpSum += specBldInfo.destroyrate;
         var stars = qz_battleresource.CheckConditionAll();
-        if (stars > 0)
-            Run(Effect.Instance.EffectStarCrt(stars, Object.Position));
+        Effect.Instance.EffectStarCrt(stars, Object.Position);
         if (qz_tutorialmanager.isTutorialRunning)
             FallInTutorial();
         return stars;

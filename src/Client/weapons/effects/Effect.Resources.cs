@@ -1,62 +1,86 @@
 namespace Foothold.Client;
 
-/// <summary>What is won flies to where it is counted.</summary>
+/// <summary>Goods and stars that are won fly to where they are counted.</summary>
 public sealed partial class Effect
 {
+    const int Gems = 4;
     const int LeastIcons = 5;
     const int MostIcons = 25;
-    const double StarPause = 0.3;
     const double IconPause = 0.03;
     const double KindPause = 2.1;
+    const double StarPause = 0.3;
+    const float SparkSeconds = 1.2f;
 
     static readonly SkiaSharp.SKColor[] colours = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium, Look.Gem];
+    static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
+
+    /// <summary>For each of the four resources, and for gems.</summary>
+    readonly PoolManager[] sparks = [new(), new(), new(), new(), new()];
+    readonly PoolManager icons = new();
+    readonly PoolManager stars = new();
+
+    /// <summary>Only where there is room for them.</summary>
+    PoolManager? numbers;
+
+    void FillGoods(SceneObject signs)
+    {
+        string[] names = ["Gold01", "Iron01", "Gas01", "titanium01", "Dia"];
+        for (var type = 0; type < sparks.Length; type++)
+            Fill(sparks[type], $"FX/Mark_Environment/43_EFX_Get_{names[type]}", LeastIcons, Object, ring: true);
+        Fill(icons, "UI/Final/ResImage", 10, signs);
+        Fill(stars, "UI New/UI_Star", 3, signs);
+        if (World.Find("TextArea") is not { } room)
+            return;
+        numbers = new();
+        Fill(numbers, "UI New/Number", 1, room);
+    }
 
     /// <summary>A spark where loot is taken.</summary>
     public void ResourceAction(int _type, Vector3 _ps)
     {
-        if (_type is < 0 or > Gems)
-            return;
-        eft[_type == Gems ? GemSpark : _type].Show(_ps, SparkSeconds)?.Restart();
+        if (_type >= 0 && _type < sparks.Length)
+            sparks[_type].Show(_ps, SparkSeconds)?.Restart();
     }
 
     public void ResourceAction(int _type, Vector3 _ps, float _amount, float _maxCapacity) =>
         ResourceAction([_type], _ps, [_amount], [_maxCapacity]);
 
+    /// <summary>One kind after the other. The lists belong together.</summary>
     public void ResourceAction(IReadOnlyList<int> _type, Vector3 _ps, IReadOnlyList<float> amount, IReadOnlyList<float> maxCapacity) =>
-        Run(ResourceActionCrt(_type, _ps, amount, maxCapacity, LeastIcons));
+        Run(ResourceActionCrt(_type, _ps, amount, maxCapacity));
 
-    /// <summary>The fuller the store was, the more icons; gems are counted out one by one.</summary>
-    public static int IconsFor(int type, float amount, float maxCapacity, int least) =>
-        type == Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MostIcons), least, MostIcons);
-
-    public IEnumerator<Wait> ResourceActionCrt(
+    IEnumerator<Wait> ResourceActionCrt(
         IReadOnlyList<int> _type,
         Vector3 _ps,
         IReadOnlyList<float> amount,
-        IReadOnlyList<float> maxCapacity,
-        int _maxNum
+        IReadOnlyList<float> maxCapacity
     )
     {
-        for (var j = 0; j < _type.Count; j++)
+        for (var kind = 0; kind < _type.Count; kind++)
         {
-            if (amount[j] <= 0)
+            if (amount[kind] <= 0)
                 continue;
-            ShowNumber(_ps + new Vector3(0, 3 * j, 0), _type[j], amount[j]);
-            if (_type[j] == Gems)
+            var type = _type[kind];
+            ShowNumber(_ps + new Vector3(0, 3 * kind, 0), type, amount[kind]);
+            if (type == Gems)
                 SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
-            var count = IconsFor(_type[j], amount[j], maxCapacity[j], _maxNum);
+            var count = IconsFor(type, amount[kind], maxCapacity[kind]);
             for (var i = 0; i < count; i++)
             {
-                Fly(_type[j], _ps, i);
+                FlyIcon(type, _ps, i);
                 yield return Wait.Seconds(IconPause);
             }
             yield return Wait.Seconds(KindPause);
         }
     }
 
+    /// <summary>The fuller the store was, the more icons; gems are counted out one by one.</summary>
+    static int IconsFor(int type, float amount, float maxCapacity) =>
+        type == Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MostIcons), LeastIcons, MostIcons);
+
     void ShowNumber(Vector3 at, int type, float amount)
     {
-        if (ui.Length == 0 || ui[0].PopObject() is not { } number)
+        if (numbers?.PopObject() is not { } number)
             return;
         number.Need<UI_Fixing>().Init(at, false);
         var words = number[0];
@@ -65,57 +89,46 @@ public sealed partial class Effect
         label.Style = label.Style.In(colours[type]);
         var box = words.Need<Box>();
         box.Position = Vector2.Zero;
-        World
-            .Tweens.Of(box, rise)
-            .Stop()
-            .To(100, 2, Ease.OutQuint)
-            .Then(() =>
-            {
-                box.Position = Vector2.Zero;
-                ui[0].PushObject(number);
-            });
+        World.Tweens.Of(box, place).Stop().To(new(0, 100), 2, Ease.OutQuint).Then(() => numbers.PushObject(number));
     }
 
-    static readonly Animated<Box, float> rise = new(box => box.Position.Y, (box, y) => box.Position = box.Position with { Y = y });
-
-    void Fly(int type, Vector3 from, int i)
+    /// <summary>It hops aside, each one to another side, and from there to its counter.</summary>
+    void FlyIcon(int type, Vector3 from, int number)
     {
         if (
-            resImage.PopObject() is not { } icon
-            || VillageCamera.instance is not { } camera
+            VillageCamera.instance?.villViewCamera is not { } camera
             || UI_HeaderResource.instance.OrNone() is not { } header
+            || icons.PopObject() is not { } icon
         )
             return;
         icon.Need<ResImage>().Init(type);
-        var r1 = World.Effects.Between(0, 5f);
-        var r2 = World.Effects.Between(0, 5f);
-        var t = World.Effects.Between(0.4f, 0.6f);
-        PlaceOn(icon, camera.villViewCamera.ToScreen(from));
-        var aside = Spot(icon, camera.villViewCamera.ToScreen(new(from.X + r1 * MathF.Cos(i), from.Y + r2 * MathF.Sin(i), from.Z)));
+        var box = icon.Need<Box>();
+        box.Position = Spot(icon, camera.ToScreen(from));
+        var (up, right) = MathF.SinCos(number);
+        var aside = from + new Vector3(World.Effects.Between(0, 5f) * right, World.Effects.Between(0, 5f) * up, 0);
+        var seconds = World.Effects.Between(0.4f, 0.6f);
         World.Tweens.Scale(icon).Stop().From(new(1.3f), 0.6, Ease.InElastic);
-        World
-            .Tweens.Of(icon.Need<Box>(), place)
-            .Stop()
-            .To(aside, 0.2, Ease.OutCirc)
-            .Then(() =>
-            {
-                World.Tweens.Rotation(icon).By(new(0, 0, World.Effects.Between(360f, 720f)), t, Ease.OutQuad);
-                World
-                    .Tweens.Of(icon.Need<Box>(), place)
-                    .To(Spot(icon, World.Interface.OnScreen(header.UI_Resource[type]).Middle), t, Ease.OutQuad)
-                    .Then(() => resImage.PushObject(icon));
-            });
+        World.Tweens.Of(box, place).Stop().To(Spot(icon, camera.ToScreen(aside)), 0.2, Ease.OutCirc).Then(Leave);
+
+        void Leave()
+        {
+            var counter = Spot(icon, World.Interface.OnScreen(header.UI_Resource[type]).Middle);
+            World.Tweens.Rotation(icon).By(new(0, 0, World.Effects.Between(360f, 720f)), seconds, Ease.OutQuad);
+            World.Tweens.Of(box, place).To(counter, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
+        }
     }
 
-    static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
-
-    void PlaceOn(SceneObject icon, Vector2 screen) => icon.Need<Box>().Position = Spot(icon, screen);
-
     /// <summary>A place of the screen, as a box hung to the upper left corner of its holder counts it.</summary>
-    Vector2 Spot(SceneObject icon, Vector2 screen) => World.Interface.Within(icon.Parent!, screen) is var at ? new(at.X, -at.Y) : default;
+    Vector2 Spot(SceneObject icon, Vector2 screen)
+    {
+        var at = World.Interface.Within(icon.Parent!, screen);
+        return new(at.X, -at.Y);
+    }
 
     /// <summary>Stars that were won fly to the display, one after the other.</summary>
-    public IEnumerator<Wait> EffectStarCrt(int count, Vector3 _posi)
+    public void EffectStarCrt(int count, Vector3 _posi) => Run(FlyStars(count, _posi));
+
+    IEnumerator<Wait> FlyStars(int count, Vector3 _posi)
     {
         for (var i = 0; i < count; i++)
         {
@@ -124,28 +137,25 @@ public sealed partial class Effect
         }
     }
 
-    public void EffectStar(Vector3 _posi, int _count)
+    void EffectStar(Vector3 _posi, int _count)
     {
-        if (MissionStar.instance.OrNone() is not { } display || eft[Star].PopObject() is not { } star)
+        if (MissionStar.instance.OrNone() is not { } display || stars.PopObject() is not { } star)
             return;
-        var at =
-            VillageCamera.instance!.villViewCamera.ToScreen(_posi)
-            + new Vector2(World.Effects.Between(-50, 50), World.Effects.Between(-30, 10));
-        PlaceOn(star, at);
-        World
-            .Tweens.Scale(star)
-            .From(new(2), 0.4, Ease.OutBounce)
-            .Then(() =>
-            {
-                World.Tweens.Rotation(star).By(new(0, 0, 720), 1);
-                World
-                    .Tweens.Of(star.Need<Box>(), place)
-                    .To(Spot(star, World.Interface.OnScreen(display.star[_count]).Middle), 1)
-                    .Then(() =>
-                    {
-                        eft[Star].PushObject(star);
-                        display.SetStar();
-                    });
-            });
+        var box = star.Need<Box>();
+        var aside = new Vector2(World.Effects.Between(-50, 50), World.Effects.Between(-30, 10));
+        box.Position = Spot(star, VillageCamera.instance!.villViewCamera.ToScreen(_posi) + aside);
+        World.Tweens.Scale(star).From(new(2), 0.4, Ease.OutBounce).Then(Leave);
+
+        void Leave()
+        {
+            World.Tweens.Rotation(star).By(new(0, 0, 720), 1);
+            World.Tweens.Of(box, place).To(Spot(star, World.Interface.OnScreen(display.star[_count]).Middle), 1).Then(Arrive);
+        }
+
+        void Arrive()
+        {
+            stars.PushObject(star);
+            display.SetStar();
+        }
     }
 }

@@ -6,43 +6,37 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class Effect : Component
 {
-    public sealed record Node(int gridX, int gridZ, bool isSet);
+    /// <summary>A cell of the ground.</summary>
+    public readonly record struct Node(int gridX, int gridZ);
 
-    const int Spark = 5;
-    const int Gems = 4;
-    const int Star = 4;
-    const int GemSpark = 5;
     const int Marks = 30;
     const int Prints = 160;
     const double PrintSeconds = 7;
-    const float SparkSeconds = 1.2f;
-    const double MineSeconds = 1;
+    const float MineSeconds = 1;
 
     public static Effect? instance;
 
-    public readonly PoolManager[] eft = [.. Enumerable.Range(0, 6).Select(_ => new PoolManager())];
+    readonly PoolManager hpBar = new();
+    readonly PoolManager upgradeSign = new();
+    readonly PoolManager bombMark = new();
+    readonly PoolManager prints = new();
+    readonly PoolManager fX_Mine_G_Area = new();
 
-    /// <summary>Floating numbers; only where there is room for them.</summary>
-    public PoolManager[] ui = [];
-    public readonly PoolManager bombMark = new();
-    public readonly PoolManager hpBar = new();
-    public readonly PoolManager upgradeSign = new();
-    public readonly PoolManager resImage = new();
-    public readonly PoolManager fX_Mine_G_Area = new();
-    public readonly PoolManager prints = new();
-    public readonly List<Node> grid = [];
+    /// <summary>Where something came down already.</summary>
+    readonly HashSet<Node> grid = [];
 
     public static Effect Instance => instance.OrNone() ?? new SceneObject("Effect Folder").Add<Effect>();
 
     protected override void OnCreated()
     {
-        if (instance.Exists())
-        {
-            Object.Destroy();
-            return;
-        }
         instance = this;
-        MemorySet();
+        var signs = World.Find("UpgradeSign Layer") ?? Object;
+        Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object);
+        Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs);
+        Fill(fX_Mine_G_Area, "FX/Mark_Environment/FX_Mine_G_Area", 3, Object);
+        Fill(bombMark, "FX/BombMark", Marks, Object, ring: true);
+        Fill(prints, BattleMarks.Print.Path, Prints, Object, ring: true);
+        FillGoods(signs);
     }
 
     protected override void OnDestroyed()
@@ -51,31 +45,13 @@ public sealed partial class Effect : Component
             instance = null;
     }
 
-    void MemorySet()
-    {
-        var signs = World.Find("UpgradeSign Layer") ?? Object;
-        Fill(eft[0], "FX/Mark_Environment/43_EFX_Get_Gold01", Spark, Object, true);
-        Fill(eft[1], "FX/Mark_Environment/43_EFX_Get_Iron01", Spark, Object, true);
-        Fill(eft[2], "FX/Mark_Environment/43_EFX_Get_Gas01", Spark, Object, true);
-        Fill(eft[3], "FX/Mark_Environment/43_EFX_Get_titanium01", 1, Object, true);
-        Fill(eft[Star], "UI New/UI_Star", 3, signs, false);
-        Fill(eft[GemSpark], "FX/Mark_Environment/43_EFX_Get_Dia", Spark, Object, true);
-        if (World.Find("TextArea") is { } room)
-            Fill((ui = [new()])[0], "UI New/Number", 1, room, false);
-        Fill(bombMark, "FX/BombMark", Marks, Object, true);
-        Fill(prints, BattleMarks.Print.Path, Prints, Object, true);
-        Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object, false);
-        Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs, false);
-        Fill(resImage, "UI/Final/ResImage", 10, signs, false);
-        Fill(fX_Mine_G_Area, "FX/Mark_Environment/FX_Mine_G_Area", 3, Object, false);
-    }
-
-    static void Fill(PoolManager pool, string path, int count, SceneObject holder, bool ring)
+    static void Fill(PoolManager pool, string path, int count, SceneObject holder, bool ring = false)
     {
         if (qz_bundlemanager.GetSafePrefab(path) is { } template)
             pool.InitPool(template, count, holder, ring);
     }
 
+    /// <summary>Another field: the ground is as new.</summary>
     public void BattleResetEffect()
     {
         bombMark.ResetPool();
@@ -88,19 +64,6 @@ public sealed partial class Effect : Component
         var bar = hpBar.PopObject()!.Need<UiHpBar>();
         bar.Init(_target);
         return bar;
-    }
-
-    /// <summary>What wheels and tracks leave on the ground, for a while.</summary>
-    public void Print(SpriteSet picture, Vector3 place, int heading)
-    {
-        if (prints.PopObject() is not { } mark)
-            return;
-        mark.Position = place;
-        var view = mark.Need<SpriteView>();
-        view.Picture = picture;
-        view.Heading = heading;
-        view.Colour = SkiaSharp.SKColors.White;
-        World.Tweens.Colour(view).Stop().To(SkiaSharp.SKColors.White.WithAlpha(0), PrintSeconds);
     }
 
     public void HideHpBar(UiHpBar _o) => hpBar.PushObject(_o.Object);
@@ -119,10 +82,17 @@ public sealed partial class Effect : Component
 
     public void UpgradeSignReset() => upgradeSign.ResetPool();
 
-    public void BombMarkReset()
+    /// <summary>What feet, wheels and tracks leave on the ground, for a while.</summary>
+    public void Print(SpriteSet picture, Vector3 place, int heading)
     {
-        bombMark.ResetPool();
-        grid.Clear();
+        if (prints.PopObject() is not { } mark)
+            return;
+        mark.Position = place;
+        var view = mark.Need<SpriteView>();
+        view.Picture = picture;
+        view.Heading = heading;
+        view.Colour = SkiaSharp.SKColors.White;
+        World.Tweens.Colour(view).Stop().To(SkiaSharp.SKColors.White.WithAlpha(0), PrintSeconds);
     }
 
     /// <summary>The ground remembers where something came down: once a cell.</summary>
@@ -130,24 +100,18 @@ public sealed partial class Effect : Component
     {
         var x = (int)MathF.Round(_ps.X, MidpointRounding.ToEven);
         var z = (int)MathF.Round(_ps.Z, MidpointRounding.ToEven);
-        if (CheckBoomGrid(x, z))
-            return;
-        grid.Add(new(x, z, true));
-        if (bombMark.PopObject() is not { } mark)
+        if (!grid.Add(new(x, z)) || bombMark.PopObject() is not { } mark)
             return;
         mark.Position = _ps;
         mark.LocalScale = new(2 * size);
     }
 
-    public bool CheckBoomGrid(int _x, int _z) => grid.Exists(node => node.isSet && node.gridX == _x && node.gridZ == _z);
-
-    public IEnumerator<Wait> FX_Mine(Vector3 _ps)
+    public void BombMarkReset()
     {
-        Log.Debug("FX_Mine...");
-        if (fX_Mine_G_Area.PopObject() is not { } area)
-            yield break;
-        area.Position = _ps with { Y = 0 };
-        yield return Wait.Seconds(MineSeconds);
-        fX_Mine_G_Area.PushObject(area);
+        bombMark.ResetPool();
+        grid.Clear();
     }
+
+    /// <summary>A mine will go off there.</summary>
+    public void FX_Mine(Vector3 _ps) => fX_Mine_G_Area.Show(_ps with { Y = 0 }, MineSeconds);
 }

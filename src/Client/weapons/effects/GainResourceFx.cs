@@ -35,17 +35,13 @@ public sealed class GainResourceFx : Component
 
     static readonly SKColor[] iconColor = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium];
 
-    public Label text = null!;
-    public bool initialized;
+    Label text = null!;
 
     public void Init(int paramResIndex, float amount, float maxCapacity)
     {
-        Log.Debug($"resIndex: {paramResIndex}, getAmount: {amount}, maxCapacity: {maxCapacity}");
-        var rate = RateOf(amount / maxCapacity);
-        Log.Debug($"percentage: {amount / maxCapacity}, emissionRate: {rate}");
         var system = Object.Need<Particles>();
         system.Clip = World.Sprites.Clip($"sparkle-{Res.Icons[paramResIndex]}");
-        system.Rate = rate;
+        system.Rate = RateOf(amount / maxCapacity);
         system.Play();
         text.Text = "+" + TFUtil.NumberFormat(amount);
         text.Style = text.Style.In(iconColor[paramResIndex]);
@@ -53,17 +49,9 @@ public sealed class GainResourceFx : Component
         World.Tweens.Scale(label).From(new(Small), GrowSeconds, Ease.OutBack);
         World.Tweens.LocalPosition(label).Y.To(Rise, GrowSeconds, Ease.OutBack);
         World.Tweens.Scale(label).To(new(Small), ShrinkSeconds, Ease.InExpo).After(ShrinkAfter);
-        initialized = true;
-        Run(DestroySelf());
+        Object.DestroyAfter(Seconds);
     }
 
     /// <summary>Sparks a second: the fuller the store was, the more.</summary>
-    public static float RateOf(float part) =>
-        SmallRate + Math.Clamp((part - SmallPart) / (LargePart - SmallPart), 0, 1) * (LargeRate - SmallRate);
-
-    public IEnumerator<Wait> DestroySelf()
-    {
-        yield return Wait.Seconds(Seconds);
-        Object.Destroy();
-    }
+    static float RateOf(float part) => SmallRate + Math.Clamp((part - SmallPart) / (LargePart - SmallPart), 0, 1) * (LargeRate - SmallRate);
 }

@@ -26,10 +26,10 @@ public sealed partial class Buff : Component, ISteady
 
     IEnumerator<Wait> BuffCrt(Health? victim)
     {
-        var began = Clock.Time;
-        for (var tick = 1; lifeTime > 0; tick++)
+        var rhythm = new Rhythm(Clock);
+        while (lifeTime > 0)
         {
-            yield return Wait.Seconds(began + tick * tic - Clock.Time);
+            yield return rhythm.After(tic);
             if (victim.Exists())
                 victim.AddDamage(dmg, Vector3.Zero, Vector3.Zero, attacker);
         }

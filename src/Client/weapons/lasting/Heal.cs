@@ -66,17 +66,16 @@ public sealed class Heal : Component, ISteady
 
     IEnumerator<Wait> HealLoop()
     {
-        // Ticks are counted from the beginning: a slow machine helps as often as a fast one
-        var began = Clock.Time;
-        for (var tick = 1; ; tick++)
+        var rhythm = new Rhythm(Clock);
+        for (var left = healTimer; ; left -= speed)
         {
             var side = attacker.OrNone()?.Get<Health>()?.team ?? Health.Team.A;
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
                 if (collider.Object.Get<Health>() is { } one && one.team == side)
                     Help(one);
-            if (tick * speed >= healTimer)
+            if (left <= speed)
                 yield break;
-            yield return Wait.Seconds(began + tick * speed - Clock.Time);
+            yield return rhythm.After(speed);
         }
     }
 }

@@ -27,9 +27,9 @@ public sealed partial class Mine : Component, ISteady
 
     /// <summary>A flare shows it: until it burns out it can be shot at.</summary>
     public bool isView;
-    public bool notHuman;
-    public Building? bld;
-    public SpecBuilding.Info? spec;
+    bool notHuman;
+    Building? bld;
+    SpecBuilding.Info? spec;
     PoolManager mp = new();
     PoolManager boom = new();
     readonly List<Collider> near = [];
@@ -112,7 +112,7 @@ public sealed partial class Mine : Component, ISteady
                     range = range,
                 }
             );
-        Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
+        Effect.Instance.FX_Mine(Object.Position);
         CallAfter(Fighting.Fuse, Boom);
     }
 
@@ -126,39 +126,38 @@ public sealed partial class Mine : Component, ISteady
 
     public void StopCheckCollider() => cr?.Stop();
 
-    public void Boom() => Run(BoomCrt());
+    void Boom() => Run(BoomCrt());
 
     IEnumerator<Wait> BoomCrt()
     {
-        Log.Debug($"A mine goes off: range {range}, damage {dmg}");
         World.Space.InBox(Object.Position, new(range), 1u << Layers.Unit, near);
-        if (type == Type.Gas)
+        if (type == Type.Gas && near.Count > 0)
+            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick);
+        for (var i = 0; type != Type.Gas && i < near.Count; i++)
         {
-            if (near.Count > 0)
-                mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick, mp);
+            if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one)
+                continue;
+            if (one.team == Health.Team.A)
+                Hit(one);
+            // Many at once would cost a frame
+            if (type == Type.Explotion && i % 3 == 0)
+                yield return Wait.Frame;
         }
-        else
-            for (var i = 0; i < near.Count; i++)
-            {
-                if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one)
-                    continue;
-                if (one.team == Health.Team.A)
-                {
-                    if (type == Type.Shock)
-                        one.GetStun(timer);
-                    else
-                    {
-                        // Who is protected shields those behind him
-                        if (one.equip_defTrap > 0)
-                            dmg *= MathF.Max(1 - one.equip_defTrap, LeastPart);
-                        one.AddDamage(dmg, Object.Position, Vector3.Zero, spec);
-                    }
-                }
-                if (type == Type.Explotion && i % 3 == 0)
-                    yield return Wait.Frame;
-            }
         GoOff(type);
         bld!.MineBoom();
+    }
+
+    void Hit(Health one)
+    {
+        if (type == Type.Shock)
+        {
+            one.GetStun(timer);
+            return;
+        }
+        // Who is protected shields those behind him
+        if (one.equip_defTrap > 0)
+            dmg *= MathF.Max(1 - one.equip_defTrap, LeastPart);
+        one.AddDamage(dmg, Object.Position, Vector3.Zero, spec);
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
@@ -166,10 +165,10 @@ public sealed partial class Mine : Component, ISteady
 
     IEnumerator<Wait> PlayBoomCrt(int _type, float _timer, float _range)
     {
-        Effect.Instance.Run(Effect.Instance.FX_Mine(Object.Position));
+        Effect.Instance.FX_Mine(Object.Position);
         yield return Wait.Seconds(Fighting.Fuse);
         if ((Type)_type == Type.Gas)
-            mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range, mp);
+            mp.PopObject()?.Get<Smoke>()?.PlayInit(Object.Position, _timer, _range);
         GoOff((Type)_type);
     }
 

@@ -14,53 +14,46 @@ public sealed class Smoke : Component, ISteady
     static readonly List<Collider> near = [];
 
     public Type type;
-    public float loopTime = 1;
-    public float deleteTime;
-    public float dmg;
-    public float range;
-    PoolManager? mp;
+
+    /// <summary>Seconds from one breath to the next, and what one of gas costs.</summary>
+    float loopTime = 1;
+    float dmg;
+    float range;
 
     /// <summary>Gas.</summary>
-    public void Init(Vector3 _vec, float _deleteTime, float _range, float _dmg, float _looptime, PoolManager? _mp)
+    public void Init(Vector3 _vec, float _deleteTime, float _range, float _dmg, float _looptime)
     {
         dmg = _dmg;
         loopTime = _looptime;
-        Init(_vec, _deleteTime, _range, _mp);
+        Init(_vec, _deleteTime, _range);
     }
 
     /// <summary>A smoke screen.</summary>
-    public void Init(Vector3 _vec, float _deleteTime, float _range, PoolManager? _mp)
+    public void Init(Vector3 _vec, float _deleteTime, float _range)
     {
-        mp = _mp;
-        Spread(_vec, _deleteTime, _range);
+        PlayInit(_vec, _deleteTime, _range);
         if (!qz_demomanager.IsPlayback)
             Run(SmokeOnOff());
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>
-    public void PlayInit(Vector3 _vec, float _timer, float _range, PoolManager? _mp)
+    public void PlayInit(Vector3 _vec, float _timer, float _range)
     {
-        mp = _mp;
-        Spread(_vec, _timer, _range);
-    }
-
-    void Spread(Vector3 place, float seconds, float radius)
-    {
-        Object.Position = place with { Y = 0 };
-        deleteTime = seconds;
-        range = radius;
+        range = _range;
+        Object.Position = _vec with { Y = 0 };
         foreach (var cloud in Object.GetInChildren<Particles>())
         {
-            cloud.Radius = radius;
-            cloud.Seconds = seconds;
+            cloud.Radius = _range;
+            cloud.Seconds = _timer;
         }
         Object.Restart();
+        Object.Need<PoolCrt>().Remove(_timer);
     }
 
     IEnumerator<Wait> SmokeOnOff()
     {
-        var began = Clock.Time;
-        for (var tick = 1; ; tick++)
+        var rhythm = new Rhythm(Clock);
+        while (true)
         {
             foreach (var collider in World.Space.InSphere(Object.Position, range, 1u << Layers.Unit, near))
             {
@@ -76,17 +69,7 @@ public sealed class Smoke : Component, ISteady
                     one.AddDamage(dmg, Object.Position, Vector3.Zero);
                 }
             }
-            yield return Wait.Seconds(began + tick * loopTime - Clock.Time);
+            yield return rhythm.After(loopTime);
         }
-    }
-
-    protected override void OnPhysicsStep()
-    {
-        if (deleteTime <= 0 || (deleteTime -= (float)Clock.Step) > 0)
-            return;
-        if (mp is null)
-            Object.Destroy();
-        else
-            mp.PushObject(Object);
     }
 }

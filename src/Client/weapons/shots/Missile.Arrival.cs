@@ -33,7 +33,7 @@ public sealed partial class Missile
                 OpenHeal();
                 break;
             case FinishType.Smoke:
-                boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange, boomPool);
+                boomPool?.PopObject()?.Get<Smoke>()?.Init(DestPos, deleteTime, wp!.damageRange);
                 break;
             // Whoever can move or fire, of both sides
             case FinishType.Stun:

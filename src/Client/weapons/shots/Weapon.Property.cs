@@ -70,9 +70,10 @@ public sealed partial class Weapon
     {
         public ShooterType shooter;
         public WeaponType weaponType;
-        public ShootType shootType;
         public TargetType targetType;
         public DamageType damageType;
+
+        /// <summary>Of a magazine, a burst or a skill.</summary>
         public int shootNum;
 
         /// <summary>How far shots scatter that aim at no single point.</summary>
@@ -80,158 +81,25 @@ public sealed partial class Weapon
 
         /// <summary>How far a hit is felt.</summary>
         public float damageRange;
-        public float damageRangeSqr;
-        public float atkDelay;
+
         public float toMan = 1;
         public float toTank = 1;
         public float toAC = 1;
-        public float toConcrete = 1;
-        public float toWood = 1;
-        public float toAir = 1;
         public float toSteel = 1;
         public float damageShot;
-        public float addDamage;
+
+        /// <summary>How long what a shell brings lasts, and a skill.</summary>
         public float addDamageTime;
         public float duration;
+
+        /// <summary>How far it reaches.</summary>
         public float maxRanage;
+
+        /// <summary>Seconds between two shots, and until the next magazine.</summary>
         public float atkSpeed;
+        public float atkDelay;
 
         /// <summary>What its damage is multiplied with against a kind of target.</summary>
         public float Against(Health.Attribute target) => Health.Pick(target, toMan, toAC, toTank, toSteel);
     }
-
-    /// <param name="equipStat">What the unit's equipment adds, if it wears any.</param>
-    public static Property ConvertSpecUnitToWeapon(SpecUnit.Info spec, VillageUnitStats.UnitEquipStat? equipStat, int level)
-    {
-        var property = new Property
-        {
-            shooter = ShooterType.Unit,
-            weaponType = spec.weaponType,
-            shootType = spec.shootType,
-            targetType = spec.targetType,
-            damageType = spec.damageType,
-            shootNum = spec.shootNum,
-            targetRange = spec.targetRange,
-            damageRange = spec.damageRange,
-            atkDelay = spec.atkDelay,
-            toMan = spec.toMan,
-            toTank = spec.toTank,
-            toAC = spec.toAC,
-            toConcrete = spec.toConcrete,
-            toWood = spec.toWood,
-            toAir = spec.toAir,
-            toSteel = spec.tosteel,
-            maxRanage = spec.atkMaxRange,
-            atkSpeed = spec.atkSpeed,
-            damageShot = At(spec.damageShot, level),
-            addDamage = At(spec.addDamage, level),
-            addDamageTime = At(spec.addDamageTime, level),
-        };
-        return Equip(property, equipStat);
-    }
-
-    public static Property ConvertSpecBuildingToWeapon(SpecBuilding.Info spec, int level) =>
-        new()
-        {
-            shooter = ShooterType.Building,
-            weaponType = spec.weaponType,
-            shootType = spec.shootType,
-            targetType = spec.targetType,
-            damageType = spec.damageType,
-            shootNum = spec.shootNum,
-            targetRange = spec.targetRange,
-            damageRange = spec.damageRange,
-            damageRangeSqr = spec.damageRange * spec.damageRange,
-            atkDelay = spec.atkDelay,
-            toMan = spec.toMan,
-            toTank = spec.toTank,
-            toAC = spec.toAC,
-            toConcrete = spec.toConcrete,
-            toWood = spec.toWood,
-            toAir = spec.toAir,
-            maxRanage = spec.atkMaxRange,
-            atkSpeed = spec.atkSpeed,
-            damageShot = At(spec.damageShot, level),
-            addDamage = At(spec.addDamage, level),
-            addDamageTime = At(spec.addDamageTime, level),
-        };
-
-    /// <summary>Of a small turret. None without a row for its tank's level.</summary>
-    public static Property? ConvertSpecSubHeadToWeapon(pell.SpecSubWeapon.Info? spec, VillageUnitStats.UnitEquipStat? equipStat, int level)
-    {
-        if (spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength)
-            return null;
-        var property = new Property
-        {
-            shooter = ShooterType.Unit,
-            weaponType = spec.weaponType,
-            shootType = spec.shootType,
-            targetType = spec.targetType,
-            damageType = spec.damageType,
-            shootNum = spec.shootNum,
-            targetRange = spec.targetRange,
-            damageRange = spec.damageRange,
-            atkDelay = spec.attackDelay,
-            toMan = spec.toMan,
-            toTank = spec.toTank,
-            toAC = spec.toAC,
-            toConcrete = spec.toConcrete,
-            toWood = spec.toWood,
-            toSteel = spec.tosteel,
-            maxRanage = spec.atkMaxRange,
-            atkSpeed = spec.atkSpeed,
-            damageShot = strength.damage_Shot,
-            addDamage = strength.add_Damage,
-            addDamageTime = strength.add_Damage_Time,
-        };
-        return Equip(property, equipStat);
-    }
-
-    /// <summary>A skill is cast when the player wants it, so nothing delays it.</summary>
-    public static Property ConvertSpecSkillToWeapon(SpecSkill.Info spec, int level) =>
-        new()
-        {
-            shooter = ShooterType.Unit,
-            weaponType = spec.weaponType,
-            shootType = spec.shootType,
-            targetType = spec.targetType,
-            damageType = spec.damageType,
-            shootNum = spec.shootNum,
-            targetRange = spec.targetRange,
-            damageRange = spec.damageRange,
-            damageRangeSqr = spec.damageRange * spec.damageRange,
-            atkDelay = float.PositiveInfinity,
-            toMan = spec.toMan,
-            toTank = spec.toTank,
-            toAC = spec.toAC,
-            toConcrete = spec.toConcrete,
-            toWood = spec.toWood,
-            toAir = spec.toAir,
-            atkSpeed = spec.atkSpeed,
-            damageShot = At(spec.damageShot, level),
-            duration = At(spec.duration, level),
-        };
-
-    static Property Equip(Property property, VillageUnitStats.UnitEquipStat? worn)
-    {
-        if (worn is not null)
-        {
-            property.toMan *= More(worn.toMan);
-            property.toAC *= More(worn.toAC);
-            property.toTank *= More(worn.toTank);
-            property.toSteel *= More(worn.tosteel);
-            property.damageShot *= More(worn.damageShot);
-            property.addDamage *= More(worn.addDamage);
-            property.damageRange *= More(worn.damageRange);
-            property.maxRanage += Math.Max(0, worn.atkMaxRange);
-        }
-        property.damageRangeSqr = property.damageRange * property.damageRange;
-        return property;
-
-        static float More(float part) => 1 + Math.Max(0, part);
-    }
-
-    /// <summary>What belongs to a level; beyond the table its nearest entry, and nothing where there is no table.</summary>
-    internal static float At(float[]? levels, int level) =>
-        levels is { Length: > 0 } ? levels[Math.Clamp(level - 1, 0, levels.Length - 1)] : 0;
 }

@@ -5,12 +5,6 @@ public sealed class DeadFx : Component
 {
     public Particles? rootParticle;
 
-    protected override void OnStarted()
-    {
-        if (rootParticle is null)
-            Log.Error($"ERROR !!! DeadFx - ps is missing. {Object.Name}");
-    }
-
     protected override void OnFrame()
     {
         if (rootParticle is { IsAlive: false })

@@ -1,0 +1,22 @@
+namespace Foothold.Client;
+
+/// <summary>Lets a bomber pass over the village, to look at it.</summary>
+static class TestBomber
+{
+    const float Far = 200;
+
+    /// <summary>It comes from far behind the ships in the harbour.</summary>
+    public static void Send()
+    {
+        var world = World.Current;
+        if (
+            world.FindTag("Ship") is not { } ship
+            || VillageCamera.instance!.ScreenHitGround(world.ScreenSize / 2) is not { } middle
+            || qz_bundlemanager.GetSafePrefab("Unit/Bomber")?.Make<UnitPlane>() is not { } bomber
+        )
+            return;
+        bomber.Object.Position = -Far * ship.Forward;
+        bomber.Object.Rotation = Angles.Towards(middle - bomber.Object.Position);
+        bomber.Init(middle);
+    }
+}
