@@ -46,8 +46,8 @@ public sealed partial class Mine : Component, ISteady
         if (level < 1)
             return;
         FillPools();
-        timer = Weapon.At(_spec.addDamageTime, level);
-        dmg = Weapon.At(_spec.damageShot, level);
+        timer = _spec.addDamageTime.At(level - 1);
+        dmg = _spec.damageShot.At(level - 1);
         range = _spec.damageRange;
         if (qz_tutorialmanager.isTutorialRunning)
         {
