@@ -96,7 +96,7 @@ public sealed class FightTests
         var man = range.Send(Rifleman, 3, 8, 20);
         var medic = range.Send(Medic, 3, 4, 20);
         man.health.GetStun(1e6f);
-        man.AddDamage(man.maxHp / 2, default, default, null);
+        man.AddDamage(man.maxHp / 2);
         range.Until(() => man.hp == man.maxHp, "his help", 20);
         range.Play(3);
         var ready = medic.magazine;

@@ -44,11 +44,11 @@ public sealed class RecorderTests : IDisposable
     {
         qz_demomanager.RefreshRecordableResources();
         qz_battleresource.currentStageResource!.targetTotalHp = 300.9f;
-        Mine.AddDamage(1, default, default, null);
+        Mine.AddDamage(1);
         table.Play(2);
         qz_demomanager.StartRecord();
         table.Play(2);
-        Mine.AddDamage(Mine.maxHp / 2, default, default, null);
+        Mine.AddDamage(Mine.maxHp / 2);
         Mine.Destroyed(true);
         table.Play(1);
         qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });

@@ -31,7 +31,7 @@ public sealed class SiegeTests : IDisposable
 
     static Building Mine => Building.bldList.First(building => building.specId == GoldMine);
 
-    static float Hit(Building building, float part) => building.AddDamage(building.maxHp * part, default, default, null);
+    static float Hit(Building building, float part) => building.AddDamage(building.maxHp * part);
 
     [Fact]
     public void A_building_shows_its_wounds_and_falls_once()

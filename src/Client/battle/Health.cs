@@ -43,7 +43,6 @@ public sealed partial class Health : Component, ISteady
     public bool hasDestroyed;
     public Attribute attribute;
     public HpBarType hpBarType = HpBarType.B;
-    public HitTargetType hitTargetType;
     public Building? bld;
     public UnitBattle? unit;
     public Team team;
@@ -69,42 +68,39 @@ public sealed partial class Health : Component, ISteady
 
     /// <summary>It has fallen, but its loot still lies there.</summary>
     public bool isResBox;
-    public float unitSize;
+
+    public HitTargetType hitTargetType => unit is null ? HitTargetType.Building : HitTargetType.Unit;
+
+    /// <summary>How wide a sign on it is.</summary>
+    public float unitSize => unit is null ? Get<BoxCollider>()?.Size.X ?? 1 : MathF.Max(1, 2 * unit.villageRadius);
 
     protected override void OnCreated()
     {
         bld = Get<Building>();
         unit = Get<UnitBattle>();
-        if (Object.Tag != "Unit")
-            return;
-        hitTargetType = HitTargetType.Unit;
-        unitSize = 2 * (unit?.villageRadius ?? 0);
     }
 
     /// <summary>Takes over what the row of the unit or the building says.</summary>
     public void SetAttribut()
     {
-        attribute = Attribute.Etc;
         if (unit?.spec is { } man)
-        {
-            attribute = Named(man.attribute);
-            toMan = man.toMan;
-            toTank = man.toTank;
-            toAc = man.toAC;
-            toSteel = man.tosteel;
-        }
-        else if (bld?.specBldInfo is { } house)
-        {
-            attribute = Named(house.attribute);
-            toMan = house.toMan;
-            toTank = house.toTank;
-            toAc = house.toAC;
-            toSteel = house.toSteel;
-            defenceMode = house.def_bld != 0;
-            attackerBle = house.atk_bld != 0;
-            defenceWire = house.ex_type == SpecBuilding.exType.DFO;
-            isMine = house.ex_type == SpecBuilding.exType.MIN;
-        }
+            Take(man, man.attribute);
+        if (bld?.specBldInfo is not { } house)
+            return;
+        Take(house, house.attribute);
+        defenceMode = house.def_bld != 0;
+        attackerBle = house.atk_bld != 0;
+        defenceWire = house.ex_type == SpecBuilding.exType.DFO;
+        isMine = house.ex_type == SpecBuilding.exType.MIN;
+    }
+
+    void Take(ArmedRow row, string? armour)
+    {
+        attribute = Named(armour);
+        toMan = row.toMan;
+        toTank = row.toTank;
+        toAc = row.toAC;
+        toSteel = row.toSteel;
     }
 
     static Attribute Named(string? name)

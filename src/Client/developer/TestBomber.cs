@@ -15,8 +15,7 @@ static class TestBomber
             || qz_bundlemanager.GetSafePrefab("Unit/Bomber")?.Make<UnitPlane>() is not { } bomber
         )
             return;
-        bomber.Object.Position = -Far * ship.Forward;
-        bomber.Object.Rotation = Angles.Towards(middle - bomber.Object.Position);
         bomber.Init(middle);
+        bomber.Object.Position = -Far * ship.Forward;
     }
 }

@@ -7,7 +7,6 @@ public sealed partial class ShipBattle
 {
     const float MarkSeconds = 1;
     const float LeastMark = 1.3f;
-    static readonly Vector3 planesCome = new(0, 20, -100);
 
     SkillPools Pools => getSkillDic[skill_id];
 
@@ -136,8 +135,6 @@ public sealed partial class ShipBattle
         var wp = Begin(skillInfo);
         if (Pools.Shots.PopObject() is not { } plane)
             return;
-        plane.Position = _toPos + planesCome;
-        plane.Rotation = Quaternion.Identity;
         var run = plane.Need<UnitPlane>();
         run.Init(_toPos, wp, Pools.Shots);
         run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skill_id);

@@ -17,6 +17,7 @@ public sealed partial class UnitPlane : Component, ISteady
     }
 
     const float Height = 20;
+    static readonly Vector3 Far = new(0, 0, 100);
     const double GoneSeconds = 3;
 
     /// <summary>Seen at their real height, planes would fly above the picture. A rocket must be seen to come down where it hits.</summary>
@@ -38,7 +39,7 @@ public sealed partial class UnitPlane : Component, ISteady
     public SceneObject? loopSound;
     Tween? flight;
 
-    /// <summary>Against a place. A bomber comes from where it was put.</summary>
+    /// <summary>Against a place.</summary>
     /// <param name="_m">Where it came from; without a pool it is destroyed in the end.</param>
     public void Init(Vector3 _p, Weapon.Property _wp, PoolManager? _m)
     {
@@ -92,7 +93,9 @@ public sealed partial class UnitPlane : Component, ISteady
     void FlyPast(Vector3 place, double seconds, Action<int>? reached = null)
     {
         var over = place + new Vector3(0, Height, 0);
-        Fly(over, over + Object.Forward * Vector3.Distance(Object.Position, over), seconds, Ease.Linear, reached);
+        Object.Position = over - Far;
+        Object.Rotation = Quaternion.Identity;
+        Fly(over, over + Far, seconds, Ease.Linear, reached);
     }
 
     void Fly(Vector3 first, Vector3 last, double seconds, Ease ease, Action<int>? reached = null)

@@ -5,8 +5,6 @@ public sealed partial class UnitCreate
 {
     const float WalkWay = 10;
     const float Beside = 0.5f;
-    const float PlaneHeight = 20;
-    const float PlaneWay = 100;
     const float Fall = 12;
     const double PlaneSeconds = 2;
     const double Pause = 0.1;
@@ -48,7 +46,7 @@ public sealed partial class UnitCreate
     {
         if (qz_bundlemanager.GetSafePrefab("Unit/TransportAirPlane")?.Make<UnitPlane>(UnitBattle.unitContainner) is not { } plane)
             return;
-        plane.Object.Position = new(goal.X, PlaneHeight, goal.Z - PlaneWay);
+        plane.Init(goal);
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
                 new()
@@ -61,7 +59,6 @@ public sealed partial class UnitCreate
                     recordId = qz_demomanager.GetCurrentRecordId(),
                 }
             );
-        plane.Init(goal);
     }
 
     void Jump(VillageUnitStats.UnitHolder holder, Vector3 place, DropUnitButton squad)

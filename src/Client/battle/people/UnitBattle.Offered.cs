@@ -2,6 +2,8 @@ namespace Foothold.Client;
 
 public sealed partial class UnitBattle
 {
+    public SceneObject? targetTr => targetHealth.OrNone()?.Object;
+
     public int GetLv() => level;
 
     public void UnitTest(SceneObject _target) => targetHealth = _target.Get<Health>();

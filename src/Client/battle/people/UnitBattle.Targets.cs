@@ -34,8 +34,6 @@ public sealed partial class UnitBattle
 
     bool IsPatientWell => targetHealth!.unit is { hpPercentage: >= 1 };
 
-    public SceneObject? targetTr => targetHealth.OrNone()?.Object;
-
     /// <summary>Where it wants to hit.</summary>
     Vector3 Aim => targetHealth!.Object.Position + _randomRange;
 

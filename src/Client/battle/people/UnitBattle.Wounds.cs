@@ -20,7 +20,7 @@ public sealed partial class UnitBattle
     public void SetNearInvincible() => damageRate = NearInvincible;
 
     /// <summary>Gives back what is left, from 0 to 1. Only Health calls it.</summary>
-    public float AddDamage(float damage, Vector3 fromPos, Vector3 hitPos, SceneObject? _attacker)
+    public float AddDamage(float damage, SceneObject? _attacker = null)
     {
         if (isDead)
             return 0;

@@ -4,7 +4,6 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     static readonly string[] folders = ["Unit/", "Weapon Prefabs/", "Weapon Prefabs/Skill/", "FX/", ""];
-    static readonly Vector3 planesCome = new(0, 20, -100);
 
     static readonly Dictionary<string, PoolManager> recordSkillPool = [];
 
@@ -51,15 +50,12 @@ public sealed partial class qz_demomanager
     {
         if (told.Way == SkillCast.By.Transport)
         {
-            one.Position = goal + planesCome;
-            one.Rotation = Quaternion.Identity;
             one.Need<UnitPlane>().Init(goal);
             return;
         }
         var how = Weapon.ConvertSpecSkillToWeapon(SpecSkill.GetSpecWithId(told.Skill), told.Level);
         if (told.Way == SkillCast.By.Plane)
         {
-            one.Rotation = Quaternion.Identity;
             one.Need<UnitPlane>().Init(goal, how, pool);
             return;
         }

@@ -30,7 +30,7 @@ public sealed partial class Building
     }
 
     /// <summary>Gives back what is left, from 0 to 1.</summary>
-    public float AddDamage(float damage, Vector3 fromPos, Vector3 hitPos, SceneObject? attacker)
+    public float AddDamage(float damage, SceneObject? attacker = null)
     {
         if (hasDestroyed || IsPlayback || health?.defenceWire == true)
             return 0;

@@ -110,7 +110,7 @@ public sealed partial class Building
             if (!qz_tutorialmanager.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= SufferEvery)
                 continue;
             tutorialDOTTimestack = 0;
-            AddDamage(maxHp * SufferPart, Vector3.Zero, Vector3.Zero, null);
+            AddDamage(maxHp * SufferPart);
         }
     }
 }

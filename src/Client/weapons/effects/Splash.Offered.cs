@@ -9,6 +9,6 @@ public sealed class Splash : Component
         var victims = World.Space.InSphere(Object.Position, rd / 2, Layers.Fighting, []);
         if (onlyOne)
             victims = [.. victims.Take(1)];
-        Run(Blast.Hurt(victims, new() { damageShot = dmg }, attacker, Object.Position, Object.Destroy));
+        Run(Blast.Hurt(victims, new() { damageShot = dmg }, attacker, Object.Destroy));
     }
 }

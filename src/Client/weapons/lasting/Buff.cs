@@ -31,7 +31,7 @@ public sealed partial class Buff : Component, ISteady
         {
             yield return rhythm.After(tic);
             if (victim.Exists())
-                victim.AddDamage(dmg, Vector3.Zero, Vector3.Zero, attacker);
+                victim.AddDamage(dmg, attacker);
         }
     }
 

@@ -60,7 +60,7 @@ public sealed class Heal : Component, ISteady
     void Help(Health one)
     {
         if (isSeen && one.GetHealthPercentage() < 1)
-            signs?.Show(one.Object.Position, speed, MathF.Max(1, one.unitSize))?.GetOrAdd<Companion>().Follow(one.Object);
+            signs?.Show(one.Object.Position, speed, one.unitSize)?.GetOrAdd<Companion>().Follow(one.Object);
         one.Heal(dmg);
     }
 

@@ -157,7 +157,7 @@ public sealed partial class Mine : Component, ISteady
         // Who is protected shields those behind him
         if (one.equip_defTrap > 0)
             dmg *= MathF.Max(1 - one.equip_defTrap, LeastPart);
-        one.AddDamage(dmg, Object.Position, Vector3.Zero, spec);
+        one.AddDamage(dmg, spec!);
     }
 
     /// <summary>Of a recorded battle: seen, not felt.</summary>

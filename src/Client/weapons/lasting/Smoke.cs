@@ -66,7 +66,7 @@ public sealed class Smoke : Component, ISteady
                     // A mask keeps gas from those behind it, too
                     if (one.equip_gasdamage > 0)
                         dmg *= MathF.Max(1 - one.equip_gasdamage, LeastPart);
-                    one.AddDamage(dmg, Object.Position, Vector3.Zero);
+                    one.AddDamage(dmg);
                 }
             }
             yield return rhythm.After(loopTime);

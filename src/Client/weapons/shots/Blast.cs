@@ -7,24 +7,24 @@ static class Blast
     const int AtOnce = 3;
 
     /// <param name="shooter">His own side is spared, and his multipliers count. Without him it hurts everybody.</param>
-    public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property how, Health? shooter, Vector3 from, Action then)
+    public static IEnumerator<Wait> Hurt(List<Collider> victims, Weapon.Property how, Health? shooter, Action then)
     {
         for (var i = 0; i < victims.Count; i++)
         {
             if (!victims[i].Exists() || victims[i].Object.Get<Health>() is not { } one || shooter is not null && !one.IsFoeOf(shooter.team))
                 continue;
-            Hurt(one, how, shooter, from);
+            Hurt(one, how, shooter);
             if (i % AtOnce == 0)
                 yield return Wait.Frame;
         }
         then();
     }
 
-    public static void Hurt(Health one, Weapon.Property how, Health? shooter, Vector3 from)
+    public static void Hurt(Health one, Weapon.Property how, Health? shooter)
     {
         if (shooter.Exists())
-            one.AddDamage(how.damageShot, from, Vector3.Zero, shooter.Object);
+            one.AddDamage(how.damageShot, shooter.Object);
         else
-            one.AddDamage(how.damageShot, from, Vector3.Zero, how);
+            one.AddDamage(how.damageShot, how);
     }
 }

@@ -56,7 +56,7 @@ public sealed class Bomb : Component, ISteady
         found.Sort(
             (a, b) => Vector3.DistanceSquared(a.Object.Position, place).CompareTo(Vector3.DistanceSquared(b.Object.Position, place))
         );
-        Run(Blast.Hurt(found, wp, null, place, GoBack));
+        Run(Blast.Hurt(found, wp, null, GoBack));
     }
 
     void GoBack()

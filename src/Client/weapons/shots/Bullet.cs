@@ -62,7 +62,7 @@ public sealed class Bullet : Component
         tracePool?.Show(muzzle, TraceSeconds)?.Need<Trace>().Fly(muzzle, place);
         Splinters()?.Show(place);
         if (how is not null && VictimOf(place, how, shooter?.Get<Health>()) is { } one)
-            one.AddDamage(how.damageShot, muzzle, Vector3.Zero, shooter);
+            one.AddDamage(how.damageShot, shooter);
         hitTarget = null;
         home.PushObject(Object);
         return place;

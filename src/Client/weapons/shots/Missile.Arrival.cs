@@ -78,13 +78,13 @@ public sealed partial class Missile
         if (wp!.damageType == Weapon.DamageType.Single)
         {
             if (aimed is not null)
-                Blast.Hurt(aimed, wp, attackerHealth, DestPos);
+                Blast.Hurt(aimed, wp, attackerHealth);
             BurnOut();
             return;
         }
         // What was aimed at may have walked on
         var centre = wp.targetType == Weapon.TargetType.Single && aimed is not null ? aimed.Object.Position : DestPos;
-        Run(Blast.Hurt(Near(centre, Layers.Fighting), wp, attackerHealth, DestPos, burnOut));
+        Run(Blast.Hurt(Near(centre, Layers.Fighting), wp, attackerHealth, burnOut));
     }
 
     List<Collider> Near(Vector3 centre, uint layers) => World.Space.InSphere(centre with { Y = 0 }, wp!.damageRange, layers, found);
@@ -137,8 +137,7 @@ public sealed partial class Missile
     /// <summary>What it does to somebody is seen on him for as long as it lasts.</summary>
     void Mark(Health one)
     {
-        var size = one.hitTargetType == Health.HitTargetType.Unit ? MathF.Max(1, one.unitSize) : one.Get<BoxCollider>()?.Size.X ?? 1;
-        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : deleteTime, size) is { } sign)
+        if (boomAfterEffect?.Show(one.Object.Position, IsPlayback ? ShownSeconds : deleteTime, one.unitSize) is { } sign)
             sign.GetOrAdd<Companion>().Follow(one.Object);
     }
 }
