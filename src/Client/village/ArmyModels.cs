@@ -160,7 +160,6 @@ static class ArmyModels
             unit.yardOffsetX = look.Radius / 2;
             unit.bodySprite = body;
             unit.headSprite = head;
-            unit.hasHead = head is not null;
             unit.unitSprites = look.Frames;
             unit.idleFrameIndices = look.Rest;
             unit.moveFrameIndices = look.Walk;

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Foothold.Client;
 
 /// <summary>The pictures of one kind of unit, put together once for all who wear them.</summary>
@@ -9,6 +11,9 @@ sealed class UnitLook
     const float Elbows = 1.3f;
     const float ManElbows = 1.15f;
     const float Step = 0.7f;
+
+    /// <summary>By the pictures that they were put together from, which change with the screen.</summary>
+    static readonly ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
 
     /// <summary>All frames, and which of them are rest, walk and attack.</summary>
     public readonly SpriteSet[] Frames;
@@ -32,6 +37,18 @@ sealed class UnitLook
     /// <summary>What it leaves on the ground, and how far one print is from the next.</summary>
     public readonly SpriteSet Print;
     public readonly float Stride;
+
+    public static UnitLook Of(World world, SpecUnit.Info row)
+    {
+        var looks = known.GetOrCreateValue(world.Sprites);
+        var name = Looks.Of(row.art, row.nation, FieldScene.Side);
+        if (!looks.TryGetValue(name, out var look))
+        {
+            look = new(world.Sprites, name, row.attribute ?? "");
+            looks.Add(name, look);
+        }
+        return look;
+    }
 
     UnitLook(SpriteBook sprites, string name, string attribute)
     {
@@ -86,14 +103,5 @@ sealed class UnitLook
         var fire = new SceneObject("Fire", root) { LocalPosition = new(0, 0.2f, 0) };
         fire.Add<SpriteView>(view => view.Order = 6);
         fire.Add<ClipPlayer>().Play(root.World.Sprites.Clip(flames));
-    }
-
-    static readonly System.Runtime.CompilerServices.ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
-
-    public static UnitLook Of(World world, SpecUnit.Info row)
-    {
-        var looks = known.GetOrCreateValue(world.Sprites);
-        var name = Looks.Of(row.art, row.nation, FieldScene.Side);
-        return looks.TryGetValue(name, out var look) ? look : looks[name] = new(world.Sprites, name, row.attribute ?? "");
     }
 }

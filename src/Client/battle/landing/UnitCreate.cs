@@ -34,8 +34,7 @@ public sealed partial class UnitCreate : Component, ISteady
         // It was made elsewhere: its wake begins here
         foreach (var wake in ptc)
             wake.Restart();
-        if (move is not null)
-            SoundMng.inst.OrNone()?.LoopSound(move, Object);
+        SoundMng.inst.OrNone()?.LoopSound(move, Object);
         World.Tweens.Position(Object).To(ps, moveTime, Ease.Linear).Then(OpenCraft);
     }
 
@@ -43,8 +42,7 @@ public sealed partial class UnitCreate : Component, ISteady
     {
         foreach (var wake in ptc)
             wake.Active = false;
-        if (move is not null)
-            SoundMng.inst.OrNone()?.StopLoopSound(move, Object);
+        SoundMng.inst.OrNone()?.StopLoopSound(move, Object);
         SoundMng.inst.OrNone()?.Effect(open, 0, 100);
         Run(LowerRamp());
     }

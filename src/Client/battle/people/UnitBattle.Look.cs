@@ -20,7 +20,6 @@ public sealed partial class UnitBattle
     static readonly float sameSide = MathF.Cos(float.DegreesToRadians(18));
 
     // What the template says
-    public bool hasHead;
     public SpriteView bodySprite = null!;
     public SpriteView? headSprite;
     public SpriteSet[] unitSprites = [];
@@ -30,6 +29,9 @@ public sealed partial class UnitBattle
 
     /// <summary>The place in the attack at which the shot leaves.</summary>
     public int frameAttackMoment;
+
+    /// <summary>It has a turret.</summary>
+    bool hasHead => headSprite is not null;
 
     public int dirBodySnap;
     public int dirHeadSnap;
