@@ -38,7 +38,7 @@ public sealed partial class UnitBattle
         while (CanFire)
         {
             if (health.IsBlind)
-                targetHealth = null;
+                LoseTarget();
             if (!IsTargetLeft)
                 break;
             curState = State.Attacking;
