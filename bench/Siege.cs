@@ -85,10 +85,10 @@ sealed class Siege : Home
             Loop.Step();
         for (var squad = 0; squad < Squads; squad++)
         {
-            DropUnitButton.activated = DropUnitButton.allUnitList[squad];
+            DropUnitButton.allUnitList[squad].ActivateDropButton();
             VillageUnitStats.DropUnit(new(-10, 0, 3 + squad * 5));
         }
-        DropUnitButton.DeactivateDropButton();
+        BattleCourse.Now.Hand.PutDown();
         foreach (var house in Building.bldList)
         {
             house.hp = house.hp * Sturdy;

@@ -1,35 +1,26 @@
 using Foothold.Client;
 using Xunit;
+using Json = Foothold.Rules.Json;
 
 namespace Foothold.Tests;
 
-/// <summary>What the ships in the harbour can do together.</summary>
+/// <summary>What the ships before a coast can do together.</summary>
 [Collection("client")]
 public sealed class FleetTests
 {
     [Fact]
-    public void The_best_ship_for_a_skill_counts_and_of_two_alike_the_first()
+    public void A_skill_of_two_ships_is_cast_by_the_first_in_line()
     {
-        using var range = new Range();
-        var fleet = VillageUnitStats.instance!;
-        fleet.Init();
-        Moor(0, 2, (SpecSkill.SkillType.GFS, 2), (SpecSkill.SkillType.HEAL, 1));
-        Moor(1, 3, (SpecSkill.SkillType.GFS, 3), (SpecSkill.SkillType.HEAL, 1), (SpecSkill.SkillType.NONE, 5));
-        fleet.CalculateFinalSkills();
-        Assert.Equal(5, fleet.finalEnergy);
-        Assert.Equal((3, 1), Best(SpecSkill.SkillType.GFS));
-        Assert.Equal((1, 0), Best(SpecSkill.SkillType.HEAL));
-
-        void Moor(int ship, int energy, params (SpecSkill.SkillType Type, int Level)[] skills)
-        {
-            fleet.shipPlaceIndex[ship] = ship;
-            fleet.myShips[ship].shipLevel = 1;
-            fleet.myShips[ship].energy = energy;
-            fleet.myShips[ship].skillTypes = [.. skills.Select(skill => skill.Type)];
-            fleet.myShips[ship].skillLevels = [.. skills.Select(skill => skill.Level)];
-        }
-
-        (int Level, int Ship) Best(SpecSkill.SkillType type) =>
-            (fleet.finalSkillLevels[(int)type - 1], fleet.finalShipLink[(int)type - 1]!.shipSpecId);
+        using var table = new Table();
+        table.Login();
+        var tree = table.User.data!;
+        tree["ship"] = Json.Parse(
+            """[{"spec_ship_id": 0, "lv": 2, "slot_1": "FLR", "slot_2": "GFS"}, {"spec_ship_id": 1, "lv": 1, "slot_1": "GFS"}]"""
+        );
+        tree["ship_arrange"] = Json.Parse("""{"slot0": 1, "slot1": -1, "slot2": 0, "slot3": -1}""");
+        tree["ship_v2_skill"] = Json.Parse("""{"s0": 3, "s13": 1}""");
+        var skills = table.User.GetShipSkills().Values;
+        Assert.Equal([("GFS", 3, 1), ("FLR", 1, 0)], skills.Select(skill => (skill.info.uniqueId, skill.lv, skill.shipId)));
+        Assert.Equal(SpecShip.GetSpecWithId(0).Energy(2) + SpecShip.GetSpecWithId(1).Energy(1), table.User.GetTotalShipEnergy());
     }
 }

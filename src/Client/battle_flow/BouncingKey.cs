@@ -19,4 +19,7 @@ public abstract class BouncingKey(float size) : Component
         tn?.Stop();
         Object.LocalScale = Vector3.One;
     }
+
+    /// <summary>Draws it as it is now. In the player's hand it looks different.</summary>
+    public virtual void Show() { }
 }

@@ -94,7 +94,6 @@ public sealed partial class VillageMain : Component
         Building.Init();
         Object.Need<TFGrid>().Init();
         uiCommon.Init();
-        Object.Need<VillageUnitStats>().Init();
         optionData = TFUtil.GetOptionData();
         UICommon.ShowLoadingBlock(
             () =>

@@ -183,7 +183,7 @@ public sealed partial class UI_VillageMenu
             return;
         }
         // Nobody lands any more
-        DropUnitButton.PutDown();
+        BattleCourse.Now.Hand.PutDown();
         ShowHint("boat", Lang.Get("ui_battle_retreating"));
     }
 

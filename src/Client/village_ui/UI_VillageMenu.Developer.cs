@@ -16,9 +16,8 @@ public sealed partial class UI_VillageMenu
 
     void OkMaxTech()
     {
-        var levels = VillageUnitStats.instance!.techUnitLevel;
-        for (var i = 0; i < levels.Length; i++)
-            levels[i] = Math.Max(1, levels[i]);
+        foreach (var unit in UserData.instance!.MyTechUnit())
+            unit["tech_lv"] = Math.Max(1, unit["tech_lv"].Int);
         BuildingEditMode.SaveMyVillage(null);
     }
 

@@ -83,8 +83,7 @@ sealed partial class Commander
             return;
         chosen.ActivateSkillButton();
         menu.UseSkill(default, best.At, chosen.skillSpecId);
-        UI_MenuSkill.DeactivateSkillButton();
-        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
+        BattleCourse.Now.Hand.PutDown();
     }
 
     /// <summary>

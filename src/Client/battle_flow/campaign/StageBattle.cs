@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>The way into a stage of the campaign.</summary>
@@ -15,57 +13,52 @@ public static class StageBattle
             UI_PopupBattle.instance.OrNone()?.Close();
         VillageMain.uiCommon!.CloseTopWindow();
         VillageMain.instance!.LevelChangePrepare();
-        UICommon.ShowLoadingBlock(
-            () =>
-            {
-                // Developers bring a base and the name of its field
-                if (qz_bundlemanager.Instance is { useLocalStageJson: true } bundles)
-                {
-                    bundles.stageJsonString = story;
-                    VillageMain.instance.LoadVillage(stage, false, () => OnLoadVillageComplete(ready), false, false);
-                }
-                else
-                    UserData.instance!.GetPveData(story, stage, answer => Load(answer, story, stage, ready));
-            },
-            1,
-            false
-        );
+        UICommon.ShowLoadingBlock(() => Ask(story, stage, ready), 1, false);
     }
 
-    static void Load(WWWHelper.Res answer, string story, string stage, Action? ready)
+    static void Ask(string story, string stage, Action? ready)
     {
-        if (answer.IsRefused || answer.data["prefab"].Text.Length == 0 || !answer.data["village_json"].Exists)
+        if (qz_bundlemanager.Instance is not { useLocalStageJson: true } bundles)
+        {
+            UserData.instance!.GetPveData(story, stage, answer => Take(answer, new(story, stage), ready));
+            return;
+        }
+        // Developers bring a base and the name of its field
+        bundles.stageJsonString = story;
+        Load(stage, ready);
+    }
+
+    static void Take(WWWHelper.Res answer, CampaignStage stage, Action? ready)
+    {
+        var field = answer.data["prefab"].Text;
+        if (answer.IsRefused || field.Length == 0 || !answer.data["village_json"].Exists)
         {
             StayHome(answer.msg);
             return;
         }
-        var key = (int.Parse(story, CultureInfo.InvariantCulture) * 1000 + int.Parse(stage, CultureInfo.InvariantCulture)).ToString(
-            CultureInfo.InvariantCulture
-        );
-        if (qz_pvedata.GetStageSpec(key) is not { } row)
+        if (stage.Row is not { } row)
         {
-            Log.Error($"There is no stage {key}");
+            Log.Error($"There is no stage {stage.Story}-{stage.Number}");
             StayHome("ERR_UNKNOWN");
             return;
         }
-        VillageMain.selectedStory = story;
-        VillageMain.selectedStage = stage;
+        VillageMain.selectedStory = $"{stage.Story}";
+        VillageMain.selectedStage = $"{stage.Number}";
         // Guards of a stage know nothing of whoever was raided last
         UserData.instance!.pvpData = null;
-        var book = qz_battleresource.currentStageResource = new() { storyIndex = story, stageIndex = stage };
-        book.Init(
-            UserData.instance.GetPveStageData(
-                int.Parse(story, CultureInfo.InvariantCulture),
-                int.Parse(stage, CultureInfo.InvariantCulture)
-            ),
-            row
-        );
+        OpenBook(stage, row);
+        Load(field, ready);
+    }
+
+    static void OpenBook(CampaignStage stage, qz_pvedata.PVEStageSpec row)
+    {
+        var book = new qz_battleresource.BattleStageData { storyIndex = $"{stage.Story}", stageIndex = $"{stage.Number}" };
+        qz_battleresource.currentStageResource = book;
+        book.Init(stage.Progress, row);
         qz_battleresource.instance.OrNone()?.InitMissionItems();
         qz_battleresource.RefreshResources();
-        qz_battleresource
-            .instance.OrNone()
-            ?.ShowOpponent(Lang.Get(row.desc), Lang.Get("ui_pve_stage_slot_num", $"{story} - {stage}"), row.level);
-        VillageMain.instance!.LoadVillage(answer.data["prefab"].Text, false, () => OnLoadVillageComplete(ready), false, false);
+        var place = Lang.Get("ui_pve_stage_slot_num", $"{stage.Story} - {stage.Number}");
+        qz_battleresource.instance.OrNone()?.ShowOpponent(Lang.Get(row.desc), place, row.level);
     }
 
     /// <summary>The server wouldn't, or didn't say what to load: nothing has changed at home.</summary>
@@ -82,6 +75,9 @@ public static class StageBattle
         UICommon.HideLoadingBlock(static () => { }, 1);
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Village);
     }
+
+    static void Load(string field, Action? ready) =>
+        VillageMain.instance!.LoadVillage(field, false, () => OnLoadVillageComplete(ready), false, false);
 
     static void OnLoadVillageComplete(Action? ready)
     {

@@ -23,18 +23,22 @@ public sealed partial class UI_CampaignScrollItem : Component
         item = entity;
         sceneName = entity.title_image;
         campaignIndex = int.Parse(entity.id, CultureInfo.InvariantCulture);
-        var (won, all, isComplete) = Count(campaignIndex);
-        _parent.pveStarCount += won;
-        _parent.pveMaxStarCount += all;
-        var needs = Stage(campaignIndex, 1)?.need_clear_stage ?? "0";
-        var key = needs == "0" ? null : UserData.instance!.GetPveStageData(needs);
-        var isOpen = needs == "0" || key is not null && !key["clear_yn"].Text.Contains('N');
-        Show(isOpen, won, all, isComplete, needs);
+        var stars = Count(campaignIndex);
+        _parent.pveStarCount += stars.Won;
+        _parent.pveMaxStarCount += stars.All;
+        var needs = new CampaignStage(campaignIndex, 1).Row?.need_clear_stage ?? "0";
+        var isOpen = needs == "0" || CampaignStage.IsWon(needs);
+        ShowCard(isOpen);
+        if (isOpen)
+            ShowStars(stars.Won, stars.All);
+        else
+            ShowLock(ReasonOf(needs));
+        if (stars.IsComplete)
+            face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
+        if (campaignIndex == 1)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");
         return isOpen && needs != "0";
     }
-
-    static qz_pvedata.PVEStageSpec? Stage(int campaign, int number) =>
-        qz_pvedata.GetStageSpec((campaign * 1000 + number).ToString(CultureInfo.InvariantCulture));
 
     /// <summary>The stars of a campaign.</summary>
     public static (int Won, int All, bool IsComplete) Count(int campaign)
@@ -42,43 +46,42 @@ public sealed partial class UI_CampaignScrollItem : Component
         var won = 0;
         var all = 0;
         var isComplete = true;
-        for (var number = 1; number <= MostStages && Stage(campaign, number) is not null; number++)
+        for (var number = 1; number <= MostStages; number++)
         {
-            all += 3;
-            if (UserData.instance!.GetPveStageData(campaign, number) is { } done)
-                won += ((string[])["mission_a", "mission_b", "mission_c"]).Count(mission =>
-                    done[mission].Text.Contains('Y', StringComparison.OrdinalIgnoreCase)
-                );
-            else
-                isComplete = false;
+            var stage = new CampaignStage(campaign, number);
+            if (stage.Row is null)
+                break;
+            all += CampaignStage.Orders.Length;
+            won += stage.Stars;
+            isComplete &= stage.Progress is not null;
         }
         return (won, all, isComplete);
     }
 
-    void Show(bool isOpen, int won, int all, bool isComplete, string needs)
+    static string ReasonOf(string needs) => Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? ""));
+
+    void ShowCard(bool isOpen)
     {
         face = this.Put<CardFace>("Card", card => card.IsSelected = isOpen).Fill();
-        var key = face.Object.Add<Button>();
-        var reason = isOpen ? "" : Lang.Get("ui_campaign_needs", Lang.Get(qz_pvedata.GetStageSpec(needs)?.desc ?? ""));
-        key.Clicked += isOpen ? SelectCampaign : () => key.Refuse(reason);
         face.Painting(qz_imagepreloader.GetSprite(item!.map_image), grey: !isOpen).Fill(12, 12, 12, 90);
         face.Text(Lang.Get(item.story_name), Look.OnPaper(Look.Strong, Weight.Heavy).In(isOpen ? Look.Ink : Look.InkSoft))
             .AtBottom(18, 60, 24, 207);
-        if (isOpen)
-        {
-            var row = face.Row(6, along: Align.End).Hang(1, 0, 168, 60, -21, 18);
-            row.Picture("star", 42);
-            row.Text($"{World.Language.Number(won)} / {World.Language.Number(all)}", Look.OnPaper(Look.Body, Weight.Heavy));
-        }
-        else
-        {
-            face.Picture("lock").Hang(.5f, .5f, 96, 96, 0, 39);
-            face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 66, -21, 15);
-        }
-        if (isComplete)
-            face.Picture("trophy").Hang(1, 1, 84, 84, -24, -24);
-        if (campaignIndex == 1)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(face.Object, "FIRST_CAMPAIGN");
+    }
+
+    void ShowStars(int won, int all)
+    {
+        face.Object.Add<Button>().Clicked += SelectCampaign;
+        var row = face.Row(6, along: Align.End).Hang(1, 0, 168, 60, -21, 18);
+        row.Picture("star", 42);
+        row.Text($"{World.Language.Number(won)} / {World.Language.Number(all)}", Look.OnPaper(Look.Body, Weight.Heavy));
+    }
+
+    void ShowLock(string reason)
+    {
+        var key = face.Object.Add<Button>();
+        key.Clicked += () => key.Refuse(reason);
+        face.Picture("lock").Hang(.5f, .5f, 96, 96, 0, 39);
+        face.Text(reason, Look.Quiet(Look.Tiny), Align.End, Wrap.Twice).Hang(1, 0, 180, 66, -21, 15);
     }
 
     /// <summary>The newest open one is framed in brass.</summary>

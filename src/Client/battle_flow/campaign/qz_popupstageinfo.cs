@@ -9,8 +9,6 @@ public sealed partial class qz_popupstageinfo : Component
     /// <summary>What it covers of the screen.</summary>
     public const float Side = Wide + 2 * Look.Margin;
 
-    static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
-
     public static readonly Template Template = new("UI_2/PopupStageInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_popupstageinfo>())
     {
         Sample = root => root.Need<qz_popupstageinfo>().SetData(null, qz_pvedata.GetStageSpec("1001"), "1", "1"),
@@ -48,6 +46,13 @@ public sealed partial class qz_popupstageinfo : Component
         window.Closing += Close;
         var page = window.Page.Group().Fill(24, 18, 24, 24);
         page.Text(Lang.Get("ui_pve_stage_slot_num", $"{storyindex} - {stageindex}"), Look.Quiet(Look.Body), Align.Center).AtTop(0, 33);
+        BuildOrders(page, userprog, spec);
+        BuildLoot(page, userprog, spec);
+        page.Key(Lang.Get("ui_battle_attack"), Look.Red, Attack, "battle", Look.Title).AtBottom(0, 132).Taught("FIRST_CAMPAIGN_POPUP");
+    }
+
+    static void BuildOrders(Box page, Json? userprog, qz_pvedata.PVEStageSpec spec)
+    {
         page.Heading(Lang.Get("ui_battle_mission_title")).AtTop(42, 30);
         string[] orders = [spec.mission_a, spec.mission_b, spec.mission_c];
         for (var i = 0; i < orders.Length; i++)
@@ -57,39 +62,41 @@ public sealed partial class qz_popupstageinfo : Component
                     Lang.Get(order.desc),
                     spec.s_pts_id[i],
                     spec.s_pts_n[i],
-                    userprog is not null && userprog[missions[i]].Text.Contains('Y')
+                    isDone: userprog is not null && userprog[CampaignStage.Orders[i]].Text.Contains('Y')
                 );
+    }
+
+    static void BuildLoot(Box page, Json? userprog, qz_pvedata.PVEStageSpec spec)
+    {
         page.Heading(Lang.Get("ui_campaign_loot_left")).AtTop(474, 30);
         int[] loot = [spec.res_0, spec.res_1, spec.res_2, spec.res_3];
         var at = 0;
         for (var type = 0; type < loot.Length; type++)
-            if (loot[type] > 0)
-                BuildLoot(
-                    page.Well(name: $"ResIcon{type}").At(at % 2 * 300, 522 + at++ / 2 * 93, 294, 78),
-                    $"ResIcon{type}",
-                    loot[type] - (userprog?[$"res_{type}"].Int ?? 0)
-                );
-        page.Key(Lang.Get("ui_battle_attack"), Look.Red, Attack, "battle", Look.Title).AtBottom(0, 132).Taught("FIRST_CAMPAIGN_POPUP");
+        {
+            if (loot[type] <= 0)
+                continue;
+            var well = page.Well(name: $"ResIcon{type}").At(at % 2 * 300, 522 + at / 2 * 93, 294, 78);
+            BuildResource(well, $"ResIcon{type}", left: loot[type] - (userprog?[$"res_{type}"].Int ?? 0));
+            at++;
+        }
     }
 
     static void BuildOrder(Surface card, string words, string code, int count, bool isDone)
     {
         card.Stars(isDone ? 1 : 0, 1, 60).Hang(0, .5f, 60, 60, 18);
         card.Text(words, Look.OnPaper(Look.Body, Weight.Bold), wrap: Wrap.Twice).Fill(93, 9, 168, 9);
-        if (
-            new PopupIntelActive.SpyRewardItem(code)
-            is not { rType: PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS, icon: { } icon }
-        )
+        var item = new PopupIntelActive.SpyRewardItem(code);
+        if (item is not { rType: PopupIntelActive.RewardType.PARTS or PopupIntelActive.RewardType.SKILLPARTS, icon: not null })
             return;
         var reward = card.Well(name: "Reward").AtEnd(9, 150, 9, 9);
-        reward.Picture(icon).Hang(0, .5f, 78, 78, 3);
+        reward.Picture(item.icon).Hang(0, .5f, 78, 78, 3);
         if (isDone)
             reward.Picture("check", 48).Hang(1, .5f, 48, 48, -12);
         else
             reward.Text($"×{card.World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
     }
 
-    static void BuildLoot(Surface well, string icon, int left)
+    static void BuildResource(Surface well, string icon, int left)
     {
         well.Picture(icon, 54).Hang(0, .5f, 54, 54, 12);
         well.Text(
@@ -104,11 +111,8 @@ public sealed partial class qz_popupstageinfo : Component
 
     public void Attack()
     {
-        if (UserData.instance!.GetHoldingUnits() <= 0)
-        {
-            EmptyArmy.Tell("ui_popup_unit_empty_desc");
+        if (EmptyArmy.Refuses("ui_popup_unit_empty_desc"))
             return;
-        }
         UI_PopupMapSelect.instance!.EnterBattle(storyIndex, stageIndex, false);
         Close();
     }

@@ -21,7 +21,6 @@ public sealed partial class qz_demomanager
         field.Clear(scene, isMyVill: false);
         Building.SetIsMyBld(false);
         ShipBattle.linkWithSpecId.Clear();
-        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);
         var skills = new HashSet<string>();
         for (var (i, made) = (0, 0); i < recordList.Count; i++)
@@ -43,7 +42,7 @@ public sealed partial class qz_demomanager
         yield return Wait.Seconds(Settling);
         field.FindLandingZones();
         DemoUI.Object.Active = true;
-        var camera = VillageCamera.instance;
+        var camera = VillageCamera.instance!;
         camera.controllable = true;
         VillageMain.nowLoading = false;
         camera.InitCameraMovingArea();

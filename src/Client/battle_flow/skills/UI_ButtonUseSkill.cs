@@ -16,7 +16,7 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
     SpecSkill.Info row = null!;
     SkillKey key = null!;
 
-    bool IsArmed => UI_MenuSkill.instance.OrNone()?.prevActivateObj == this;
+    public string Title => Lang.Get(row.name);
 
     public void Init(SpecSkill.Info skill, int level)
     {
@@ -26,17 +26,13 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
         key = this.SkillKey(skill.Icon).Fill();
         key.Button.Clicked += ActivateSkillButton;
         Show();
-        Register();
-    }
-
-    void Register()
-    {
         if (FleetSkills.Of(row).Taught is { Length: > 0 } name)
             qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);
     }
 
     /// <summary>Its price, and whether it can be paid.</summary>
-    public void Show() => key.Show(UI_MenuSkill.UseEnergy(skillSpecId, row), ShipBattle.energy, IsArmed);
+    public override void Show() =>
+        key.Show(UI_MenuSkill.UseEnergy(skillSpecId, row), ShipBattle.energy, isArmed: BattleCourse.Now.Hand.Skill == this);
 
     public void ActivateSkillButton()
     {
@@ -48,19 +44,7 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
             PopUp.ShowAlert(Lang.Get("알파버전에서는 사용할 수 없는 스킬입니다."));
             return;
         }
-        DropUnitButton.DeactivateDropButton();
-        TFGrid.SetAreaVisible(false, false);
-        UI_MenuSkill.DeactivateSkillButton();
-        var menu = UI_MenuSkill.instance!;
-        var camera = VillageCamera.instance!;
-        menu.prevActivateObj = this;
-        menu.activateSkillId = skillSpecId;
-        menu.skillLv = skillLv;
-        camera.pickMode = VillageCamera.BattlePickMode.SkillActivated;
-        camera.skillId = skillSpecId;
-        camera.skillCB = menu.UseSkill;
-        Show();
-        BounceOn();
-        UI_VillageMenu.ShowHint("target", Lang.Get("ui_battle_hint_skill", Lang.Get(row.name)));
+        UI_MenuSkill.instance!.skillLv = skillLv;
+        BattleCourse.Now.Hand.Take(this);
     }
 }

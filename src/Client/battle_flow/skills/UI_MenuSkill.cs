@@ -13,7 +13,6 @@ public sealed partial class UI_MenuSkill : Component
     }
 
     const double JumpSeconds = 0.5;
-    const float GroupReach = 0.5f;
     const int InOneRow = 6;
 
     public static UI_MenuSkill? instance;
@@ -22,12 +21,9 @@ public sealed partial class UI_MenuSkill : Component
     public SceneObject energyPanel = null!;
     public SceneObject skillGrid = null!;
 
-    /// <summary>The key that was armed last, and its skill; -1 is none.</summary>
-    public UI_ButtonUseSkill? prevActivateObj;
-    public int activateSkillId = -1;
+    /// <summary>The level of the skill that was armed last: its shells may fly on when the hand is empty.</summary>
     public int skillLv;
 
-    /// <summary>The level of what is cast just now.</summary>
     public static int Level => instance.OrNone()?.skillLv ?? 1;
 
     protected override void OnCreated() => instance = this;
@@ -42,7 +38,6 @@ public sealed partial class UI_MenuSkill : Component
     public void SetSkillIcons()
     {
         TFUtil.DestroyChildren(skillGrid);
-        DeactivateSkillButton();
         var user = UserData.instance!;
         ShipBattle.energy = user.GetTotalShipEnergy();
         foreach (var skill in user.GetShipSkills().Values)
@@ -116,26 +111,5 @@ public sealed partial class UI_MenuSkill : Component
         var skill = SpecSkill.GetSpecWithId(_skillId);
         if (SkillCommon(_skillId, skill, worldPoint) == CheckSkillResult.Ok && !ship.Cast(skill, worldPoint))
             Log.Warning(string.Create(CultureInfo.InvariantCulture, $"Skill {_skillId} has nothing that a ship could do"));
-    }
-
-    /// <summary>A place was tapped for the icon that leads a group.</summary>
-    public static void UseGroupMove(Vector3 position, SceneObject target)
-    {
-        var house = World
-            .Current.Space.InSphere(position, GroupReach, 1u << Layers.Building, [])
-            .Select(collider => collider.Object.Get<Health>())
-            .FirstOrDefault(health => health is not null);
-        target.Get<UI_GroupMoveIcon>()?.GoMove(house, position);
-    }
-
-    public static void DeactivateSkillButton()
-    {
-        if (instance.OrNone() is not { } menu)
-            return;
-        menu.activateSkillId = -1;
-        var key = menu.prevActivateObj.OrNone();
-        menu.prevActivateObj = null;
-        key?.Show();
-        key?.BounceOff();
     }
 }

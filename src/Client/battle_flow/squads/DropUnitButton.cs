@@ -24,17 +24,9 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         }
     );
 
-    /// <summary>The squad that was called.</summary>
-    public static DropUnitButton? activated;
-
-    /// <summary>Those that the next order is for, those that were sent, and all.</summary>
-    public static readonly List<DropUnitButton> clickUntList = [];
-    public static readonly List<DropUnitButton> dropedUnitList = [];
+    /// <summary>In the order of the bar, and in the order in which they were sent.</summary>
     public static readonly List<DropUnitButton> allUnitList = [];
-    static DropUnitButton? prevDropBtn;
-
-    SquadCard card = null!;
-    Duty duty;
+    public static readonly List<DropUnitButton> dropedUnitList = [];
 
     public VillageUnitStats.UnitHolder holder = null!;
     public BtnType btnType;
@@ -45,9 +37,11 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
 
     /// <summary>Who of them is alive on the field.</summary>
     public readonly List<UnitBattle> controlUnits = [];
+    SquadCard card = null!;
+
+    /// <summary>How many have set foot on the field, or never will.</summary>
     int landed;
 
-    /// <summary>Not all of them have set foot on the field yet.</summary>
     public bool IsComing => landed < unitCount;
 
     public void Init(VillageUnitStats.UnitHolder squad)
@@ -56,78 +50,66 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         uniqueIdBuilding = squad.uniqueIdBuilding;
         unitCount = squad.count;
         btnType = squad.isAirdrop ? BtnType.air : BtnType.land;
-        SetStatButton(0);
         allUnitList.Add(this);
+        Show();
         qz_tutorialmanager.instance.OrNone()?.AddObject(Object, $"SEND_UNIT_{squad.unitSpecId}");
     }
 
     /// <summary>Each time: the keys are hidden while a base is only looked at.</summary>
     protected override void OnEnabled() => Run(Watch());
 
-    /// <summary>0 ready, 1 sent, 2 lost, 3 chosen.</summary>
-    public void SetStatButton(int type)
-    {
-        if (type == 1)
-        {
-            isFlare = false;
-            targetHit = null;
-        }
-        ShowAs(
-            type switch
-            {
-                0 => Duty.Ready,
-                1 => Duty.Fighting,
-                2 => Duty.Lost,
-                _ => Duty.Chosen,
-            }
-        );
-    }
-
-    void ShowAs(Duty duty)
-    {
-        this.duty = duty;
-        var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
-        var isWaiting = !droped;
-        var shown = duty == Duty.Fighting && controlUnits.Count == 0 && IsComing ? Duty.Landing : duty;
-        float left = 0;
-        float whole = 0;
-        foreach (var unit in controlUnits)
-        {
-            left = left + unit.hp;
-            whole = whole + unit.maxHp;
-        }
-        card.Show(
-            new(
-                row.icon ?? "helmet",
-                row.ammoId ?? "rifle",
-                isWaiting || shown == Duty.Landing ? unitCount : controlUnits.Count,
-                shown,
-                whole > 0 ? left / whole : 1,
-                holder.count > holder.originalCount,
-                holder.isAirdrop
-            )
-        );
-    }
-
-    /// <summary>How they are, all together.</summary>
+    /// <summary>Their health changes all the time.</summary>
     IEnumerator<Wait> Watch()
     {
         while (!allDead)
         {
             if (droped)
-                ShowAs(duty);
+                Show();
             yield return Wait.Seconds(LookSeconds);
         }
+    }
+
+    public override void Show() => Show(Duty);
+
+    Duty Duty
+    {
+        get
+        {
+            var hand = BattleCourse.Now.Hand;
+            return allDead ? Duty.Lost
+                : hand.Squad == this ? Duty.Called
+                : !droped ? Duty.Ready
+                : hand.Led.Contains(this) ? Duty.Chosen
+                : IsOnItsWay ? Duty.Landing
+                : Duty.Fighting;
+        }
+    }
+
+    /// <summary>Nobody of them is ashore yet.</summary>
+    bool IsOnItsWay => IsComing && controlUnits.Count == 0;
+
+    void Show(Duty duty)
+    {
+        var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
+        var whole = controlUnits.Sum(unit => unit.maxHp);
+        card.Show(
+            new(
+                row.icon ?? "helmet",
+                row.ammoId ?? "rifle",
+                IsOnItsWay ? unitCount : controlUnits.Count,
+                duty,
+                whole > 0 ? controlUnits.Sum(unit => unit.hp) / whole : 1,
+                IsReinforced: holder.count > holder.originalCount,
+                IsAirborne: holder.isAirdrop
+            )
+        );
     }
 
     /// <summary>A new battle has squads of its own.</summary>
     public static void Forget()
     {
-        activated = null;
-        prevDropBtn = null;
-        clickUntList.Clear();
         dropedUnitList.Clear();
         allUnitList.Clear();
-        UI_VillageMenu.ShowHint("boat", "");
+        UI_VillageMenu.ShowHint("", "");
     }
 }

@@ -4,54 +4,58 @@ namespace Foothold.Client;
 public sealed partial class VillageUnitStats
 {
     const float BoatWide = 1.8f;
+
+    /// <summary>How far from the middle of a squad its parachutes come down.</summary>
     const int LowCell = -3;
     const int HighCell = 2;
 
     /// <summary>Where one parachute comes down, seen from the middle of its squad.</summary>
     public readonly record struct AirUnitGrid(int x, int y);
 
+    /// <summary>The squad in the player's hand goes there, and the next one of its kind is called.</summary>
     public static void DropUnit(Vector3 worldPos)
     {
         TFGrid.instance!.clickMsg.OrNone()?.Destroy();
-        if (DropUnitButton.activated.OrNone() is not { } squad)
+        if (BattleCourse.Now.Hand.Squad is not { } squad)
         {
             Log.Debug("No squad was called");
-            return;
-        }
-        if (squad.droped)
-        {
-            Log.Error("This squad is ashore already");
             return;
         }
         var holder = squad.holder;
         if (!holder.isAirdrop && TFGrid.instance.isOcean)
             worldPos = LandingZone.Ashore(worldPos);
-        if (!qz_tutorialmanager.playIntro)
-        {
-            qz_battleresource.currentStageResource?.SetLiveUnit(
-                holder.unitSpecId,
-                holder.uniqueIdBuilding,
-                holder.originalCount,
-                holder.count
-            );
-            UserData.instance!.DispatchUnit(holder.uniqueIdBuilding, holder.unitSpecId, holder.originalCount);
-        }
+        Tell(holder);
         SoundMng.inst.OrNone()?.BtnSound(holder.isAirdrop ? SoundMng.BtnSoundType.DropAir : SoundMng.BtnSoundType.DropLand);
-        // What brings them belongs to the field, and ends with it
-        var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
-        if (holder.isAirdrop)
-            landing.Run(landing.DropUnits(holder, worldPos, squad));
-        else if (TFGrid.instance.isOcean)
-            SendBoat(holder, LandingZone.Beached(BesideOthers(worldPos)), squad);
-        else
-            landing.Run(landing.UnitWalkDrop(holder, worldPos, squad));
-        DropUnitButton.DeactivateDropButton();
+        Send(squad, worldPos);
+        BattleCourse.Now.Hand.PutDown();
         squad.DestroyButton();
         CallNext(squad);
         if (TFGrid.dropGoundFX?.Make(UnitBattle.unitContainner) is not { } flag)
             return;
         flag.Position = worldPos;
         flag.DestroyAfter(ConfigGame.dropFlagDestroyDelay);
+    }
+
+    /// <summary>The battle's book and the server hear who goes ashore. The very first battle is only a story.</summary>
+    static void Tell(UnitHolder holder)
+    {
+        if (qz_tutorialmanager.playIntro)
+            return;
+        qz_battleresource.currentStageResource?.SetLiveUnit(holder.unitSpecId, holder.uniqueIdBuilding, holder.originalCount, holder.count);
+        UserData.instance!.DispatchUnit(holder.uniqueIdBuilding, holder.unitSpecId, holder.originalCount);
+    }
+
+    static void Send(DropUnitButton squad, Vector3 place)
+    {
+        var holder = squad.holder;
+        if (!holder.isAirdrop && TFGrid.instance!.isOcean)
+        {
+            SendBoat(squad, LandingZone.Beached(BesideOthers(place)));
+            return;
+        }
+        // What brings them belongs to the field, and ends with it
+        var landing = new SceneObject("Landing", UnitBattle.unitContainner).Add<UnitCreate>();
+        landing.Run(holder.isAirdrop ? landing.DropUnits(holder, place, squad) : landing.UnitWalkDrop(holder, place, squad));
     }
 
     /// <summary>The cells around a place in which parachutes come down.</summary>
@@ -81,12 +85,12 @@ public sealed partial class VillageUnitStats
         }
     }
 
-    static void SendBoat(UnitHolder holder, Vector3 goal, DropUnitButton squad)
+    static void SendBoat(DropUnitButton squad, Vector3 goal)
     {
         if (TFGrid.prefabLanding?.Make<UnitCreate>(UnitBattle.unitContainner) is not { } boat)
             return;
         boat.Object.Position = new(goal.X - Fighting.BoatWay, 0, goal.Z);
-        boat.unitHolder = holder;
+        boat.unitHolder = squad.holder;
         Note("LandingCraft", boat.Object.Position);
         boat.DropInit(goal, squad);
     }
@@ -95,15 +99,9 @@ public sealed partial class VillageUnitStats
     static void CallNext(DropUnitButton sent)
     {
         var all = DropUnitButton.allUnitList;
-        var from = all.IndexOf(sent);
-        for (var i = 1; i < all.Count; i++)
-            if (all[(from + i) % all.Count] is { droped: false } next && next.btnType == sent.btnType)
-            {
-                next.ActivateDropButton();
-                return;
-            }
-        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
-        TFGrid.SetAreaVisible(false, false);
+        var after = all.IndexOf(sent) + 1;
+        var others = all.Skip(after).Concat(all.Take(after));
+        others.FirstOrDefault(squad => !squad.droped && squad.btnType == sent.btnType)?.ActivateDropButton();
     }
 
     internal static void Note(string carrier, Vector3 place)

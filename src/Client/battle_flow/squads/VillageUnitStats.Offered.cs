@@ -1,33 +1,73 @@
 namespace Foothold.Client;
 
+/// <summary>Army and fleet as plain lists. What the player has is asked each time, so they are never out of date.</summary>
 public sealed partial class VillageUnitStats
 {
-    /// <summary>Brings the squad of the chosen row to a place at once, and chooses the next one. The server hears nothing of it.</summary>
-    public static void DropUnit(Vector3 worldPos, bool flag)
+    /// <summary>One kind of ship. Level 0: the player hasn't got it.</summary>
+    public sealed record MyShip(int shipSpecId, int shipLevel)
     {
-        if (UI_ButtonDropUnit.activated.OrNone() is not { } row)
-            return;
-        var falls = row.holder.isAirdrop || TFGrid.forceAirDrop;
-        if ((falls ? TFGrid.prefabParachute : TFGrid.prefabLanding)?.Make<UnitCreate>(UnitBattle.unitContainner) is { } carrier)
-        {
-            carrier.unitHolder = row.holder;
-            carrier.dropPosi = worldPos;
-            carrier.Object.Position = worldPos;
-            if (falls)
-                carrier.ComeDown();
-            else
-                carrier.OpenCraft();
-        }
-        var rows = row.Object.Parent!.Children.Select(one => one.Get<UI_ButtonDropUnit>()).OfType<UI_ButtonDropUnit>().ToList();
-        var at = rows.IndexOf(row);
-        UI_ButtonDropUnit.DeactivateDropButton();
-        row.DestroyButton();
-        if (rows.Count > 1)
-        {
-            rows[at + 1 < rows.Count ? at + 1 : at - 1].ActivateDropButton();
-            return;
-        }
-        VillageCamera.instance!.pickMode = VillageCamera.BattlePickMode.NONE;
-        TFGrid.SetAreaVisible(false, false);
+        public string name => SpecShip.GetSpecWithId(shipSpecId).name ?? "";
+        public string uniqueId => SpecShip.GetSpecWithId(shipSpecId).uniqueId ?? "";
+        public int energy => shipLevel > 0 ? SpecShip.GetSpecWithId(shipSpecId).Energy(shipLevel) : 0;
+        public SpecSkill.SkillType[] skillTypes => [.. Skills.Keys];
+        public int[] skillLevels => [.. Skills.Values.Select(skill => skill[0])];
+        Dictionary<SpecSkill.SkillType, int[]> Skills => shipLevel > 0 ? SpecShip.GetSkillLv(shipSpecId, shipLevel) : [];
     }
+
+    /// <summary>By the number of the unit.</summary>
+    public int[] techUnitLevel => [.. SpecUnit.GetAllSpecs().Select(row => UserData.instance!.GetUnitTechLevel(row.id))];
+
+    /// <summary>By the number of the ship.</summary>
+    public MyShip[] myShips => [.. Enumerable.Range(0, SpecShip.GetSpecCount()).Select(ShipOf)];
+
+    /// <summary>The ship at each berth; -1 is none.</summary>
+    public int[] shipPlaceIndex => UserData.instance!.MyShipArrange();
+    public Building?[] shipPlaceIndexObject => Array.ConvertAll(TFGrid.instance!.shipPosi, ship => ship.OrNone()?.Get<Building>());
+
+    public int finalEnergy => UserData.instance!.GetTotalShipEnergy();
+
+    /// <summary>By the type of the skill less one: its level, and the ship that casts it.</summary>
+    public int[] finalSkillLevels => [.. Skills.Select(skill => skill?.lv ?? 0)];
+    public MyShip?[] finalShipLink => [.. Skills.Select(skill => skill is null ? null : ShipOf(skill.shipId))];
+
+    static IEnumerable<UserData.MyshipSkills?> Skills
+    {
+        get
+        {
+            var skills = UserData.instance!.GetShipSkills();
+            return Enum.GetValues<SpecSkill.SkillType>()
+                .Where(type => type != SpecSkill.SkillType.NONE)
+                .Select(type => skills.GetValueOrDefault(SpecSkill.GetSpecKey(type).id));
+        }
+    }
+
+    static MyShip ShipOf(int id) => new(id, Math.Max(0, UserData.instance!.GetMyShipLevel(id)));
+
+    // There is nothing to keep up to date
+    public void Init() { }
+
+    public static void SetShipSkill(MyShip myShip, int shipSpecId) { }
+
+    public void SetAllShipSkills() { }
+
+    public void CalculateFinalSkills() { }
+
+    public void SetAllShipLevels(int[] shipLevels) =>
+        UserData.instance!.MyShip().ToList().ForEach(ship => ship["lv"] = shipLevels[ship["spec_ship_id"].Int]);
+
+    public void RemoveShipOnDock(int slotIndex) => TFGrid.instance!.shipPosi[slotIndex].OrNone()?.Destroy();
+
+    /// <summary>The squad that a building holds.</summary>
+    public UnitHolder? GetOrCreateHolder(int buildingSpecId, int uniqueIdBuilding) =>
+        Building.bldList.Find(building => building.uniqueId == uniqueIdBuilding)?.infoJson is { } record
+            ? UserData.instance!.MakeUnitHolder(record, true)
+            : null;
+
+    public static void AddUnitCount(UnitHolder holder, int amount) => holder.count += amount;
+
+    public static void MinusUnitCount(UnitHolder holder, int amount) => holder.count -= amount;
+
+    public static void SetUnitCount(UnitHolder holder, int amount) => holder.count = amount;
+
+    public static void DropUnit(Vector3 worldPos, bool flag) => DropUnit(worldPos);
 }

@@ -12,18 +12,17 @@ public sealed partial class VillageUnitStats : Component
         public int unitSpecId = -1;
         public int lv;
 
-        /// <summary>How many land, with those that equipment adds, and how many of them are there at home.</summary>
+        /// <summary>How many land, with those that equipment adds.</summary>
         public int count;
+
+        /// <summary>How many of them there are at home.</summary>
         public int originalCount;
         public bool isAirdrop;
         public bool hasDroped;
-        public List<UnitBattle>? unitbattles;
         public UnitEquipStat? equipStat;
     }
 
     public static VillageUnitStats? instance;
-
-    public int[] techUnitLevel = [];
 
     protected override void OnCreated() => instance = this;
 
@@ -33,22 +32,17 @@ public sealed partial class VillageUnitStats : Component
             instance = null;
     }
 
-    public void Init()
-    {
-        techUnitLevel = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
-        myBoatUnits.Clear();
-        myFallUnits.Clear();
-        InitFleet();
-    }
-
-    /// <summary>How many of each unit there are in all squads.</summary>
+    /// <summary>How many of each unit there are in all squads, by its number.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()
     {
-        var counts = new int[techUnitLevel.Length];
+        var counts = new int[SpecUnit.GetAllSpecs().Max(row => row.id) + 1];
         var deck = UserData.instance!.GetUnitDeck();
         for (var slot = 1; slot <= 10; slot++)
             if (deck[$"id{slot}"].Int is >= 0 and var id && id < counts.Length)
                 counts[id] += deck[$"n{slot}"].Int;
         return counts;
     }
+
+    /// <summary>Somebody is still to come: called or not, on a boat or below a parachute.</summary>
+    public static bool HasUnitsToDrop() => DropUnitButton.allUnitList.Exists(squad => squad.IsComing);
 }

@@ -106,7 +106,6 @@ public sealed partial class UserData
             originalCount = _building["holding_units"].Int,
             uniqueIdBuilding = _building["bd_idx"].Int,
             buildingSpecId = _building["spec_bld_id"].Int,
-            unitbattles = [],
         };
         if (qz_tutorialmanager.playIntro)
             holder.lv = _building["act_lv"].Int;

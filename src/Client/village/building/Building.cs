@@ -126,11 +126,6 @@ public sealed partial class Building : Component, ISteady
         BuildingEditMode.ResetState();
         UnitBattle.ResetContainner();
         Weapon.ResetContainner();
-        if (villCamera.OrNone() is { } camera)
-        {
-            camera.pickMode = VillageCamera.BattlePickMode.DropActivated;
-            camera.skillCB = null;
-        }
     }
 
     public static void ResetAllControlState()

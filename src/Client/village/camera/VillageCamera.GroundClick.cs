@@ -1,8 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Taps on the ground: at home they end a selection, in a battle they give orders.</summary>
+/// <summary>Taps on the ground: at home they end a selection, in a battle they are for what the player holds in his hand.</summary>
 public sealed partial class VillageCamera
 {
+    const float Sight = 500;
     const float UnitReach = 2;
     const float BuildingReach = 0.2f;
     readonly List<Collider> near = [];
@@ -11,27 +12,36 @@ public sealed partial class VillageCamera
     {
         if (isMyVill || TFGrid.instance!.isVisit)
         {
-            World.Space.Ray(villViewCamera.RayFrom(screenPos), 500, 1u << Layers.Sprite)?.Object.Get<Bg_Evasion>()?.OnClick();
+            Under(screenPos, 1u << Layers.Sprite)?.Object.Get<Bg_Evasion>()?.OnClick();
             LeaveSelection();
+            return;
         }
-        else
-            switch (pickMode)
-            {
-                case BattlePickMode.SkillActivated when skillCB is not null && ScreenHitGround(screenPos) is { } place:
-                    skillCB(screenPos, place, skillId);
-                    break;
-                case BattlePickMode.NONE
-                or BattlePickMode.DropActivated when DropUnitButton.activated.OrNone() is null && !qz_pvpbattle.IsAhead:
-                    DropUnitButton.CallNext();
-                    break;
-                case BattlePickMode.DropActivated:
-                    Drop(screenPos);
-                    break;
-                case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal:
-                    SendGroups(goal);
-                    break;
-            }
+        var hand = BattleCourse.Now.Hand;
+        switch (pickMode)
+        {
+            case BattlePickMode.NONE when qz_pvpbattle.IsAhead:
+                if (!LookAtHouse(screenPos))
+                    qz_pvpbattle.MustWait();
+                break;
+            case BattlePickMode.NONE:
+                DropUnitButton.CallNext();
+                break;
+            case BattlePickMode.DropActivated:
+                Drop(screenPos);
+                break;
+            case BattlePickMode.SkillActivated when ScreenHitGround(screenPos) is { } place:
+                UI_MenuSkill.instance!.UseSkill(screenPos, place, hand.Skill!.skillSpecId);
+                break;
+            case BattlePickMode.GroupMove when ScreenHitGround(screenPos) is { } goal:
+                SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Choose);
+                var foe = FoeNear(goal);
+                foreach (var squad in hand.Led)
+                    squad.MoveUnitGroup(foe, goal);
+                break;
+        }
     }
+
+    Hit? Under(Vector2 screenPos, uint layers) => World.Space.Ray(villViewCamera.RayFrom(screenPos), Sight, layers);
 
     void LeaveSelection()
     {
@@ -44,48 +54,46 @@ public sealed partial class VillageCamera
 
     void Drop(Vector2 screenPos)
     {
-        var ray = villViewCamera.RayFrom(screenPos);
-        if (
-            !qz_pvpbattle.isOnCommunitation
-            && !BattleCourse.Now.hasDispatchedUnit
-            && World.Space.Ray(ray, 500, 1u << Layers.Building)?.Object.Get<Building>() is { } building
-        )
+        if (LookAtHouse(screenPos))
+            return;
+        if (Under(screenPos, layerLanding) is { } landing)
         {
-            if (BattleCourse.Now.isCurrentBattleStarted)
-                return;
-            visitSelectedBuiding = building;
-            if (building.specBldInfo!.attackable)
-                Building.ShowAttackRangeOnly(building, true);
-            else
-                SelectBottom.HideRangeCircle();
+            VillageUnitStats.DropUnit(landing.Place);
             return;
         }
-        if (World.Space.Ray(ray, 500, layerLanding) is { } landing)
-        {
-            if (!BattleCourse.Now.isRetreat)
-                VillageUnitStats.DropUnit(landing.Place);
-            return;
-        }
-        if (qz_pvpbattle.MustWait())
-            return;
         SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
         UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_toast_deploy_wrong_area"), 2);
     }
 
-    void SendGroups(Vector3 goal)
+    /// <summary>Until the first squad is on its way, houses show how far they shoot. False when none was tapped.</summary>
+    bool LookAtHouse(Vector2 screenPos)
     {
-        var target =
-            Nearest(goal, Layers.Unit, UnitReach, _ => true)
-            ?? Nearest(
-                goal,
-                Layers.Building,
-                BuildingReach,
-                health => !health.defenceWire && (!health.isMine || health.Get<Mine>() is { isView: true })
-            );
-        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Choose);
-        foreach (var group in DropUnitButton.clickUntList)
-            group.MoveUnitGroup(target, goal);
+        if (
+            qz_pvpbattle.isOnCommunitation
+            || BattleCourse.Now.hasDispatchedUnit
+            || Under(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } house
+        )
+            return false;
+        // In a raid that was for the time before it
+        if (BattleCourse.Now.isCurrentBattleStarted)
+            return true;
+        visitSelectedBuiding = house;
+        if (house.specBldInfo!.attackable)
+            Building.ShowAttackRangeOnly(house, true);
+        else
+            SelectBottom.HideRangeCircle();
+        return true;
     }
+
+    /// <summary>Whom a tap there means: the nearest guard, or else a house or a mine that is seen.</summary>
+    public Health? FoeNear(Vector3 place) =>
+        Nearest(place, Layers.Unit, UnitReach, _ => true)
+        ?? Nearest(
+            place,
+            Layers.Building,
+            BuildingReach,
+            house => !house.defenceWire && (!house.isMine || house.Get<Mine>() is { isView: true })
+        );
 
     Health? Nearest(Vector3 place, int layer, float reach, Func<Health, bool> isTarget) =>
         World

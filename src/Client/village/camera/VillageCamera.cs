@@ -23,17 +23,13 @@ public sealed partial class VillageCamera : Component
     }
 
     public delegate void OnCameraMovingEnd();
-    public delegate void SkillUse(Vector2 screenPoint, Vector3 worldPoint, int _skillId);
-    public delegate void GropuMove(Vector3 position, SceneObject target);
 
     const float Wheel = 1.5f;
 
     public static VillageCamera? instance;
     public static uint layerLanding => 1u << Layers.Landing;
 
-    public readonly uint buildingAndUnit = Layers.Fighting;
     public SceneObject cameraPivot = null!;
-    public SceneObject cameraPivotTrans => cameraPivot;
     public Camera villViewCamera = null!;
     public bool isOnDestroy;
     public bool isMyVill;
@@ -50,14 +46,12 @@ public sealed partial class VillageCamera : Component
     public float defaultDist = ConfigGame.defaultDist;
     public float logoutTime = LoginMng.logoutTimer;
     public float lastTouchTime;
-    public BattlePickMode pickMode;
-    public GropuMove? moveCB;
-    public SkillUse? skillCB;
-    public SceneObject? moveGroup;
-    public int skillId;
     public uint layerMask = LayerNames.All;
     public Building? visitSelectedBuiding;
     float screenSizeMultiplier;
+
+    /// <summary>What the next tap on the field is for, in a battle.</summary>
+    public BattlePickMode pickMode => BattleCourse.Now.Hand.Mode;
 
     public bool controllable
     {

@@ -48,7 +48,7 @@ public sealed partial class TFGrid
         }
         else if (isVisit)
             UI_Manager.inst!.GoBackHome();
-        else if (!qz_tutorialmanager.AnswerBackKey() && !DropUnitButton.PutDown())
+        else if (!qz_tutorialmanager.AnswerBackKey() && !BattleCourse.Now.Hand.PutDown())
             menu.ExitBattle();
     }
 

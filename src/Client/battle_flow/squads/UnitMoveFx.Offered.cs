@@ -1,17 +1,15 @@
 namespace Foothold.Client;
 
-/// <summary>Marks where a squad goes, and returns to its pool.</summary>
+/// <summary>A scene's own way to mark where a squad goes: the squad's mark appears there.</summary>
 public sealed class UnitMoveFx : Component
 {
     public DropUnitButton? dub;
-    public PoolManager? pm;
 
     public void Init(DropUnitButton dub, PoolManager pm, Vector3 ps)
     {
         this.dub = dub;
-        this.pm = pm;
-        Object.Position = ps;
+        dub.ViewMoveEffect(ps);
     }
 
-    public void HideFx() => pm?.PushObject(Object);
+    public void HideFx() => dub.OrNone()?.HideMoveEffect();
 }

@@ -1,0 +1,21 @@
+namespace Foothold.Client;
+
+/// <summary>For maps that a scene brings: lies on the flag of a battle, and does what the flag does.</summary>
+public sealed class UI_ListItem_Map : Component
+{
+    public static UI_ListItem_Map? prevSelected => qz_mapselectListItem.selectedbefore.OrNone()?.Get<UI_ListItem_Map>();
+
+    public string storyIndex => Flag.storyIndex;
+    public string stageIndex => Flag.stageIndex;
+    qz_mapselectListItem Flag => Object.Need<qz_mapselectListItem>();
+
+    public void SetData(int[] res) => Flag.SetData();
+
+    public void ToggleButton() => Flag.Select();
+
+    public void Enable() => Flag.Select();
+
+    public void Disable() => Flag.Release();
+
+    public void Attack() => Flag.GoBattle();
+}

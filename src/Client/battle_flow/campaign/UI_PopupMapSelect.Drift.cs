@@ -1,0 +1,77 @@
+namespace Foothold.Client;
+
+/// <summary>Land and clouds are never quite still, and glide to the battle that was chosen.</summary>
+public sealed partial class UI_PopupMapSelect
+{
+    /// <summary>The part of the way that each layer makes in a frame. Clouds are higher, and slower.</summary>
+    const float LandPull = .05f;
+    const float SkyPull = .025f;
+    const float SkyWay = .5f;
+    const float MostDrift = 2;
+
+    /// <summary>Where both layers rest, and how far they drift from there.</summary>
+    public Vector2 landOriginalPosition;
+    public Vector2 skyOriginalPosition;
+    public Vector2 landTargetOffset;
+    public Vector2 skyTargetOffset;
+    public float targetpickingtimestack;
+    public float friction = 0.97f;
+
+    /// <summary>Glides until this place lies in the free part beside the window of the battle.</summary>
+    public void Show(Box place)
+    {
+        var mirrored = World.Language.RightToLeft ? new Vector2(-1, 1) : Vector2.One;
+        var middle = new Vector2(-qz_popupstageinfo.Side / 2, 0);
+        // The land may end behind the window
+        var leftmost = -Room - new Vector2(qz_popupstageinfo.Side, 0);
+        Glide(Vector2.Clamp(middle - Growth * place.Position * mirrored, leftmost, Room));
+    }
+
+    /// <summary>Without a window the land fills the screen again.</summary>
+    public void Rest() => Glide(Vector2.Clamp(landOriginalPosition, -Room, Room));
+
+    void Glide(Vector2 to)
+    {
+        landOriginalPosition = to;
+        skyOriginalPosition = SkyWay * to;
+    }
+
+    Vector2 ScreenSize
+    {
+        get
+        {
+            var area = Object.Need<Box>().Area;
+            return new(area.Width, area.Height);
+        }
+    }
+
+    /// <summary>On very wide and very high screens the land grows until it fills them.</summary>
+    float Growth
+    {
+        get
+        {
+            var needed = (ScreenSize + new Vector2(2 * MostDrift)) / new Vector2(Wide, High);
+            return MathF.Max(1, MathF.Max(needed.X, needed.Y));
+        }
+    }
+
+    /// <summary>How far the land can go to each side.</summary>
+    Vector2 Room => Vector2.Max(Vector2.Zero, (Growth * new Vector2(Wide, High) - ScreenSize) / 2 - new Vector2(MostDrift));
+
+    protected override void OnFrame()
+    {
+        targetpickingtimestack -= Clock.FrameTime;
+        if (targetpickingtimestack <= 0)
+        {
+            targetpickingtimestack = World.Effects.Between(1f, 3f);
+            landTargetOffset = new(World.Effects.Between(-MostDrift, MostDrift), World.Effects.Between(-MostDrift, MostDrift));
+            skyTargetOffset = -landTargetOffset;
+        }
+        land.Object.LocalScale = onLandobjects!.Object.LocalScale = skyObjects!.Object.LocalScale = new(Growth);
+        land.Position = Vector2.Lerp(land.Position, landOriginalPosition + landTargetOffset, LandPull);
+        onLandobjects.Position = land.Position;
+        skyObjects.Position = Vector2.Lerp(skyObjects.Position, skyOriginalPosition + skyTargetOffset, SkyPull);
+        landTargetOffset *= friction;
+        skyTargetOffset *= friction;
+    }
+}

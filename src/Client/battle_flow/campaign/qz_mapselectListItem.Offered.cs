@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>Where flags stand beside the land and not on it, a line with a bend leads from each of them to its place.</summary>
+public sealed partial class qz_mapselectListItem
+{
+    const float Near = 100;
+
+    /// <summary>So that no gap is seen at the bend.</summary>
+    const float Overlap = 2;
+
+    /// <summary>From the flag to the bend, and from there to the place.</summary>
+    public Box? line1;
+    public Box? line2;
+
+    /// <summary>Without one there is no line.</summary>
+    public Box? targetPoint;
+
+    /// <summary>The flag, the bend and the place.</summary>
+    public Vector2[] points = new Vector2[3];
+    public float v_lineMinLength = 10;
+    public float v_lineMaxLength = 50;
+
+    Box BuildLine()
+    {
+        var line = this.Tint(SKColors.White, 3);
+        line.StopsTouches = false;
+        line.Object.Active = false;
+        var box = line.Object.Need<Box>().Hang(.5f, .5f, 6, 0);
+        box.FitsHeight = false;
+        box.Pivot = new(.5f, 0);
+        return box;
+    }
+
+    void PaintLine(SKColor colour)
+    {
+        line1!.Object.Need<Tint>().Colour = colour;
+        line2!.Object.Need<Tint>().Colour = colour;
+    }
+
+    protected override void OnFrame()
+    {
+        if (targetPoint is null || UI_PopupMapSelect.instance.OrNone() is not { skyObjects: { } sky, onLandobjects: { } land })
+            return;
+        var from = mine.Position + sky.Position;
+        var to = targetPoint.Position + land.Position;
+        var stub = Stub(from - to);
+        var bend = to + new Vector2(0, stub);
+        points = [from, bend, to];
+        Lay(line1!, Degrees(from - bend) + 90, Vector2.Distance(from, bend));
+        line2!.Position = to - from;
+        Lay(line2, stub > 0 ? 0 : 180, Math.Abs(stub));
+    }
+
+    /// <summary>How far the line rises from its place before it turns to the flag; below zero it falls.</summary>
+    float Stub(Vector2 way)
+    {
+        var angle = Degrees(way);
+        var isFlat = angle is >= 150 or <= -150 or >= -30 and <= 30;
+        var length = isFlat || way.Length() < Near ? v_lineMinLength : v_lineMaxLength;
+        return angle > 0 ? length : -length;
+    }
+
+    static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+
+    static void Lay(Box line, float angle, float length)
+    {
+        line.Object.Active = true;
+        line.Object.LocalAngles = line.Object.LocalAngles with { Z = angle };
+        line.Size = line.Size with { Y = length + Overlap };
+    }
+}

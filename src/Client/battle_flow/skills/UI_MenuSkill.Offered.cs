@@ -1,0 +1,45 @@
+namespace Foothold.Client;
+
+/// <summary>Ways in for scenes whose keys stand for one skill each, whoever has it.</summary>
+public sealed partial class UI_MenuSkill
+{
+    public UI_ButtonUseSkill? prevActivateObj => BattleCourse.Now.Hand.Skill;
+
+    /// <summary>-1 is none.</summary>
+    public int activateSkillId => prevActivateObj?.skillSpecId ?? -1;
+
+    /// <summary>The best level of each skill, and the ship that has it.</summary>
+    public readonly Dictionary<SpecSkill.SkillType, int[]> totalS = [];
+
+    public void AddSkill(SpecSkill.SkillType _type, int[] _lv) =>
+        totalS[_type] = totalS.TryGetValue(_type, out var known) && known[0] >= _lv[0] ? known : _lv;
+
+    public static void DeactivateSkillButton() => BattleCourse.Now.Hand.PutDown();
+
+    public void SetSkillIcons_Back() => SetSkillIcons();
+
+    public void TryUseSkill_0(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 0);
+
+    public void TryUseSkill_1(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 1);
+
+    public void TryUseSkill_2(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 2);
+
+    public void TryUseSkill_3(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 3);
+
+    public void TryUseSkill_6(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 6);
+
+    public void TryUseSkill_7(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 7);
+
+    public void TryUseSkill_8(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 8);
+
+    public void TryUseSkill_11(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 11);
+
+    public void TryUseSkill_13(Vector2 screenPoint, Vector3 worldPoint) => UseSkill(screenPoint, worldPoint, 13);
+
+    public void NotImplemented(Vector2 screenPoint, Vector3 worldPoint) =>
+        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("현재 열심히 개발 중인 스킬입니다 ..)"), 2);
+
+    /// <summary>The units of an icon go for whatever is there.</summary>
+    public static void UseGroupMove(Vector3 position, SceneObject target) =>
+        target.Need<UI_GroupMoveIcon>().GoMove(VillageCamera.instance!.FoeNear(position), position);
+}
