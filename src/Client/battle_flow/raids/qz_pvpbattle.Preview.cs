@@ -36,8 +36,7 @@ public sealed partial class qz_pvpbattle
         battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;
         shouldCheckTimer = true;
         lastSecond = 0;
-        var stage = qz_battleresource.currentStageResource!;
-        int[] left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
+        var left = qz_battleresource.currentStageResource!.Left;
         for (var i = 0; i < prizes.Length; i++)
             prizes[i].Text = World.Language.Number(left[i]);
         ShowCost(pvpCost);

@@ -76,7 +76,7 @@ public sealed partial class qz_demomanager
             case RecordType.RES_BOX:
                 var box = replayObject[rec.recordId] = Make("Building/Res_Box", UnitBattle.unitContainner);
                 box.Position = rec.objectPosition;
-                box.Need<ResourceBox>().InitForRecord(ToInt(Parts(rec)[0]));
+                box.Need<ResourceBox>().InitForRecord(RecordLine.ToInt(Parts(rec)[0]));
                 break;
             case RecordType.RES_BOX_DEAD:
                 replayObject[rec.recordId].Need<ResourceBox>().KillForRecord();
@@ -88,7 +88,7 @@ public sealed partial class qz_demomanager
                 if (rec.extraData == "ONLY_MUZZLE")
                     ship.Need<ShipBattle>().PlayMuzzleCycle();
                 else
-                    ship.Need<ShipBattle>().ForceMuzzle(ToInt(rec.extraData));
+                    ship.Need<ShipBattle>().ForceMuzzle(RecordLine.ToInt(rec.extraData));
                 break;
             case RecordType.SKILL:
                 Cast(rec);
@@ -144,15 +144,15 @@ public sealed partial class qz_demomanager
     {
         BuildingOf(rec).ForceActByRecord(rec);
         var told = Parts(rec);
-        DemoUI.ShowDestroyed(enemyDestroyedCount > 0 ? (int)(ToFloat(told[0]) / enemyDestroyedCount * 100) : 0);
+        DemoUI.ShowDestroyed(enemyDestroyedCount > 0 ? (int)(RecordLine.ToFloat(told[0]) / enemyDestroyedCount * 100) : 0);
         if (told.Length >= 2)
-            DemoUI.AddStar(ToInt(told[1]));
+            DemoUI.AddStar(RecordLine.ToInt(told[1]));
     }
 
     /// <summary>All that was taken so far.</summary>
     void CountLoot(string? text)
     {
         if (text?.Split('|') is [var gold, var iron, var gas, var titanium])
-            DemoUI.SetResourcesGain(ToInt(gold), ToInt(iron), ToInt(gas), ToInt(titanium));
+            DemoUI.SetResourcesGain(RecordLine.ToInt(gold), RecordLine.ToInt(iron), RecordLine.ToInt(gas), RecordLine.ToInt(titanium));
     }
 }

@@ -57,13 +57,6 @@ public sealed partial class qz_demomanager
         return false;
     }
 
-    /// <summary>The same for one that came as text.</summary>
-    public static bool SaveRecordToBase64(string data, string fileName)
-    {
-        var bytes = new byte[data.Length];
-        return SaveRecordRaw(Convert.TryFromBase64String(data, bytes, out var length) ? bytes[..length] : [], fileName);
-    }
-
     static bool Write(DataFolder data, string name, Func<byte[]> bytes)
     {
         try
@@ -81,15 +74,9 @@ public sealed partial class qz_demomanager
     public static bool CheckReplayFileData(string recordName) => IsName(recordName) && File.Exists(PlaceOf(recordName));
 
     /// <summary>
-    /// Reads a recorded battle into <see cref="recordList"/> and gives back its head. Null if it can't be read: then the file is gone, so
-    /// that it can be fetched again.
+    /// Makes a battle that was read the one to play, and gives back its head. Null if it can't be read: then the file is gone, so that
+    /// it can be fetched again.
     /// </summary>
-    public static Json? OpenReplayFileData(string recordName)
-    {
-        var place = PlaceOf(recordName);
-        return CheckReplayFileData(recordName) ? Take(place, () => ReplayFile.Unpack(File.ReadAllBytes(place))) : null;
-    }
-
     static Json? Take(string place, Func<(Json Head, List<DemoRecord> Records)> read)
     {
         try
@@ -120,12 +107,5 @@ public sealed partial class qz_demomanager
         {
             Log.Warning($"{place} can't be deleted: {e.Message}");
         }
-    }
-
-    /// <summary>Forgets which battles were saved here. Their files stay.</summary>
-    public static void ClearRecords()
-    {
-        World.Current.Settings.Delete(StoreKey);
-        storedRecords.Clear();
     }
 }

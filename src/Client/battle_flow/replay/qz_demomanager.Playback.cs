@@ -114,6 +114,4 @@ public sealed partial class qz_demomanager
         if (replayendpopup.Exists())
             replayendpopup.Active = true;
     }
-
-    public static void EndPopup() { }
 }

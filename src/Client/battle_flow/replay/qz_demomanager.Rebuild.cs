@@ -23,9 +23,9 @@ public sealed partial class qz_demomanager
         ShipBattle.linkWithSpecId.Clear();
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);
         var skills = new HashSet<string>();
-        for (var (i, made) = (0, 0); i < recordList.Count; i++)
+        var made = 0;
+        foreach (var birth in recordList)
         {
-            var birth = recordList[i];
             if (birth.recordType == RecordType.SKILL)
                 skills.Add(birth.prefabId!);
             if (birth.recordType is not (RecordType.GEN_BUILDING or RecordType.GEN_SHIP))
@@ -35,7 +35,8 @@ public sealed partial class qz_demomanager
                 OutDemo();
                 yield break;
             }
-            if (++made % AtOnce == 0)
+            made++;
+            if (made % AtOnce == 0)
                 yield return Wait.Frame;
         }
         SetSkillPool(skills);
@@ -76,7 +77,7 @@ public sealed partial class qz_demomanager
         var building = Make("Building/" + birth.prefabId).Need<Building>();
         replayObject[birth.recordId] = building.Object;
         building.Object.Position = birth.objectPosition;
-        building.SetForRecord(ToInt(birth.extraData));
+        building.SetForRecord(RecordLine.ToInt(birth.extraData));
     }
 
     /// <summary>Two ships of a kind are one to their skills.</summary>

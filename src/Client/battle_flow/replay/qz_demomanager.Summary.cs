@@ -3,22 +3,10 @@ namespace Foothold.Client;
 /// <summary>Who fought and how it ended, as the head of a recorded battle tells it.</summary>
 public sealed partial class qz_demomanager
 {
-    static int defenderGoldLeft;
-    static int defenderIronLeft;
-    static int defenderGasLeft;
-    static int defenderTitaniumLeft;
+    /// <summary>What there was to take, by resource.</summary>
+    static int[] defenderLeft = new int[4];
 
-    /// <summary>What there is to take is known now.</summary>
-    public static void RefreshRecordableResources()
-    {
-        if (qz_battleresource.currentStageResource is { } stage)
-        {
-            defenderGoldLeft = stage.goldLeft;
-            defenderIronLeft = stage.ironLeft;
-            defenderGasLeft = stage.gasLeft;
-            defenderTitaniumLeft = stage.titaniumLeft;
-        }
-    }
+    public static void RefreshRecordableResources() => defenderLeft = qz_battleresource.currentStageResource?.Left ?? new int[4];
 
     static Json Summary()
     {
@@ -26,8 +14,8 @@ public sealed partial class qz_demomanager
         var player = UserData.instance!.GetData();
         return new BattleSummary
         {
-            Stock = [defenderGoldLeft, defenderIronLeft, defenderGasLeft, defenderTitaniumLeft],
-            Taken = [.. Enumerable.Range(0, 4).Select(type => stage.stealables.Sum(one => one.Stolen(type)))],
+            Stock = defenderLeft,
+            Taken = stage.Stolen,
             Destroyed = stage.DestroyedPercent,
             All = (int)stage.targetTotalHp,
             Attacker = player["user"]["nick"].Text,

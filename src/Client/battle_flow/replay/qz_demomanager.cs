@@ -107,10 +107,7 @@ public sealed partial class qz_demomanager : Component
         timeStack = 0;
         recordStartdelay = 0;
         genUnitId = 0;
-        defenderGoldLeft = 0;
-        defenderIronLeft = 0;
-        defenderGasLeft = 0;
-        defenderTitaniumLeft = 0;
+        defenderLeft = new int[4];
         mdbd = new();
         tape = new();
         defenseUnits.Clear();

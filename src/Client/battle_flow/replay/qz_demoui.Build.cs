@@ -12,33 +12,45 @@ public sealed partial class qz_demoui
 
     void Build(Box all)
     {
-        (attackerName, attackerLevel, attackerClan, attackerMedal, attackerExp) = BuildSide(
-            all,
-            "Attacker",
-            Lang.Get("ui_replay_attacker"),
-            0
-        );
-        (defenderName, defenderLevel, defenderClan, defenderMedal, defenderExp) = BuildSide(
-            all,
-            "Defender",
-            Lang.Get("ui_replay_defender"),
-            1
-        );
-        (gainGold, gainIron, gainGas, gainTitanium) = BuildStock(all, "Loot", 0);
-        (defenderGold, defenderIron, defenderGas, defenderTitanium) = BuildStock(all, "Stock", 1);
+        BuildAttacker(all.Plate("Attacker", 18).Hang(0, 1, 420, 84, Edge, -Edge));
+        BuildDefender(all.Plate("Defender", 18).Hang(1, 1, 420, 84, -Edge, -Edge));
+        BuildLoot(all.Plate("Loot", 18).Hang(0, 1, 420, 108, Edge, -120));
+        BuildStock(all.Plate("Stock", 18).Hang(1, 1, 420, 108, -Edge, -120));
         BuildScore(all);
         BuildFilm(all);
         all.IconKey("home", Lang.Get("ui_btn_leave"), Look.Steel, qz_demomanager.OutDemo).Hang(0, 0, 132, 132, Edge, Edge);
     }
 
-    static (Label Name, Label Level, Label Clan, Image Medal, Bar Experience) BuildSide(Box all, string side, string words, float across)
+    void BuildAttacker(Surface plate)
     {
-        var plate = all.Plate(side, 18).Hang(across, 1, 420, 84, across == 0 ? Edge : -Edge, -Edge);
-        var medal = plate.Picture("icon_grade_1", 60).Hang(0, .5f, 60, 60, 12);
-        var name = plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).AtTop(9, 36, 84, 75);
-        plate.Text(words, Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).AtTop(45, 27, 84, 12);
-        var clan = plate.Text("", Look.OnDark(Look.Tiny)).AtTop(45, 27, 210, 12);
-        var experience = plate
+        attackerMedal = BuildMedal(plate);
+        attackerName = BuildName(plate, Lang.Get("ui_replay_attacker"));
+        attackerClan = BuildClan(plate);
+        attackerExp = BuildExperience(plate);
+        attackerLevel = BuildLevel(plate);
+    }
+
+    void BuildDefender(Surface plate)
+    {
+        defenderMedal = BuildMedal(plate);
+        defenderName = BuildName(plate, Lang.Get("ui_replay_defender"));
+        defenderClan = BuildClan(plate);
+        defenderExp = BuildExperience(plate);
+        defenderLevel = BuildLevel(plate);
+    }
+
+    static Image BuildMedal(Surface plate) => plate.Picture("icon_grade_1", 60).Hang(0, .5f, 60, 60, 12);
+
+    static Label BuildName(Surface plate, string side)
+    {
+        plate.Text(side, Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f))).AtTop(45, 27, 84, 12);
+        return plate.Text("", Look.OnDark(Look.Strong, Weight.Heavy)).AtTop(9, 36, 84, 75);
+    }
+
+    static Label BuildClan(Surface plate) => plate.Text("", Look.OnDark(Look.Tiny)).AtTop(45, 27, 210, 12);
+
+    static Bar BuildExperience(Surface plate) =>
+        plate
             .Put<Bar>(
                 "Experience",
                 bar =>
@@ -49,17 +61,28 @@ public sealed partial class qz_demoui
                 }
             )
             .AtBottom(6, 6, 84, 15);
-        var level = plate.Badge("1", Look.Level);
-        level.Object.Need<Box>().Position = new(-36, -27);
-        return (name, level.Object.GetInChildren<Label>(alsoInactive: true).First(), clan, medal, experience);
+
+    static Label BuildLevel(Surface plate)
+    {
+        var badge = plate.Badge("1", Look.Level);
+        badge.Object.Need<Box>().Position = new(-36, -27);
+        return badge.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
 
-    static (Label, Label, Label, Label) BuildStock(Box all, string name, float across)
+    void BuildLoot(Surface plate)
     {
-        var stock = all.Plate(name, 18).Hang(across, 1, 420, 108, across == 0 ? Edge : -Edge, -120);
-        Label Amount(string resource, int i) =>
-            stock.Loot(resource, "0", 0).At(12 + i % 2 * 204, 6 + i / 2 * 48, 192, 48).Object.NeedChild("Amount").Need<Label>();
-        return (Amount("gold", 0), Amount("iron", 1), Amount("gas", 2), Amount("titanium", 3));
+        gainGold = plate.Loot("gold").At(12, 6, 192, 48);
+        gainIron = plate.Loot("iron").At(216, 6, 192, 48);
+        gainGas = plate.Loot("gas").At(12, 54, 192, 48);
+        gainTitanium = plate.Loot("titanium").At(216, 54, 192, 48);
+    }
+
+    void BuildStock(Surface plate)
+    {
+        defenderGold = plate.Loot("gold").At(12, 6, 192, 48);
+        defenderIron = plate.Loot("iron").At(216, 6, 192, 48);
+        defenderGas = plate.Loot("gas").At(12, 54, 192, 48);
+        defenderTitanium = plate.Loot("titanium").At(216, 54, 192, 48);
     }
 
     void BuildScore(Box all)

@@ -24,14 +24,16 @@ public sealed partial class qz_demoui : Component
     public Label defenderLevel = null!;
     public Label attackerClan = null!;
     public Label defenderClan = null!;
-    public Label defenderGold = null!;
-    public Label defenderIron = null!;
-    public Label defenderTitanium = null!;
-    public Label defenderGas = null!;
-    public Label gainGold = null!;
-    public Label gainIron = null!;
-    public Label gainTitanium = null!;
-    public Label gainGas = null!;
+
+    /// <summary>What is left in the base, and what was taken.</summary>
+    public LootGauge defenderGold = null!;
+    public LootGauge defenderIron = null!;
+    public LootGauge defenderTitanium = null!;
+    public LootGauge defenderGas = null!;
+    public LootGauge gainGold = null!;
+    public LootGauge gainIron = null!;
+    public LootGauge gainTitanium = null!;
+    public LootGauge gainGas = null!;
     public Bar attackerExp = null!;
     public Bar defenderExp = null!;
     public Image attackerMedal = null!;
@@ -52,34 +54,27 @@ public sealed partial class qz_demoui : Component
     public int currentStar;
     public int currentSpeed;
     public bool isPaused;
-    public List<SpeedInfo> siList = [];
+    public List<SpeedInfo> siList = [new("x1", 1), new("x2", 2), new("x4", 3.5f)];
     int shownSeconds = -1;
 
     protected override void OnCreated()
     {
-        if (siList.Count > 0)
-            replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
+        replayButtonText.Need<Label>().Text = siList[currentSpeed].infoText;
         ShowPaused(false);
     }
 
     /// <summary>Who fights, and what there is to take.</summary>
     public void Show(Json battle, bool attackerIsPlayer)
     {
-        foreach (
-            var (label, key) in ((Label, string)[])
-                [
-                    (attackerName, "attacker_name"),
-                    (attackerLevel, "attacker_level"),
-                    (defenderName, "defender_name"),
-                    (defenderLevel, "defender_level"),
-                ]
-        )
-            TFUtil.SetUiText(label, Markup.Escape(battle[key].Text));
+        TFUtil.SetUiText(attackerName, Markup.Escape(battle["attacker_name"].Text));
+        TFUtil.SetUiText(attackerLevel, Markup.Escape(battle["attacker_level"].Text));
+        TFUtil.SetUiText(defenderName, Markup.Escape(battle["defender_name"].Text));
+        TFUtil.SetUiText(defenderLevel, Markup.Escape(battle["defender_level"].Text));
         InitResources(battle["defenderres_0"].Int, battle["defenderres_1"].Int, battle["defenderres_2"].Int, battle["defenderres_3"].Int);
         var own = UserData.instance!.GetExpLv();
-        var (mine, other) = attackerIsPlayer ? (attackerExp, defenderExp) : (defenderExp, attackerExp);
-        mine.Value = qz_playerinfobinder.NextExpPer(own[0], own[1]);
-        other.Value = 0;
+        var progress = qz_playerinfobinder.NextExpPer(own[0], own[1]);
+        attackerExp.Value = attackerIsPlayer ? progress : 0;
+        defenderExp.Value = attackerIsPlayer ? 0 : progress;
         attackerClan.Object.Active = defenderClan.Object.Active = false;
         attackerMedal.Picture = qz_playerinfobinder.GetExpClassSprite(attackerIsPlayer ? own[0] : battle["attacker_level"].Int);
         defenderMedal.Picture = qz_playerinfobinder.GetExpClassSprite(attackerIsPlayer ? battle["defender_level"].Int : own[0]);
@@ -99,8 +94,6 @@ public sealed partial class qz_demoui : Component
         SetResourcesGain(0, 0, 0, 0);
         currentStar = 0;
         AddStar(0);
-        if (siList.Count == 0)
-            siList = [new("x1", 1), new("x2", 2), new("x4", 3.5f)];
         InitReplaySpeed();
         isPaused = false;
         ShowPaused(false);
@@ -108,25 +101,18 @@ public sealed partial class qz_demoui : Component
 
     public void UpdateResTest()
     {
-        foreach (
-            var (left, gain, start, taken) in ((Label, Label, int, int)[])
-                [
-                    (defenderGold, gainGold, goldstart, goldGain),
-                    (defenderIron, gainIron, ironstart, ironGain),
-                    (defenderGas, gainGas, gasstart, gasGain),
-                    (defenderTitanium, gainTitanium, titaniumstart, titaniumGain),
-                ]
-        )
-        {
-            left.Text = World.Language.Number(start - taken);
-            gain.Text = World.Language.Number(taken);
-            var part = start > 0 ? (float)taken / start : 0;
-            BarOf(left).Value = start > 0 ? 1 - part : 0;
-            BarOf(gain).Value = part;
-        }
+        Show(defenderGold, gainGold, goldstart, goldGain);
+        Show(defenderIron, gainIron, ironstart, ironGain);
+        Show(defenderGas, gainGas, gasstart, gasGain);
+        Show(defenderTitanium, gainTitanium, titaniumstart, titaniumGain);
     }
 
-    static Bar BarOf(Label amount) => amount.Object.Parent!.GetInChildren<Bar>(alsoInactive: true).First();
+    static void Show(LootGauge left, LootGauge gain, int start, int taken)
+    {
+        var part = start > 0 ? (float)taken / start : 0;
+        left.Show(start - taken, start > 0 ? 1 - part : 0);
+        gain.Show(taken, part);
+    }
 
     /// <summary>All that was taken so far.</summary>
     public void SetResourcesGain(int gold, int iron, int gas, int titanium)

@@ -61,16 +61,25 @@ public sealed partial class qz_replayendpopup : Component
         Clock.Scale = 0;
         ReplayUnitItem.Fill(deadUnitGrid, data["deadUnit"].Text);
         noLosses.Active = deadUnitGrid.Children.Count == 0;
-        foreach (
-            var (label, key) in ((Label, string)[])
-                [
-                    (attackername, "attacker_name"),
-                    (attackerlevel, "attacker_level"),
-                    (defendername, "defender_name"),
-                    (defenderlevel, "defender_level"),
-                ]
-        )
-            TFUtil.SetUiText(label, Markup.Escape(data[key].Text));
+        TFUtil.SetUiText(attackername, Markup.Escape(data["attacker_name"].Text));
+        TFUtil.SetUiText(attackerlevel, Markup.Escape(data["attacker_level"].Text));
+        TFUtil.SetUiText(defendername, Markup.Escape(data["defender_name"].Text));
+        TFUtil.SetUiText(defenderlevel, Markup.Escape(data["defender_level"].Text));
+        ShowMedals(attackermedal, data["atk_delta_medal"].Int);
+        ShowMedals(defendermedal, data["def_delta_medal"].Int);
+        ShowLoot();
+        destroypctg.Text = data["destroyedPctg"].Text + "%";
+        ShowVerdict();
+    }
+
+    static void ShowMedals(Label label, int medals)
+    {
+        label.Text = medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
+        label.Style = label.Style.In(medals < 0 ? Look.Bad : Look.Good);
+    }
+
+    void ShowLoot()
+    {
         Label[] left = [defender_gold_left, defender_iron_left, defender_gas_left, defender_titanium_left];
         Label[] taken = [attacker_gold_left, attacker_iron_left, attacker_gas_left, attacker_titanium_left];
         for (var type = 0; type < left.Length; type++)
@@ -79,16 +88,12 @@ public sealed partial class qz_replayendpopup : Component
             left[type].Text = World.Language.Number(data[$"defenderres_{type}"].Int - loot);
             taken[type].Text = (loot > 0 ? "+" : "") + World.Language.Number(loot);
         }
-        destroypctg.Text = data["destroyedPctg"].Text + "%";
-        foreach (
-            var (label, medals) in ((Label, int)[])
-                [(attackermedal, data["atk_delta_medal"].Int), (defendermedal, data["def_delta_medal"].Int)]
-        )
-        {
-            label.Text = medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
-            label.Style = label.Style.In(medals < 0 ? Look.Bad : Look.Good);
-        }
-        var stars = Stars;
+    }
+
+    void ShowVerdict()
+    {
+        // Without a report the recording itself tells which orders were carried out
+        var stars = data.Has("atk_star_cnt") ? data["atk_star_cnt"].Int : CampaignStage.StarsOf(data);
         star1.Active = stars >= 1;
         star2.Active = stars >= 2;
         star3.Active = stars >= 3;
@@ -101,12 +106,6 @@ public sealed partial class qz_replayendpopup : Component
         winText.Active = winImage.Active = attackerIsMe == stars > 0;
         loseText.Active = loseImage.Active = !winText.Active;
     }
-
-    /// <summary>Without a report the recording itself tells which orders were carried out.</summary>
-    int Stars =>
-        data.Has("atk_star_cnt")
-            ? data["atk_star_cnt"].Int
-            : new[] { "mission_a", "mission_b", "mission_c" }.Count(mission => data[mission].Text.Contains('Y'));
 
     public void Replay() => qz_demomanager.ReplayLastSeenReplay();
 

@@ -64,7 +64,7 @@ static class BattleHud
     {
         var loot = battle.Plate("Loot", 18).At(Edge, 120, 360, 108);
         status.resStatus = loot.Object;
-        status.resItem = [.. Res.Icons.Select((name, i) => loot.Loot(name, "0", 0).At(12 + i % 2 * 174, 6 + i / 2 * 48, 162, 48).Object)];
+        status.resItem = [.. Res.Icons.Select((name, i) => loot.Loot(name).At(12 + i % 2 * 174, 6 + i / 2 * 48, 162, 48))];
         battle
             .IconKey("flag", Lang.Get("ui_btn_retreat"), Look.Red, () => UI_VillageMenu.instance!.ExitBattle(), Look.Tiny)
             .At(Edge, 240, 126, 99)

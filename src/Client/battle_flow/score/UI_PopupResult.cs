@@ -9,32 +9,9 @@ public sealed partial class UI_PopupResult : Component
     const float High = 744;
     const float LeagueHigh = 840;
 
-    static readonly (float X, float Y, float Size, float Tilt)[] crown = [(-210, -33, 189, 12), (0, 6, 225, 0), (210, -33, 189, -12)];
-
     public static readonly Template Template = new("UI_2/PopupResult_prr", root => root.OnCanvas(Screens.Popups).Add<UI_PopupResult>())
     {
-        Sample = root =>
-        {
-            var stage = new qz_battleresource.BattleStageData
-            {
-                isPVP = true,
-                goldGained = 223_740,
-                ironGained = 91_980,
-                gasGained = 40_095,
-                medalGained = 28,
-                mission_current_a = "Y",
-                mission_current_b = "Y",
-                targetTotalHp = 100,
-                currentHpSum = 86,
-            };
-            stage.fetchedPartsRewardData = Json.Parse("""[{"id":"PS00","cnt":12},{"id":"PS03","cnt":8},{"id":"SK02","cnt":4}]""");
-            stage.fetchedBattleData = Json.Parse(
-                """{"league_belong_state":1,"league_reward_list":[{"id":"BSGD","cnt":12400},{"id":"BSIN","cnt":11900},{"id":"BSGS","cnt":4000},{"id":"BSTM","cnt":1200},{"id":"PS03","cnt":3},{"id":"PS00","cnt":2}]}"""
-            );
-            foreach (var (unit, dead) in new[] { (0, 7), (1, 4), (2, 4), (3, 7), (10, 1) })
-                stage.AddDeadUnit(unit, unit + 1, dead);
-            qz_battleresource.currentStageResource = stage;
-        },
+        Sample = _ => qz_battleresource.currentStageResource = SampleBook,
     };
 
     public Label medals = null!;
@@ -55,10 +32,10 @@ public sealed partial class UI_PopupResult : Component
     /// <summary>The campaign's stage that was fought.</summary>
     public string nextbattleStory = "1";
     public string currentbattleStage = "1";
-    Case? window;
     public bool isWinbattle;
     public bool wasPvp;
     public bool isOnMovingScene;
+    Case? window;
 
     /// <summary>The back key doesn't close the result, but what lies over it.</summary>
     protected override void OnFrame() => UICommon.backButtonEnabled = World.Interface.FrontWindow != window;
@@ -93,26 +70,16 @@ public sealed partial class UI_PopupResult : Component
         this.Dim(isWinbattle ? .62f : .78f);
         if (isWinbattle)
             this.Surface(Recipes.Burst(), "Light").Hang(.5f, 1, 1560, 1560, 0, 630);
-        var inLeague =
-            data.isPVP
-            && data.fetchedBattleData?["league_belong_state"].Int == 1
-            && Goods(data.fetchedBattleData["league_reward_list"]).Any();
+        var inLeague = IsPaidByLeague(data);
         window = this.Case(
             new(Wide, inLeague ? LeagueHigh : High),
             Lang.Get(isWinbattle ? "ui_pvp_attack_win_title" : "ui_pvp_attack_lose_title"),
             closes: false
         );
         window.Object.Need<Box>().Position = new(0, inLeague ? -96 : -48);
-        var signs = window.Group("Crown").Hang(.5f, 1, 900, 276, 0, 228);
-        starlist = new SceneObject[crown.Length];
-        foreach (var i in (int[])[0, 2, 1])
-        {
-            var (x, y, size, tilt) = crown[i];
-            var place = signs.Stars(0, 1, size).Hang(.5f, .5f, size, size, x, y);
-            place.Object.LocalAngles = new(0, 0, tilt);
-            starlist[i] = place.Stars(1, 1, size).Fill().Object;
-            starlist[i].Active = false;
-        }
+        starlist = Crown.Put(window);
+        foreach (var star in starlist)
+            star.Active = false;
         var page = window.Page.Group().Fill(24, 18, 24, 24);
         BuildLoot(page, data);
         BuildScore(page.Well(name: "Score").AtTop(135, 78), data);
@@ -131,29 +98,26 @@ public sealed partial class UI_PopupResult : Component
             row.Padding = new(24, 0);
         });
         if (data.isPVP)
-        {
-            var medal = well.Row(12, name: "Medals");
-            medal.Picture("medal", 63);
-            medals = medal.Text(
-                World.Language.Number(UserData.instance!.GetData("user")["match_score"].Int),
-                Look.OnPaper(Look.Heading, Weight.Heavy)
-            );
-            if (data.medalGained != 0)
-                medal
-                    .Text(
-                        string.Create(CultureInfo.InvariantCulture, $"({data.medalGained:+0;-0})"),
-                        Look.OnPaper(Look.Heading, Weight.Heavy).In(data.medalGained > 0 ? Look.Good : Look.Bad)
-                    )
-                    .Named("Change");
-            medalGroup = medal.Object;
-        }
-        else if (qz_pvedata.GetStageSpec(data.storyIndex + data.stageIndex.PadLeft(3, '0')) is { } stage)
+            BuildMedals(well.Row(12, name: "Medals"), data.medalGained);
+        else if (new CampaignStage(data.storyIndex, data.stageIndex).Row is { } stage)
             well.Text(Lang.Get(stage.desc), Look.OnPaper(Look.Heading, Weight.Heavy)).Named("Stage");
         well.Group("Space").Growing();
         well.Picture("ruin", 57);
         damageDealt = well.Text("0%", Look.OnPaper(Look.Heading, Weight.Heavy));
         well.Text(Lang.Get("ui_result_destroyed"), Look.Quiet(Look.Body));
         Run(AniResUpdate(damageDealt, 0, data.DestroyedPercent, "%"));
+    }
+
+    void BuildMedals(Row row, int gained)
+    {
+        medalGroup = row.Object;
+        row.Picture("medal", 63);
+        var all = UserData.instance!.GetData("user")["match_score"].Int;
+        medals = row.Text(World.Language.Number(all), Look.OnPaper(Look.Heading, Weight.Heavy));
+        if (gained == 0)
+            return;
+        var change = string.Create(CultureInfo.InvariantCulture, $"({gained:+0;-0})");
+        row.Text(change, Look.OnPaper(Look.Heading, Weight.Heavy).In(gained > 0 ? Look.Good : Look.Bad)).Named("Change");
     }
 
     void BuildLosses(Box page, qz_battleresource.BattleStageData data)
@@ -164,7 +128,7 @@ public sealed partial class UI_PopupResult : Component
         // Squads of one kind count together
         foreach (var kind in data.deadUnit.GroupBy(squad => squad["id"].Int))
         {
-            var one = deadUnitList.Group(kind.Key.ToString(CultureInfo.InvariantCulture));
+            var one = deadUnitList.Group($"{kind.Key}");
             one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).Hang(0, .5f, 69, 69, 0);
             one.Text(World.Language.Number(kind.Sum(squad => squad["dead"].Int)), Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(81);
         }
@@ -184,12 +148,12 @@ public sealed partial class UI_PopupResult : Component
         }
     }
 
-    /// <summary>Counts up within a second.</summary>
+    /// <summary>Counts from one number to another within a second.</summary>
     IEnumerator<Wait> AniResUpdate(Label text, int n, int u, string suffix)
     {
         for (var t = 0f; t <= 1; t += Clock.FrameTime)
         {
-            text.Text = World.Language.Number((int)MathF.Floor(t * (u - n) + n)) + suffix;
+            text.Text = World.Language.Number((int)MathF.Floor(float.Lerp(n, u, t))) + suffix;
             yield return Wait.Frame;
         }
         text.Text = World.Language.Number(u) + suffix;

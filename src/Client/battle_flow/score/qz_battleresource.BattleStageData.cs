@@ -12,6 +12,7 @@ public sealed partial class qz_battleresource
     {
         const string No = "N";
 
+        /// <summary>What was taken, and what there is to take. <see cref="Gained"/> and <see cref="Left"/> are the same by resource.</summary>
         public int goldGained;
         public int ironGained;
         public int gasGained;
@@ -20,15 +21,9 @@ public sealed partial class qz_battleresource
         public int ironLeft;
         public int gasLeft;
         public int titaniumLeft;
-        public int goldStores = 1;
-        public int ironStores = 1;
-        public int gasStores = 1;
-        public int titaniumStores = 1;
         public int medalGained;
         public int mat_spec_id = -1;
         public int mat_num;
-        public int parts_spec_id = -1;
-        public int parts_num;
 
         /// <summary>How much of each resource the stores took in at the end; none before that.</summary>
         public int[]? received;
@@ -77,98 +72,35 @@ public sealed partial class qz_battleresource
         public bool isPVP;
         public int report_idx;
 
+        public int[] Gained
+        {
+            get => [goldGained, ironGained, gasGained, titaniumGained];
+            set
+            {
+                goldGained = value[0];
+                ironGained = value[1];
+                gasGained = value[2];
+                titaniumGained = value[3];
+            }
+        }
+
+        public int[] Left
+        {
+            get => [goldLeft, ironLeft, gasLeft, titaniumLeft];
+            set
+            {
+                goldLeft = value[0];
+                ironLeft = value[1];
+                gasLeft = value[2];
+                titaniumLeft = value[3];
+            }
+        }
+
         /// <summary>The whole percents that lie in ruins.</summary>
         public int DestroyedPercent => targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100) : 0;
 
         /// <summary>Missions that were met in this battle, whatever was won before.</summary>
         public int StarsNow => (mission_current_a == "Y" ? 1 : 0) + (mission_current_b == "Y" ? 1 : 0) + (mission_current_c == "Y" ? 1 : 0);
-
-        /// <summary>Against another player.</summary>
-        public void InitPVP(Json opposite_info)
-        {
-            FlushTargets();
-            missionUnitTotalCounts = 0;
-            missionUnitCurrentKills = 0;
-            destroyeableCounts = [];
-            isInitWithData = false;
-            spec_mission_a = Mission("PVPM010101");
-            spec_mission_b = Mission("PVPM010102");
-            spec_mission_c = Mission("PVPM010103");
-            var user = opposite_info["user"];
-            goldLeft = user["res_0"].Int;
-            ironLeft = user["res_1"].Int;
-            gasLeft = user["res_2"].Int;
-            titaniumLeft = user["res_3"].Int;
-            goldGained = 0;
-            ironGained = 0;
-            gasGained = 0;
-            titaniumGained = 0;
-            mission_a = mission_b = mission_c = No;
-            opponent_name = user["nick"].Text;
-            opponent_account_index = user["account_idx"].Text;
-            opponent_level = user["lv"].Int;
-            opponent_shard_idx = opposite_info["shard_no"].Text;
-            opponent_user_idx = user["user_idx"].Text;
-            opponent_medals = World.Current.Effects.Between(1, 800);
-        }
-
-        /// <summary>A stage of the campaign.</summary>
-        /// <param name="progress">What earlier attempts have won there.</param>
-        public void Init(Json? progress, qz_pvedata.PVEStageSpec stage)
-        {
-            FlushTargets();
-            missionUnitTotalCounts = missionUnitCurrentKills = 0;
-            spec_mission_a = Mission(stage.mission_a);
-            spec_mission_b = Mission(stage.mission_b);
-            spec_mission_c = Mission(stage.mission_c);
-            mat_spec_id = stage.item_id;
-            mat_num = stage.item_num;
-            isInitWithData = progress is not null;
-            goldGained = progress?["res_0"].Int ?? 0;
-            ironGained = progress?["res_1"].Int ?? 0;
-            gasGained = progress?["res_2"].Int ?? 0;
-            titaniumGained = progress?["res_3"].Int ?? 0;
-            goldLeft = stage.res_0 - goldGained;
-            ironLeft = stage.res_1 - ironGained;
-            gasLeft = stage.res_2 - gasGained;
-            titaniumLeft = stage.res_3 - titaniumGained;
-            if (progress is not null)
-            {
-                mission_a = progress["mission_a"].Text;
-                mission_b = progress["mission_b"].Text;
-                mission_c = progress["mission_c"].Text;
-                clear_yn = progress["clear_yn"].Text;
-            }
-        }
-
-        static qz_pvedata.MissionSpec? Mission(string id)
-        {
-            if (qz_pvedata.GetMissionSpec(id) is { } row)
-                return row;
-            Log.Warning($"Nobody knows the mission {id}");
-            return null;
-        }
-
-        /// <summary>The base gives up: whatever there was to win is won.</summary>
-        public void Surrender()
-        {
-            mission_current_a = mission_current_b = mission_current_c = "Y";
-            for (var line = 0; line < 3; line++)
-                instance.OrNone()?.ShowAchieved(line);
-            goldGained = goldGained + goldLeft;
-            ironGained = ironGained + ironLeft;
-            gasGained = gasGained + gasLeft;
-            titaniumGained = titaniumGained + titaniumLeft;
-            goldLeft = ironLeft = gasLeft = titaniumLeft = 0;
-        }
-
-        public void FlushTargets()
-        {
-            stealables = [];
-            missionBuilding = [];
-            missionUnit = [];
-            targetTotalHp = currentHpSum = 0;
-        }
 
         /// <summary>One more of a kind stands in the base.</summary>
         public void CountBuilding(int id)

@@ -1,9 +1,44 @@
 namespace Foothold.Client;
 
+/// <summary>What there is to take in a battle, where it lies, and how much of it was taken.</summary>
 public sealed partial class qz_battleresource
 {
+    /// <summary>Between two sparks that fly from one building.</summary>
+    const double SparkPause = 0.5;
+
+    /// <summary>What was taken so far, as recordings note it.</summary>
+    public static string currentResRecord = "";
+
+    /// <summary>Counts what was taken, and shows what is left.</summary>
+    /// <param name="from">The building that has just lost something of a resource.</param>
+    public static void RefreshResources(Building? from = null, int restype = -1)
+    {
+        if (currentStageResource is not { } stage)
+            return;
+        var gained = stage.Gained = stage.Stolen;
+        currentResRecord = string.Join('|', gained);
+        if (from.Exists() && restype >= 0 && gained.Sum() > 0 && from.effectResourceTime > SparkPause)
+        {
+            Effect.Instance.ResourceAction(restype, from.Object.Position);
+            from.effectResourceTime = 0;
+        }
+        instance.OrNone()?.ShowLoot(stage.Left, gained);
+    }
+
+    void ShowLoot(int[] all, int[] gained)
+    {
+        // Whose base it is shows only once it stands
+        if (emblem is not null)
+            emblem.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
+        for (var type = 0; type < resItem.Length; type++)
+            resItem[type].Show(Math.Max(0, all[type] - gained[type]), all[type] > 0 ? MathF.Min(1, (float)gained[type] / all[type]) : 0);
+    }
+
     public sealed partial class BattleStageData
     {
+        /// <summary>What was taken so far, by resource.</summary>
+        public int[] Stolen => [.. Enumerable.Range(0, 4).Select(type => stealables.Sum(one => one.Stolen(type)))];
+
         /// <summary>Once the base stands: each building gets what it holds for this attacker.</summary>
         public void DevideResources()
         {
@@ -12,14 +47,11 @@ public sealed partial class qz_battleresource
                 producer.RefreshProduced();
             var loot = Loot.OfRaid(
                 [.. holders.Select(one => new Loot.Holder(one.specBldInfo!, one.level, one.infoJson!["res_hold"].Double))],
-                [goldLeft, ironLeft, gasLeft, titaniumLeft],
+                Left,
                 UserData.instance!.GetRefId(SpecBuilding.exType.COM),
                 SpecSteal.GetInfo
             );
-            goldLeft = loot.Pool[0];
-            ironLeft = loot.Pool[1];
-            gasLeft = loot.Pool[2];
-            titaniumLeft = loot.Pool[3];
+            Left = loot.Pool;
             Place(loot, holders);
         }
 
@@ -27,7 +59,7 @@ public sealed partial class qz_battleresource
         public void DevideResourcesPVE()
         {
             var holders = Building.bldList.ToList();
-            Place(Loot.OfStage([.. holders.Select(one => one.specId)], [goldLeft, ironLeft, gasLeft, titaniumLeft]), holders);
+            Place(Loot.OfStage([.. holders.Select(one => one.specId)], Left), holders);
         }
 
         static void Place(Loot loot, List<Building> holders)

@@ -11,7 +11,7 @@ public sealed partial class qz_battleresource
     }
 
     /// <summary>What one building holds for the attacker, and what he has taken, by resource.</summary>
-    public sealed class Stealable
+    public sealed partial class Stealable
     {
         readonly int[] posess = new int[4];
         readonly int[] stolen = new int[4];
@@ -19,26 +19,6 @@ public sealed partial class qz_battleresource
         public int bd_idx;
         public StealableType sType;
 
-        public int gold_posess
-        {
-            get => posess[0];
-            set => posess[0] = value;
-        }
-        public int iron_posess
-        {
-            get => posess[1];
-            set => posess[1] = value;
-        }
-        public int gas_posess
-        {
-            get => posess[2];
-            set => posess[2] = value;
-        }
-        public int titanium_posess
-        {
-            get => posess[3];
-            set => posess[3] = value;
-        }
         public int gold_stolen => stolen[0];
         public int iron_stolen => stolen[1];
         public int gas_stolen => stolen[2];
@@ -51,7 +31,7 @@ public sealed partial class qz_battleresource
             set => posess[type] = value;
         }
 
-        public int Total => posess[0] + posess[1] + posess[2] + posess[3];
+        public int Total => posess.Sum();
 
         public int Stolen(int type) => stolen[type];
 

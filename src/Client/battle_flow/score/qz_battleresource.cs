@@ -5,24 +5,16 @@ namespace Foothold.Client;
 /// <summary>The battle as the player sees it above the field: missions, how much has fallen, what there is to take.</summary>
 public sealed partial class qz_battleresource : Component
 {
-    const double SparkPause = 0.5;
-
     public static qz_battleresource? instance;
-    public static SceneObject? objectinstance => instance.OrNone()?.Object;
 
     /// <summary>The running battle's book.</summary>
     public static BattleStageData? currentStageResource;
 
-    public List<SceneObject> resItem = [];
-
-    /// <summary>What is left and what was taken, in each of them: every hit on a store changes both.</summary>
-    (Label Left, Bar Taken)[] resParts = [];
+    /// <summary>What is left of each resource, and how much was taken.</summary>
+    public LootGauge[] resItem = [];
     public qz_missionlistitem[] missions = [];
     public Label? destroyedPart;
     public Bar? destroyedBar;
-
-    /// <summary>What was taken so far, as recordings note it.</summary>
-    public static string currentResRecord = "";
     public Label? battleZone;
     public Label? operationZone;
     public Image? emblem;
@@ -56,12 +48,7 @@ public sealed partial class qz_battleresource : Component
             if (lines[i].Row is { } row)
                 TFUtil.SetUiText(missions[i].missionText.Need<Label>(), Lang.Get(row.desc));
         }
-        if (missionStatus.Exists())
-            missionStatus.Active = true;
-        if (resStatus.Exists())
-            resStatus.Active = true;
-        if (destroyedBar is { } bar)
-            bar.Object.Parent!.Active = true;
+        ShowStatus(true);
         ShowDestroyed();
     }
 
@@ -88,44 +75,6 @@ public sealed partial class qz_battleresource : Component
             missionStatus.Active = !missionStatus.Active;
     }
 
-    /// <summary>Counts what was taken, and shows what is left.</summary>
-    public static void RefreshResources(Building? from = null, int restype = -1)
-    {
-        if (currentStageResource is not { } stage)
-            return;
-        int Taken(int type) => stage.stealables.Sum(one => one.Stolen(type));
-        stage.goldGained = Taken(0);
-        stage.ironGained = Taken(1);
-        stage.gasGained = Taken(2);
-        stage.titaniumGained = Taken(3);
-        int[] gained = [stage.goldGained, stage.ironGained, stage.gasGained, stage.titaniumGained];
-        int[] left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
-        if (from.Exists() && restype >= 0 && gained.Sum() > 0 && from.effectResourceTime > SparkPause)
-        {
-            Effect.Instance.ResourceAction(restype, from.Object.Position);
-            from.effectResourceTime = 0;
-        }
-        currentResRecord = string.Join('|', gained.Select(amount => amount.ToString(CultureInfo.InvariantCulture)));
-        if (instance.OrNone() is not { } shown)
-            return;
-        // Whose base it is shows only once it stands
-        if (shown.emblem is { } face)
-            face.Picture = FieldScene.Side == "G" ? "marshal" : "officer";
-        if (shown.resParts.Length == 0)
-            shown.resParts =
-            [
-                .. shown.resItem.Select(item =>
-                    (item.GetInChildren<Label>(alsoInactive: true).First(), item.GetInChildren<Bar>(alsoInactive: true).First())
-                ),
-            ];
-        for (var type = 0; type < shown.resParts.Length; type++)
-        {
-            var (label, bar) = shown.resParts[type];
-            label.Text = shown.World.Language.Number(Math.Max(0, left[type] - gained[type]));
-            bar.Value = left[type] > 0 ? MathF.Min(1, (float)gained[type] / left[type]) : 0;
-        }
-    }
-
     /// <summary>Whom it goes against.</summary>
     public void ShowOpponent(string name, string place, int level)
     {
@@ -135,13 +84,15 @@ public sealed partial class qz_battleresource : Component
         qz_playerinfobinder.instance?.SetBattleName(name, level);
     }
 
-    public void HideBattleStatus()
+    public void HideBattleStatus() => ShowStatus(false);
+
+    void ShowStatus(bool isShown)
     {
         if (missionStatus.Exists())
-            missionStatus.Active = false;
+            missionStatus.Active = isShown;
         if (resStatus.Exists())
-            resStatus.Active = false;
+            resStatus.Active = isShown;
         if (destroyedBar is { } bar)
-            bar.Object.Parent!.Active = false;
+            bar.Object.Parent!.Active = isShown;
     }
 }

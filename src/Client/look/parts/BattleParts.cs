@@ -19,22 +19,11 @@ static class BattleParts
             return key;
         }
 
-        /// <summary>What has been taken of a resource, and how much of it there was to take.</summary>
-        public Box Loot(string resource, string amount, float part)
+        public LootGauge Loot(string resource)
         {
-            var all = parent.Group(resource);
-            all.Picture(resource, 39).Hang(0, .5f, 39, 39);
-            all.Text(amount, Look.OnDark(Look.Body, Weight.Heavy), Align.End).Named("Amount").Fill(42, 0, 0, 9);
-            all.Put<Bar>(set: bar =>
-                {
-                    bar.Trough = Recipes.Flat(Look.SlateDeep, 3);
-                    bar.Radius = 3;
-                    bar.Colour = Look.Of(resource);
-                    bar.Value = part;
-                    bar.StopsTouches = false;
-                })
-                .AtBottom(3, 6, 48, 0);
-            return all;
+            var gauge = parent.Put<LootGauge>(resource);
+            gauge.Build(resource);
+            return gauge;
         }
 
         /// <summary>An order of the battle, and the star that it wins.</summary>

@@ -38,7 +38,7 @@ public sealed partial class UserData
             ["mission_c"] = _stagedata.mission_c,
             ["clear_yn"] = _stagedata.clear_yn,
         };
-        int[] gained = [_stagedata.goldGained, _stagedata.ironGained, _stagedata.gasGained, _stagedata.titaniumGained];
+        var gained = _stagedata.Gained;
         for (var type = 0; type < gained.Length; type++)
             form[$"res_{type}"] = Math.Max(0, gained[type]);
         form["exp"] = "0";

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>For developers: a recorded battle of this machine.</summary>
+/// <summary>A row of a scene that lists the recorded battles of this machine, and shows one of them.</summary>
 public sealed class qz_demolistitem : Component
 {
     public string demoId = "";
@@ -10,8 +10,7 @@ public sealed class qz_demolistitem : Component
     public void SetDemoInfo(string demoId, int ind)
     {
         this.demoId = demoId;
-        if (idTag?.Get<Label>() is { } label)
-            label.Text = $"{ind} Replay:{demoId}";
+        TFUtil.SetUiText(idTag?.Get<Label>(), $"{ind} Replay:{demoId}");
     }
 
     public void StartDemo()

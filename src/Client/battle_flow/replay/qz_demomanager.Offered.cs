@@ -1,0 +1,51 @@
+using System.Text;
+
+namespace Foothold.Client;
+
+/// <summary>Recorded battles for tools: as lines of text, as trees, and as files that came in another way.</summary>
+public sealed partial class qz_demomanager
+{
+    public static string RecordToStringPacket(in DemoRecord rec)
+    {
+        byte[] room = [];
+        return Encoding.UTF8.GetString(RecordLine.Write(rec, rec.recordTime, ref room));
+    }
+
+    /// <summary>A line that can't be read gives an InvalidDataException, one of an unknown type a record that has nothing but the type.</summary>
+    public static DemoRecord StringPacketToRecord(ReadOnlySpan<char> line) => RecordLine.Read(line);
+
+    public static DemoRecord JsonToRecord(Json node) =>
+        new()
+        {
+            recordType = (RecordType)node["recordType"].Int,
+            recordId = node["recordId"].Int,
+            recordTime = node["recordTime"].Float,
+            objectPosition = JsonToVector(node["objectPosition"]),
+            state = node["state"].Int,
+            targetPosition = JsonToVector(node["targetPosition"]),
+            health = node["health"].Float,
+            prefabId = node["prefabId"].Text,
+            extraData = node["extraData"].Text,
+        };
+
+    public static Vector3 JsonToVector(Json node) => new(node["x"].Float, node["y"].Float, node["z"].Float);
+
+    /// <summary>Reads a recorded battle into <see cref="recordList"/> and gives back its head. Null if it can't be read.</summary>
+    public static Json? OpenReplayFileData(string recordName) =>
+        CheckReplayFileData(recordName) ? Take(PlaceOf(recordName), () => ReplayFile.Unpack(File.ReadAllBytes(PlaceOf(recordName)))) : null;
+
+    public static bool SaveRecordToBase64(string data, string fileName)
+    {
+        var bytes = new byte[data.Length];
+        return SaveRecordRaw(Convert.TryFromBase64String(data, bytes, out var length) ? bytes[..length] : [], fileName);
+    }
+
+    /// <summary>Forgets which battles were saved here. Their files stay.</summary>
+    public static void ClearRecords()
+    {
+        World.Current.Settings.Delete(StoreKey);
+        storedRecords.Clear();
+    }
+
+    public static void EndPopup() { }
+}

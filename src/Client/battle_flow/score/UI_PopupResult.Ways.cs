@@ -1,0 +1,72 @@
+namespace Foothold.Client;
+
+/// <summary>The ways on from a battle: home, to a full army, or into the next one.</summary>
+public sealed partial class UI_PopupResult
+{
+    /// <summary>The player was told that there are gaps in his squads.</summary>
+    bool knowsGaps;
+
+    void BuildKeys(Row keys)
+    {
+        // After a victory in the campaign the next battle waits on the map
+        if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
+        {
+            restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body)
+                .Sized(324, 108)
+                .Object;
+            restoreArmyButton.Add<qz_restorebutton>();
+            var words = Lang.Get(wasPvp ? "ui_result_next_raid" : "ui_result_again");
+            nextBattleButton = keys.Key(words, Look.Red, NextBattle, wasPvp ? "battle" : "again", Look.Body).Sized(324, 108).Object;
+        }
+        var home = Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title");
+        var key = keys.Key(home, Look.Green, ReturnToMyVillage, wasPvp ? "home" : null, Look.Heading).Growing().High(108);
+        toBaseButtonText = key.Object.GetInChildren<Label>().First();
+    }
+
+    /// <summary>From a stage the player comes back to its map.</summary>
+    public void ReturnToMyVillage()
+    {
+        if (isOnMovingScene)
+            return;
+        isOnMovingScene = true;
+        var map = wasPvp || qz_tutorialmanager.isTutorialRunning ? null : $"UI_2/PopupMapSelect_prr{nextbattleStory}";
+        UI_VillageMenu.instance!.DoExitBattle(() =>
+        {
+            isOnMovingScene = false;
+            if (map is not null)
+                UI_Manager.inst!.Open(map);
+        });
+        Close();
+    }
+
+    /// <summary>Fills the army up while its losses are still before one's eyes.</summary>
+    public void RestoreButton() => restoreArmyButton!.Need<qz_restorebutton>().Restore();
+
+    /// <summary>The next search follows at once, and is free. A stage that wasn't won can be tried again.</summary>
+    public void NextBattle()
+    {
+        if (EmptyArmy.Refuses("No units to battle with. Draft units first."))
+            return;
+        // Who wants to go with gaps in his squads says so twice
+        if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
+        {
+            knowsGaps = true;
+            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(NextBattle);
+            return;
+        }
+        if (!wasPvp)
+        {
+            StageBattle.Enter(nextbattleStory, currentbattleStage);
+            return;
+        }
+        qz_pvpbattle.Exited();
+        qz_pvpbattle.s_instance!.EnterFoundPVPBattle(0, 1);
+    }
+
+    public void Close()
+    {
+        Clock.Scale = 1;
+        Object.Destroy();
+        VillageMain.uiCommon!.CloseTopWindow();
+    }
+}

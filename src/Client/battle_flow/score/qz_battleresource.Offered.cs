@@ -1,0 +1,30 @@
+namespace Foothold.Client;
+
+public sealed partial class qz_battleresource
+{
+    public static SceneObject? objectinstance => instance.OrNone()?.Object;
+
+    public sealed partial class Stealable
+    {
+        public int gold_posess
+        {
+            get => posess[0];
+            set => posess[0] = value;
+        }
+        public int iron_posess
+        {
+            get => posess[1];
+            set => posess[1] = value;
+        }
+        public int gas_posess
+        {
+            get => posess[2];
+            set => posess[2] = value;
+        }
+        public int titanium_posess
+        {
+            get => posess[3];
+            set => posess[3] = value;
+        }
+    }
+}

@@ -1,0 +1,80 @@
+namespace Foothold.Client;
+
+public sealed partial class qz_battleresource
+{
+    /// <summary>The first page of the book: what the battle is about.</summary>
+    public sealed partial class BattleStageData
+    {
+        /// <summary>Against another player.</summary>
+        public void InitPVP(Json opposite_info)
+        {
+            FlushTargets();
+            destroyeableCounts = [];
+            isInitWithData = false;
+            spec_mission_a = Mission("PVPM010101");
+            spec_mission_b = Mission("PVPM010102");
+            spec_mission_c = Mission("PVPM010103");
+            var user = opposite_info["user"];
+            Left = ResourcesOf(user);
+            Gained = new int[4];
+            mission_a = mission_b = mission_c = No;
+            opponent_name = user["nick"].Text;
+            opponent_account_index = user["account_idx"].Text;
+            opponent_level = user["lv"].Int;
+            opponent_shard_idx = opposite_info["shard_no"].Text;
+            opponent_user_idx = user["user_idx"].Text;
+            opponent_medals = World.Current.Effects.Between(1, 800);
+        }
+
+        /// <summary>A stage of the campaign.</summary>
+        /// <param name="progress">What earlier attempts have won there.</param>
+        public void Init(Json? progress, qz_pvedata.PVEStageSpec stage)
+        {
+            FlushTargets();
+            spec_mission_a = Mission(stage.mission_a);
+            spec_mission_b = Mission(stage.mission_b);
+            spec_mission_c = Mission(stage.mission_c);
+            mat_spec_id = stage.item_id;
+            mat_num = stage.item_num;
+            isInitWithData = progress is not null;
+            int[] all = [stage.res_0, stage.res_1, stage.res_2, stage.res_3];
+            Gained = progress is null ? new int[4] : ResourcesOf(progress);
+            Left = [.. all.Zip(Gained, (whole, taken) => whole - taken)];
+            if (progress is null)
+                return;
+            mission_a = progress["mission_a"].Text;
+            mission_b = progress["mission_b"].Text;
+            mission_c = progress["mission_c"].Text;
+            clear_yn = progress["clear_yn"].Text;
+        }
+
+        static int[] ResourcesOf(Json record) => [.. Enumerable.Range(0, 4).Select(type => record[$"res_{type}"].Int)];
+
+        static qz_pvedata.MissionSpec? Mission(string id)
+        {
+            if (qz_pvedata.GetMissionSpec(id) is { } row)
+                return row;
+            Log.Warning($"Nobody knows the mission {id}");
+            return null;
+        }
+
+        public void FlushTargets()
+        {
+            stealables = [];
+            missionBuilding = [];
+            missionUnit = [];
+            missionUnitTotalCounts = missionUnitCurrentKills = 0;
+            targetTotalHp = currentHpSum = 0;
+        }
+
+        /// <summary>The base gives up: whatever there was to win is won.</summary>
+        public void Surrender()
+        {
+            mission_current_a = mission_current_b = mission_current_c = "Y";
+            for (var line = 0; line < 3; line++)
+                instance.OrNone()?.ShowAchieved(line);
+            Gained = [.. Gained.Zip(Left, (taken, more) => taken + more)];
+            Left = new int[4];
+        }
+    }
+}
