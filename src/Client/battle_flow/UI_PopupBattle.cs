@@ -141,9 +141,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
 
     void GoPVPWithArmy()
     {
-        if (UserData.instance!.GetHoldingUnits() <= 0)
-            EmptyArmy.Tell("ui_popup_unit_empty_desc");
-        else
+        if (!EmptyArmy.Refuses("ui_popup_unit_empty_desc"))
             qz_pvpbattle.PayAndFind();
     }
 

@@ -20,7 +20,7 @@ public sealed partial class UI_VillageMenu
 
     /// <summary>Lies under those who listen to the next order.</summary>
     public Template? targetMark = BattleMarks.Chosen;
-    internal BattleHud.Parts? fight;
+    internal BattleHud? fight;
 
     public void SetDropIconsNew()
     {

@@ -43,7 +43,16 @@ public sealed partial class qz_popupReplayList : Component
         this.Dim();
         var window = this.Case(Case.Full, Lang.Get("ui_reports_title"), strip: Case.TabStrip).PoppingIn();
         window.Closing += Close;
-        scrollContent = window.Page.List(
+        BuildList(window.Page);
+        var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
+        attackButton = tabs[0];
+        defenseButton = tabs[1];
+        tabs.Chosen += tab => Show(tab == 0 ? Attacks : Defences);
+    }
+
+    void BuildList(Box page)
+    {
+        scrollContent = page.List(
             qz_replaylistitem.Template,
             (row, i) => row.Need<qz_replaylistitem>().SetInfo(Shown[i], this),
             0,
@@ -52,26 +61,15 @@ public sealed partial class qz_popupReplayList : Component
             padding: new(24)
         );
         scrollContent.View.Fill(right: 21);
-        window.Page.ScrollBar(scrollContent.View).AtEnd(12, 15, 24, 24);
-        m_emptyGuideText = window.Page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(240, 0, 240, 60);
+        page.ScrollBar(scrollContent.View).AtEnd(12, 15, 24, 24);
+        m_emptyGuideText = page.Text("", Look.Quiet(Look.Strong), Align.Center, Wrap.Words).Fill(240, 0, 240, 60);
         m_emptyGuide = m_emptyGuideText.Object;
-        firstRaid = window
-            .Page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle")
+        firstRaid = page.Key(Lang.Get("ui_battle_raid"), Look.Red, qz_pvpbattle.FindPVPBattle, "battle")
             .Hang(.5f, .5f, 369, 99, 0, -96)
             .Object;
-        loadingImage = window.Page.Text(Lang.Get("ui_reports_loading"), Look.Quiet(Look.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
-        mines = window.Page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
+        loadingImage = page.Text(Lang.Get("ui_reports_loading"), Look.Quiet(Look.Strong), Align.Center).Fill(0, 0, 0, 60).Object;
+        mines = page.Text(Lang.Get("ui_reports_mines"), Look.Quiet(Look.Body), Align.Center).AtBottom(12, 36, 24, 24).Object;
         m_emptyGuide.Active = firstRaid.Active = loadingImage.Active = mines.Active = false;
-        var tabs = window.Strip.Tabs(null, 330, (Lang.Get("ui_reports_attacks"), "battle"), (Lang.Get("ui_reports_defences"), "shield"));
-        attackButton = tabs[0];
-        defenseButton = tabs[1];
-        tabs.Chosen += tab =>
-        {
-            if (tab == 0)
-                ShowATKLog();
-            else
-                ShowDEFLog();
-        };
     }
 
     List<Json> Shown =>
@@ -117,12 +115,6 @@ public sealed partial class qz_popupReplayList : Component
         SwapList();
     }
 
-    public void ShowATKLog() => Show(Attacks);
-
-    public void ShowDEFLog() => Show(Defences);
-
-    public void ShowPVELog() => Show(All);
-
     void Show(string type)
     {
         replayType = type;
@@ -136,14 +128,10 @@ public sealed partial class qz_popupReplayList : Component
         scrollContent.Count = Shown.Count;
         scrollContent.ShowAgain();
         scrollContent.View.Offset = Vector2.Zero;
-        if (replayType == All)
-            return;
         m_emptyGuide.Active = !isReceivingData && Shown.Count == 0;
         firstRaid.Active = m_emptyGuide.Active && replayType == Attacks;
         TFUtil.SetUiText(m_emptyGuideText, Lang.Get(replayType == Attacks ? "ui_pvp_nolog_attack_desc" : "ui_pvp_nolog_defence_desc"));
     }
-
-    public void EmptyList() => scrollContent.Count = 0;
 
     /// <summary>Not before the answer is there.</summary>
     public void Close()
@@ -151,14 +139,4 @@ public sealed partial class qz_popupReplayList : Component
         if (!isReceivingData)
             Object.Destroy();
     }
-
-    static Json Samples =>
-        Json.Parse(
-            """
-            {"reports":[
-            {"my_side":"A","def_nick":"Oberst Falk","def_lv":31,"atk_star_cnt":2,"atk_dest_per":"74","atk_delta_medal":21,"stolen_res_0":84200,"stolen_res_1":31750,"stolen_res_2":12900,"atk_dead_unit_json":"[{\"id\":0,\"dead\":18},{\"id\":10,\"dead\":3},{\"id\":2,\"dead\":9},{\"id\":1,\"dead\":4},{\"id\":3,\"dead\":2},{\"id\":0,\"dead\":1}]","reg_date":1700000000,"replay_idx":3},
-            {"my_side":"A","def_nick":"Mara K.","def_lv":28,"atk_star_cnt":0,"atk_dest_per":"38","atk_delta_medal":-17,"stolen_res_0":6300,"atk_dead_unit_json":"[{\"id\":0,\"dead\":40}]","reg_date":1699990000,"replay_idx":-1},
-            {"my_side":"D","atk_nick":"Admiral Bo","atk_lv":33,"atk_star_cnt":1,"atk_dest_per":"52","def_delta_medal":-12,"stolen_res_0":48000,"atk_dead_unit_json":"[{\"id\":1,\"dead\":8}]","reg_date":1699980000,"replay_idx":4,"revenge_cnt":0}]}
-            """
-        );
 }

@@ -48,46 +48,53 @@ public sealed partial class qz_replaylistitem : Component
         }
         data = _info;
         mainList = list;
-        attackerIsMe = !_info["my_side"].Text.Contains('D');
+        attackerIsMe = !data["my_side"].Text.Contains('D');
         demoId = data["replay_idx"].Text;
         demoshardId = data["replay_shard_no"].Text;
         demotime = data["reg_date"].Text;
         rec_Time = data["reg_date"].Double;
         report_idx = data["report_idx"].Int;
-        var won = attackerIsMe == data["atk_star_cnt"].Int > 0;
-        var foe = attackerIsMe ? "def" : "atk";
-        winpanel.Active = won;
-        losepanel.Active = !won;
-        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{foe}_nick"].Text));
-        targetLevel.Text = Lang.Get("ui_level_sign", data[$"{foe}_lv"].Text);
-        targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{foe}_lv"].Int);
-        var title = (attackerIsMe, won) switch
+        var age = UserData.ServerTime() - rec_Time;
+        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
+        isActiveFile = age < KeptSeconds;
+        replayBtn.Active = data["replay_idx"].Int >= 0;
+        revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
+        avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
+        ShowFoe();
+        ShowResult();
+        ShowLoot();
+        ShowLosses();
+    }
+
+    /// <summary>How the report calls the other side.</summary>
+    string Foe => attackerIsMe ? "def" : "atk";
+
+    void ShowFoe()
+    {
+        TFUtil.SetUiText(infoText, Markup.Escape(data[$"{Foe}_nick"].Text));
+        targetLevel.Text = Lang.Get("ui_level_sign", data[$"{Foe}_lv"].Text);
+        targetLevelIcon.Picture = qz_playerinfobinder.GetExpClassSprite(data[$"{Foe}_lv"].Int);
+    }
+
+    void ShowResult()
+    {
+        var hasWon = attackerIsMe == data["atk_star_cnt"].Int > 0;
+        winpanel.Active = hasWon;
+        losepanel.Active = !hasWon;
+        var title = (attackerIsMe, hasWon) switch
         {
             (true, true) => "ui_pvp_attack_win_title",
             (true, false) => "ui_pvp_attack_lose_title",
             (false, true) => "ui_pvp_defense_win_title",
             _ => "ui_pvp_defense_lose_title",
         };
-        var format = won ? winmedalformat : lostmedalformat;
+        var format = hasWon ? winmedalformat : lostmedalformat;
         var medals = data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int;
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
         medalDelta.Text = Fill(format, medals.ToString("+0;−0;0", CultureInfo.InvariantCulture));
         medalDelta.Style = medalDelta.Style.In(medals < 0 ? Look.Bad : Look.Good);
-        revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
-        avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
-        ShowLoot();
         destroyed.Need<Label>().Text = data["atk_dest_per"].Text + "%";
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
-        var room = attackerIsMe ? MoreLosses : Losses;
-        losses.At(900, 18, room, 111);
-        ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
-        // Ten kinds move up so that one sees all of them
-        var kinds = deadUnitGrid.Children.Count(one => one.Active);
-        deadUnitGrid.Need<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Wide) / Math.Max(1, kinds - 1), Tightest, 0);
-        var age = UserData.ServerTime() - rec_Time;
-        TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
-        isActiveFile = age < KeptSeconds;
-        replayBtn.Active = data["replay_idx"].Int >= 0;
     }
 
     static string Fill(string format, string value) => format.Replace("{0}", value, StringComparison.Ordinal);
@@ -104,78 +111,14 @@ public sealed partial class qz_replaylistitem : Component
         }
     }
 
-    public void ShowReplay()
+    void ShowLosses()
     {
-        if (!isActiveFile)
-        {
-            GiveUp("ui_toast_replay_delete_desc");
-            return;
-        }
-        if (isDownloading)
-            return;
-        isDownloading = true;
-        var name = demoId + demoshardId + demotime;
-        // What got damaged on the disk is fetched anew
-        if (qz_demomanager.CheckReplayFileData(name))
-            Play(name, () => Fetch(name));
-        else
-            Fetch(name);
-    }
-
-    void Fetch(string name) =>
-        WWWHelper.Post2GameServer(
-            "/Report/GetReplay",
-            new() { ["replay_idx"] = demoId, ["replay_shard_no"] = demoshardId },
-            answer =>
-            {
-                if (!IsStill(name))
-                    return;
-                var found = answer.data["replay_info"];
-                if (found["replay_deleted"].Text.Contains('Y') || found["replay_url"].Text.Length == 0)
-                    GiveUp("ui_toast_replay_delete_desc");
-                else
-                    Run(
-                        qz_bundlemanager.Instance!.DemoDownload(
-                            name,
-                            found["replay_url"].Text,
-                            isThere =>
-                            {
-                                if (isThere)
-                                    Play(name, () => GiveUp("ui_replay_damaged"));
-                                else
-                                    GiveUp("ERR_NETWORK");
-                            },
-                            null
-                        )
-                    );
-            },
-            _ => isDownloading = false,
-            this
-        );
-
-    /// <summary>By now the row may show another battle, or none.</summary>
-    bool IsStill(string name) => !IsDestroyed && isDownloading && name == demoId + demoshardId + demotime;
-
-    /// <summary>The list closes when the file could be read.</summary>
-    void Play(string name, Action isDamaged) =>
-        qz_demomanager.ReplayPlay(
-            name,
-            attackerIsMe,
-            data,
-            began =>
-            {
-                if (began)
-                    mainList.OrNone()?.Object.Destroy();
-                else if (IsStill(name))
-                    isDamaged();
-            }
-        );
-
-    /// <summary>It can be tried again.</summary>
-    void GiveUp(string why)
-    {
-        isDownloading = false;
-        UI_VillageMenu.SayOverWindows(Lang.Get(why));
+        var room = attackerIsMe ? MoreLosses : Losses;
+        losses.At(900, 18, room, 111);
+        ReplayUnitItem.Fill(deadUnitGrid, data["atk_dead_unit_json"].Text);
+        // Ten kinds move up so that one sees all of them
+        var kinds = deadUnitGrid.Children.Count(one => one.Active);
+        deadUnitGrid.Need<Row>().Spacing = Math.Clamp((room - kinds * ReplayUnitItem.Wide) / Math.Max(1, kinds - 1), Tightest, 0);
     }
 
     public void Revenge()
@@ -185,14 +128,11 @@ public sealed partial class qz_replaylistitem : Component
             EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT", Revenge);
             return;
         }
-        var foe = attackerIsMe ? "def" : "atk";
         qz_pvpbattle.s_instance!.EnterRevengeBattle(
-            data[$"{foe}_account_idx"].Int,
-            data[$"{foe}_user_idx"].Int,
-            data[$"{foe}_shard_no"].Int,
+            data[$"{Foe}_account_idx"].Int,
+            data[$"{Foe}_user_idx"].Int,
+            data[$"{Foe}_shard_no"].Int,
             report_idx
         );
     }
-
-    public void Share() { }
 }

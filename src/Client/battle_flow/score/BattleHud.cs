@@ -4,50 +4,66 @@ namespace Foothold.Client;
 /// What lies over a battle: the score on top, the enemy and what was taken from him beside it, and below all that can be sent.
 /// The field between them belongs to the soldiers.
 /// </summary>
-static class BattleHud
+sealed class BattleHud
 {
     const float Edge = 24;
     const float BarHigh = 150;
 
-    /// <summary>What the menu over the field must know of it.</summary>
-    public sealed record Parts(
-        SceneObject Land,
-        SceneObject Air,
-        SceneObject Clock,
-        Label Time,
-        UI_MenuSkill Skills,
-        SceneObject Everybody,
-        SceneObject Hint,
-        Label HintWords,
-        Image HintIcon,
-        SceneObject Alarm
-    );
+    /// <summary>The keys of squads that come by boat, of those that come by air, and of all together.</summary>
+    public SceneObject Land { get; private set; } = null!;
+    public SceneObject Air { get; private set; } = null!;
+    public SceneObject Everybody { get; private set; } = null!;
+    public UI_MenuSkill Skills { get; private set; } = null!;
 
-    public static Parts Build(Box battle, qz_playerinfobinder player)
+    public SceneObject Clock { get; private set; } = null!;
+    public Label Time { get; private set; } = null!;
+
+    /// <summary>The line that says what the next tap does.</summary>
+    public SceneObject Hint { get; private set; } = null!;
+    public Label HintWords { get; private set; } = null!;
+    public Image HintIcon { get; private set; } = null!;
+
+    /// <summary>Glows at the edges when the time runs out.</summary>
+    public SceneObject Alarm { get; private set; } = null!;
+
+    public static BattleHud Build(Box battle, qz_playerinfobinder player)
     {
-        var alarm = battle.Surface(BattleSurfaces.Alarm(), "Alarm").Fill();
-        alarm.StopsTouches = false;
-        alarm.Object.Active = false;
+        var hud = new BattleHud();
+        hud.BuildAlarm(battle);
         var status = battle.Object.Add<qz_battleresource>();
         BuildFoe(battle, status, player);
         // What has no place over a base that is only looked at
         var fight = battle.Group("Fight");
         BuildLoot(fight, status);
-        var (clock, time) = BuildScore(fight, status);
+        hud.BuildScore(fight, status);
         BuildOrders(fight, status);
-        var (land, air, everybody) = BuildArmy(fight);
-        var skills = BuildFleet(fight);
+        hud.BuildArmy(fight);
+        hud.BuildFleet(fight);
         PreviewHud.Put(battle, fight.Object);
+        hud.BuildHint(fight);
+        return hud;
+    }
+
+    void BuildAlarm(Box battle)
+    {
+        var alarm = battle.Surface(BattleSurfaces.Alarm(), "Alarm").Fill();
+        alarm.StopsTouches = false;
+        Alarm = alarm.Object;
+        Alarm.Active = false;
+    }
+
+    void BuildHint(Box fight)
+    {
         var hint = fight.Plate("Hint").Hang(.5f, 0, 0, 60, 0, 198);
         hint.Object.Add<Row>(row =>
         {
             row.Spacing = 12;
             row.Padding = new(18, 0, 24, 0);
         });
-        var icon = hint.Picture("boat", 42);
-        var words = hint.Text("", Look.OnDark(Look.Strong));
-        hint.Object.Active = false;
-        return new(land, air, clock, time, skills, everybody, hint.Object, words, icon, alarm.Object);
+        HintIcon = hint.Picture("boat", 42);
+        HintWords = hint.Text("", Look.OnDark(Look.Strong));
+        Hint = hint.Object;
+        Hint.Active = false;
     }
 
     static void BuildFoe(Box battle, qz_battleresource status, qz_playerinfobinder player)
@@ -71,7 +87,7 @@ static class BattleHud
             .Taught("RETREAT_BUTTON");
     }
 
-    static (SceneObject Clock, Label Time) BuildScore(Box battle, qz_battleresource status)
+    void BuildScore(Box battle, qz_battleresource status)
     {
         var score = battle.Plate("Score", 18).Hang(.5f, 1, 570, 96, 0, -Edge);
         score.Object.Add<Button>().Clicked += status.ToggleOrders;
@@ -79,12 +95,7 @@ static class BattleHud
         // Won stars lie over the places that wait for them
         var places = Enumerable.Range(0, 3).Select(_ => stars.Stars(0, 1, 48).Sized(48, 48)).ToArray();
         score.Object.Add<MissionStar>(all => all.star = [.. places.Select(place => place.Stars(1, 1, 48).Fill().Object)]);
-        var clock = score.Group("Clock").Hang(.5f, 1, 200, 78, 0, -3).Object;
-        clock
-            .Group("Caption")
-            .Text(Lang.Get("ui_battle_end_limit_time"), Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f)), Align.Center)
-            .AtTop(3, 21, 0, 0);
-        var time = clock.Text("", Look.OnField(45), Align.Center).AtBottom(0, 57, 0, 0);
+        BuildClock(score.Group("Clock").Hang(.5f, 1, 200, 78, 0, -3));
         var part = score.Row(6, along: Align.End, name: "Ruined").Hang(1, 1, 180, 48, -21, -15);
         part.Picture("ruin", 39);
         status.destroyedPart = part.Text("0%", Look.OnDark(Look.Title, Weight.Heavy));
@@ -98,7 +109,16 @@ static class BattleHud
             .AtBottom(9, 9, 21, 21);
         // One order asks for half of the base
         score.Tint(Look.White).Hang(.5f, 0, 3, 15, 0, 6);
-        return (clock, time);
+    }
+
+    void BuildClock(Box clock)
+    {
+        clock
+            .Group("Caption")
+            .Text(Lang.Get("ui_battle_end_limit_time"), Look.OnDark(Look.Tiny).In(Look.Cream.Fade(.8f)), Align.Center)
+            .AtTop(3, 21, 0, 0);
+        Time = clock.Text("", Look.OnField(45), Align.Center).AtBottom(0, 57, 0, 0);
+        Clock = clock.Object;
     }
 
     static void BuildOrders(Box battle, qz_battleresource status)
@@ -122,7 +142,7 @@ static class BattleHud
         }
     }
 
-    static (SceneObject Land, SceneObject Air, SceneObject Everybody) BuildArmy(Box battle)
+    void BuildArmy(Box battle)
     {
         var army = battle.Plate("Army", 18).Hang(0, 0, 0, BarHigh, Edge, Edge);
         army.Object.Add<Row>(row =>
@@ -130,15 +150,15 @@ static class BattleHud
             row.Spacing = 6;
             row.Padding = new(12);
         });
-        var land = army.Row(6, name: "Land");
-        var air = army.Row(6, name: "Air");
+        Land = army.Row(6, name: "Land").Object;
+        Air = army.Row(6, name: "Air").Object;
         army.Object.Add<SquadKeys>();
-        var everybody = army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny)
-            .Sized(SquadCard.Width, SquadCard.Height);
-        return (land.Object, air.Object, everybody.Object);
+        Everybody = army.IconKey("everyone", Lang.Get("ui_battle_deploy_all"), Look.Steel, UI_VillageMenu.ClickAllBtn, Look.Tiny)
+            .Sized(SquadCard.Width, SquadCard.Height)
+            .Object;
     }
 
-    static UI_MenuSkill BuildFleet(Box battle)
+    void BuildFleet(Box battle)
     {
         // The tank stands on the fleet's plate like a tab, however many rows that has
         var side = battle.Column(-12, name: "Skills").Hang(1, 0, 0, 0, -Edge, Edge);
@@ -159,7 +179,7 @@ static class BattleHud
             grid.Spacing = new(6);
             grid.Padding = new(12);
         });
-        return battle.Object.Add<UI_MenuSkill>(skills =>
+        Skills = battle.Object.Add<UI_MenuSkill>(skills =>
         {
             skills.energyValue = energy;
             skills.energyPanel = tank.Object;

@@ -1,11 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>Flights into a field, and what the player is greeted with at their end.</summary>
+/// <summary>Flights into a field, and to whatever somebody speaks of.</summary>
 public sealed partial class VillageCamera
 {
     const float SmoothSeconds = 0.2f;
     const float Settled = 2;
 
+    /// <summary>The place that is looked at, and how much is seen around it; for a camera with depth, how far away it is.</summary>
     readonly record struct View(float X, float Z, float Size);
 
     static readonly Dictionary<string, (View Start, View End)> camAnimatePos = new()
@@ -24,14 +25,18 @@ public sealed partial class VillageCamera
     };
 
     public bool camAnimateDevEnabled;
-    public bool forceCamMoving;
     public float animateTime = 1.2f;
-    public float animateTimeStack;
-    public OnCameraMovingEnd? ocme;
-    public Vector3 focusPos;
-    Vector3 dampVelocity;
     View start;
     View end;
+
+    /// <summary>What is left of a flight, and what follows it.</summary>
+    public float animateTimeStack;
+    public OnCameraMovingEnd? ocme;
+
+    /// <summary>It goes to a place that somebody speaks of.</summary>
+    public bool forceCamMoving;
+    public Vector3 focusPos;
+    Vector3 dampVelocity;
 
     public void CameraActionMove(string _CAMTYPE, OnCameraMovingEnd? _onend)
     {
@@ -40,7 +45,7 @@ public sealed partial class VillageCamera
             (start, end) = (isOrtho ? camAnimatePos : perspectiveCamAnimatePos)[_CAMTYPE];
         cameraPivot.Position = new(start.X, 0, start.Z);
         ocme = _onend;
-        isLed = false;
+        isSteered = false;
         animateTimeStack = _CAMTYPE == "PVP_ENTER" ? 0.2f : animateTime;
         See(start.Size);
     }
@@ -74,7 +79,8 @@ public sealed partial class VillageCamera
         if (animateTimeStack <= 0)
             return false;
         animateTimeStack = Math.Max(0, animateTimeStack - Clock.FrameTime);
-        var way = Math.Clamp(1 - animateTimeStack / animateTime * (animateTimeStack / animateTime), 0, 1);
+        var left = animateTimeStack / animateTime;
+        var way = Math.Clamp(1 - left * left, 0, 1);
         cameraPivot.Position = new(float.Lerp(start.X, end.X, way), 0, float.Lerp(start.Z, end.Z, way));
         See(float.Lerp(start.Size, end.Size, way));
         if (animateTimeStack == 0)
@@ -92,37 +98,6 @@ public sealed partial class VillageCamera
         if (!VillageMain.DEV_underDevMode)
             Greet();
         LeftMenu.instance?.SetMailCounts(UserData.instance!.GetGiftCount());
-    }
-
-    void Greet()
-    {
-        if (!TFGrid.gridMyVill)
-            qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
-        else if (!qz_noticeBoard.isNoticeBoardOn)
-            qz_bundlemanager.GetSafePrefab("UI/Final/Attendance_0322")!.Make<qz_attendanceCheck>(UI_Manager.inst!.popup).onClose = ShowNews;
-    }
-
-    void ShowNews()
-    {
-        // The calendar also closes with the game
-        if (IsDestroyed || !UserData.instance.Exists())
-            return;
-        qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
-        if (qz_tutorialmanager.isTutorialRunning)
-            return;
-        if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
-            Show("UI_2/Ui_popup_product");
-        if (UserData.instance!.GetPopupNews())
-            Show("UI/Final/News_popup");
-
-        static void Show(string path)
-        {
-            // Behind whatever is open already
-            if (qz_bundlemanager.GetSafePrefab(path)?.Make(UI_Manager.inst!.popup) is not { } popup)
-                return;
-            popup.Index = 0;
-            popup.Need<Canvas>().ToBack();
-        }
     }
 
     public void FocusOn(Vector3 position)

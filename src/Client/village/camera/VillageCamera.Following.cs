@@ -10,21 +10,21 @@ public sealed partial class VillageCamera
     static readonly (Vector2 Low, Vector2 High) wellSeen = (new(0.3f, 0.45f), new(0.55f, 0.65f));
 
     /// <summary>The player looks around himself, for the rest of this battle.</summary>
-    bool isLed;
+    bool isSteered;
+
+    /// <summary>Who holds something in his hand, or still has somebody on the boats, needs the place that he sees.</summary>
+    bool IsFree =>
+        !isSteered
+        && !isMyVill
+        && !TFGrid.gridMyVill
+        && curNavMode == NavMode.None
+        && pickMode == BattlePickMode.NONE
+        && !qz_tutorialmanager.isTutorialRunning
+        && (qz_demomanager.IsPlayback || !BattleCourse.Now.isShowPopUp && !VillageUnitStats.HasUnitsToDrop());
 
     void Follow()
     {
-        if (
-            isLed
-            || isMyVill
-            || TFGrid.gridMyVill
-            || curNavMode != NavMode.None
-            || pickMode != BattlePickMode.NONE
-            || qz_tutorialmanager.isTutorialRunning
-        )
-            return;
-        // Who still has somebody on the boats needs the shore
-        if (!qz_demomanager.IsPlayback && (BattleCourse.Now.isShowPopUp || VillageUnitStats.HasUnitsToDrop()) || Troops() is not { } troops)
+        if (!IsFree || Troops() is not { } troops)
             return;
         var at = villViewCamera.ToScreen(troops);
         var size = World.ScreenSize;
@@ -40,11 +40,10 @@ public sealed partial class VillageCamera
         var count = 0;
         void Add(UnitBattle? unit)
         {
-            if (unit is { isDead: false, health.team: Health.Team.A })
-            {
-                sum = sum + unit.Object.Position;
-                count = count + 1;
-            }
+            if (unit is not { isDead: false, health.team: Health.Team.A })
+                return;
+            sum += unit.Object.Position;
+            count++;
         }
         // A recorded battle has lists of its own
         if (qz_demomanager.IsPlayback)

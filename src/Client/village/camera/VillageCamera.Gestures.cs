@@ -1,12 +1,8 @@
 namespace Foothold.Client;
 
-/// <summary>What fingers do to the camera, and what they do to buildings.</summary>
+/// <summary>One finger, or the mouse: it moves the map, or presses, taps and drags what stands there.</summary>
 public sealed partial class VillageCamera
 {
-    const float Push = 0.35f * 0.67f;
-    const float Damping = 9;
-    const float Still = 0.00001f;
-
     public SceneObject? touchedObject;
     public SceneObject? grabObject;
     public Building? touchedBuilding;
@@ -16,12 +12,11 @@ public sealed partial class VillageCamera
     public bool hasMovedInput1;
     public float pressingTime = -1;
     public float pressingGoal = 0.5f;
-    public float prevTouchDistance = -1;
     Vector2 startInputPos;
+
+    /// <summary>The building below the mouse, and where mouse and map were when it was looked for.</summary>
     Building? pointed;
     (Vector2? Mouse, Vector3 Pivot) pointedFrom;
-    Vector3 touchRayHitStartPos;
-    Vector3 mMomentum;
 
     void Touch()
     {
@@ -47,7 +42,8 @@ public sealed partial class VillageCamera
         if (under == pointed)
             return;
         pointed.OrNone()?.OnPoint(false);
-        (pointed = under)?.OnPoint(true);
+        pointed = under;
+        pointed?.OnPoint(true);
     }
 
     public void SetTouchedObject(SceneObject obj) => touchedObject = obj;
@@ -80,7 +76,8 @@ public sealed partial class VillageCamera
     void Begin(Vector2 at)
     {
         mMomentum = Vector3.Zero;
-        if (touchGui = IsPointerOverUIObject(at))
+        touchGui = IsPointerOverUIObject(at);
+        if (touchGui)
             return;
         startInputPos = at;
         hasMovedInput1 = false;
@@ -128,7 +125,7 @@ public sealed partial class VillageCamera
                 if (HasLeft(at))
                 {
                     groundClickable = false;
-                    isLed = true;
+                    isSteered = true;
                 }
                 break;
         }
@@ -168,104 +165,5 @@ public sealed partial class VillageCamera
             building?.OnPressUp(startInputPos);
         if (mode == NavMode.Picking || mode == NavMode.Grabed && isTap)
             building?.OnClick(startInputPos);
-    }
-
-    void TouchPanStart(Vector2 touchPos)
-    {
-        TwoTouchEnd();
-        Holds.Set(Hold.Gesture, true);
-        clickable = false;
-        curNavMode = NavMode.Pan;
-        touchRayHitStartPos = ScreenHitGround(touchPos) ?? cameraPivot.Position;
-    }
-
-    void TouchPanMove(Vector2 touchPos)
-    {
-        if (forceCamMoving || ScreenHitGround(touchPos) is not { } hit)
-            return;
-        var offset = (touchRayHitStartPos - hit) with { Y = 0 };
-        MovePivot(offset);
-        mMomentum += offset * Push;
-    }
-
-    void TouchPanEnd()
-    {
-        if (curNavMode != NavMode.Pan)
-            return;
-        curNavMode = NavMode.None;
-        Holds.Set(Hold.Gesture, false);
-    }
-
-    void Glide()
-    {
-        if (curNavMode == NavMode.Pan)
-            SpringDampen(ref mMomentum, Damping, Clock.RealFrameTime);
-        else if (curNavMode == NavMode.None)
-        {
-            if (mMomentum.LengthSquared() > Still)
-                MovePivot(SpringDampen(ref mMomentum, Damping, Clock.RealFrameTime));
-            else
-                mMomentum = Vector3.Zero;
-        }
-    }
-
-    /// <summary>How far a thing slides in this time while its speed dies away.</summary>
-    public static Vector3 SpringDampen(ref Vector3 velocity, float strength, float deltaTime)
-    {
-        var ms = MathF.Round(MathF.Min(deltaTime, 1) * 1000, MidpointRounding.ToEven);
-        var f = 1 - strength * 0.001f;
-        var total = MathF.Pow(f, ms);
-        var way = velocity * ((total - 1) / MathF.Log(f) * 0.06f);
-        velocity *= total;
-        return way;
-    }
-
-    void Touch2(Touch first, Touch second)
-    {
-        TouchPanEnd();
-        if (curNavMode != NavMode.Zoom || second.Phase == TouchPhase.Began)
-            TwoTouchStart(first.Position, second.Position);
-        else if (second.Phase == TouchPhase.Moved)
-            TwoTouchChange(first.Position, second.Position);
-        else if (second.IsOver)
-            TwoTouchEnd();
-    }
-
-    void TwoTouchStart(Vector2 pos1, Vector2 pos2)
-    {
-        curNavMode = NavMode.Zoom;
-        prevTouchDistance = Vector2.Distance(pos1, pos2);
-        Holds.Set(Hold.Gesture, true);
-    }
-
-    void TwoTouchChange(Vector2 pos1, Vector2 pos2)
-    {
-        var distance = Vector2.Distance(pos1, pos2);
-        if (distance == prevTouchDistance)
-            return;
-        Zoom((distance - prevTouchDistance) / screenSizeMultiplier);
-        prevTouchDistance = distance;
-    }
-
-    /// <param name="step">Above zero comes nearer.</param>
-    void Zoom(float step)
-    {
-        if (qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.lockScreen)
-            return;
-        if (isOrtho)
-            villViewCamera.Size = Math.Clamp(villViewCamera.Size - step, minZoomSize, ConfigGame.maxZoomSize);
-        else
-            Object.LocalPosition = Object.LocalPosition with
-            {
-                Z = Math.Clamp(Object.LocalPosition.Z + step, ConfigGame.maxZoomDist, ConfigGame.minZoomDist),
-            };
-    }
-
-    void TwoTouchEnd()
-    {
-        if (curNavMode != NavMode.Zoom)
-            return;
-        curNavMode = NavMode.None;
-        Holds.Set(Hold.Gesture, false);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class VillageCamera
         if (ScreenHitGround(middle) is not { } here || ScreenHitGround(middle + step) is not { } there)
             return;
         forceCamMoving = false;
-        isLed = true;
+        isSteered = true;
         mMomentum = Vector3.Zero;
         MovePivot((there - here) with { Y = 0 });
     }

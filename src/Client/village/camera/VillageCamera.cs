@@ -31,24 +31,37 @@ public sealed partial class VillageCamera : Component
 
     public SceneObject cameraPivot = null!;
     public Camera villViewCamera = null!;
+    public bool isOrtho = true;
+    public float defaultDist = ConfigGame.defaultDist;
+    public float minZoomSize = ConfigGame.minZoomSize;
+
+    /// <summary>Points of the screen for a step of the zoom.</summary>
+    float screenSizeMultiplier;
+
+    public bool initialized;
+    public bool updatable = true;
     public bool isOnDestroy;
     public bool isMyVill;
     public bool isInstallMode;
-    public bool isOrtho = true;
-    public bool initialized;
-    public bool isLogout;
-    public bool touchGui;
-    public bool updatable = true;
+
+    /// <summary>How far a finger may move and still taps: at home, in a battle, and the square of what holds now.</summary>
     public float clickThreshold = 17;
     public float skillThreshold = 8;
     public float aproxClickRange = 300;
-    public float minZoomSize = ConfigGame.minZoomSize;
-    public float defaultDist = ConfigGame.defaultDist;
-    public float logoutTime = LoginMng.logoutTimer;
-    public float lastTouchTime;
+
+    /// <summary>The touch began on a key or a window, and the map has nothing to do with it.</summary>
+    public bool touchGui;
+
+    /// <summary>What can be touched on the field.</summary>
     public uint layerMask = LayerNames.All;
+
+    /// <summary>The last house whose range was looked at before a battle.</summary>
     public Building? visitSelectedBuiding;
-    float screenSizeMultiplier;
+
+    /// <summary>Seconds without a touch, and after how many the server forgets the player.</summary>
+    public float lastTouchTime;
+    public float logoutTime = LoginMng.logoutTimer;
+    public bool isLogout;
 
     /// <summary>What the next tap on the field is for, in a battle.</summary>
     public BattlePickMode pickMode => BattleCourse.Now.Hand.Mode;
@@ -89,7 +102,7 @@ public sealed partial class VillageCamera : Component
     public void InitCamera()
     {
         isOrtho = !villViewCamera.Perspective;
-        isLed = false;
+        isSteered = false;
         cameraPivot.Position = ConfigGame.cameraStartingPosition;
         cameraPivot.LocalAngles = ConfigGame.defaultDir;
         villViewCamera.Size = ConfigGame.defaultSize;

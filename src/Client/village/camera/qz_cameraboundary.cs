@@ -1,10 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>Triangles on the ground in which the camera may move, for fields that no box fits.</summary>
-public sealed class qz_cameraboundary : Component
+public sealed partial class qz_cameraboundary : Component
 {
-    const int Inner = 6;
-    const int Outer = 12;
+    const float Farthest = 9998;
 
     /// <summary>Corners of each triangle: 0 is the centre, then comes the inner ring, then the outer one.</summary>
     static readonly (int, int, int)[] indexList =
@@ -39,29 +38,6 @@ public sealed class qz_cameraboundary : Component
 
     public List<Polygon> polyList = [];
 
-    /// <summary>Radius of the inner ring; the outer one has twice as much.</summary>
-    public float dia = 20;
-
-    /// <summary>Puts the points back into their two rings. They can be moved then.</summary>
-    public void SetupTriangles()
-    {
-        foreach (var old in Object.Children.ToArray())
-            old.Destroy();
-        _ = new SceneObject("Centre", Object);
-        Ring(Inner, dia);
-        Ring(Outer, 2 * dia);
-        RefreshTriangle();
-
-        void Ring(int points, float radius)
-        {
-            for (var i = 0; i < points; i++)
-            {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / points);
-                _ = new SceneObject("Point", Object) { LocalPosition = new(radius * cos, 0, radius * sin) };
-            }
-        }
-    }
-
     /// <summary>Reads the triangles from where the points are now.</summary>
     public void RefreshTriangle()
     {
@@ -69,27 +45,18 @@ public sealed class qz_cameraboundary : Component
         polyList = [.. indexList.Select(corners => new Polygon(points[corners.Item1], points[corners.Item2], points[corners.Item3]))];
     }
 
-    /// <summary>Shows them to whoever moves their corners.</summary>
-    public void DrawLines() =>
-        Object
-            .GetOrAdd<LineView>()
-            .Set([
-                .. polyList
-                    .SelectMany(corners => (Vector2[])[corners.p1, corners.p2, corners.p3])
-                    .Select(corner => new Vector3(corner.X, 0, corner.Y)),
-            ]);
-
+    /// <param name="closestPoint">Where the camera may look instead, if the point lies outside.</param>
     public bool Contains(Vector3 point, ref Vector3 closestPoint)
     {
         var at = TFUtil.VectorXYZtoXZ(point);
-        var best = 9998f;
+        var nearest = Farthest;
         foreach (var (p1, p2, p3) in polyList)
         {
             if (TFUtil.CheckIfPointInPolygon(p1, p2, p3, at, out var edge, out var distance))
                 return true;
-            if (distance > best)
+            if (distance > nearest)
                 continue;
-            best = distance;
+            nearest = distance;
             closestPoint = new(edge.X, point.Y, edge.Y);
         }
         return false;

@@ -1,0 +1,64 @@
+namespace Foothold.Client;
+
+/// <summary>A finger takes the map along. Let go of, it glides on for a moment.</summary>
+public sealed partial class VillageCamera
+{
+    /// <summary>How much of each move becomes speed, how fast that dies away, and when it is none.</summary>
+    const float Push = 0.35f * 0.67f;
+    const float Damping = 9;
+    const float Still = 0.00001f;
+
+    /// <summary>The place on the ground that the finger holds.</summary>
+    Vector3 touchRayHitStartPos;
+    Vector3 mMomentum;
+
+    void TouchPanStart(Vector2 touchPos)
+    {
+        TwoTouchEnd();
+        Holds.Set(Hold.Gesture, true);
+        clickable = false;
+        curNavMode = NavMode.Pan;
+        touchRayHitStartPos = ScreenHitGround(touchPos) ?? cameraPivot.Position;
+    }
+
+    void TouchPanMove(Vector2 touchPos)
+    {
+        if (forceCamMoving || ScreenHitGround(touchPos) is not { } hit)
+            return;
+        var offset = (touchRayHitStartPos - hit) with { Y = 0 };
+        MovePivot(offset);
+        mMomentum += offset * Push;
+    }
+
+    void TouchPanEnd()
+    {
+        if (curNavMode != NavMode.Pan)
+            return;
+        curNavMode = NavMode.None;
+        Holds.Set(Hold.Gesture, false);
+    }
+
+    void Glide()
+    {
+        if (curNavMode == NavMode.Pan)
+            SpringDampen(ref mMomentum, Damping, Clock.RealFrameTime);
+        else if (curNavMode == NavMode.None)
+        {
+            if (mMomentum.LengthSquared() > Still)
+                MovePivot(SpringDampen(ref mMomentum, Damping, Clock.RealFrameTime));
+            else
+                mMomentum = Vector3.Zero;
+        }
+    }
+
+    /// <summary>How far a thing slides in this time while its speed dies away.</summary>
+    public static Vector3 SpringDampen(ref Vector3 velocity, float strength, float deltaTime)
+    {
+        var ms = MathF.Round(MathF.Min(deltaTime, 1) * 1000, MidpointRounding.ToEven);
+        var f = 1 - strength * 0.001f;
+        var total = MathF.Pow(f, ms);
+        var way = velocity * ((total - 1) / MathF.Log(f) * 0.06f);
+        velocity *= total;
+        return way;
+    }
+}
