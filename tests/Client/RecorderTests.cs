@@ -91,8 +91,8 @@ public sealed class RecorderTests : IDisposable
         var fallen = lines[^2];
         var end = lines[^1];
         Assert.Equal(("0", ""), (fallen[2], hurt[^1]));
-        Assert.Equal(2, qz_demomanager.ToFloat(hurt[^2]), 0.05f);
-        Assert.Equal(3, qz_demomanager.ToFloat(end[1]), 0.05f);
+        Assert.Equal(2, RecordLine.ToFloat(hurt[^2]), 0.05f);
+        Assert.Equal(3, RecordLine.ToFloat(end[1]), 0.05f);
         Assert.Equal(end[1], head["recordEndTime"].Text);
     }
 

@@ -13,6 +13,7 @@ public sealed partial class UI_VillageMenu
             return;
         BattleCourse.Now.battleGameOver = true;
         BattleCourse.Now.isShowPopUp = true;
+        BattleCourse.Now.Hand.PutDown();
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();

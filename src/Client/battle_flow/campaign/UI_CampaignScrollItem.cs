@@ -87,9 +87,5 @@ public sealed partial class UI_CampaignScrollItem : Component
     /// <summary>The newest open one is framed in brass.</summary>
     public void Select(bool isNewest) => face.IsSelected = isNewest;
 
-    public void SelectCampaign()
-    {
-        currentSelectedStageName = Lang.Get(item!.story_name);
-        UI_Manager.inst!.Open($"UI_2/PopupMapSelect_prr{campaignIndex}");
-    }
+    public void SelectCampaign() => UI_Manager.inst!.Open($"UI_2/PopupMapSelect_prr{campaignIndex}");
 }

@@ -117,7 +117,10 @@ public sealed partial class UI_PopupMapSelect : Component
             row.Spacing = 15;
             row.Padding = new(30, 0);
         });
-        title.Text(UI_CampaignScrollItem.currentSelectedStageName, Look.OnField(Look.Title).In(Look.Cream)).Named("Text");
+        // After a battle the map opens without the card of its campaign
+        var name = Lang.Get(qz_pvedata.GetStorySpec($"{story}")?.story_name ?? "");
+        UI_CampaignScrollItem.currentSelectedStageName = name;
+        title.Text(name, Look.OnField(Look.Title).In(Look.Cream)).Named("Text");
         title.Picture("star", 48);
         var stars = UI_CampaignScrollItem.Count(story);
         title.Text($"{World.Language.Number(stars.Won)} / {World.Language.Number(stars.All)}", Look.OnDark(Look.Strong, Weight.Heavy));

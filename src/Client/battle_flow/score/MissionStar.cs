@@ -20,9 +20,9 @@ public sealed class MissionStar : Component
     }
 
     public static int GetStarCount() =>
-        qz_battleresource.currentStageResource is not { } stage
-            ? 0
-            : (stage.mission_a.Contains('Y') ? 1 : 0) + (stage.mission_b.Contains('Y') ? 1 : 0) + (stage.mission_c.Contains('Y') ? 1 : 0);
+        qz_battleresource.currentStageResource is { } stage
+            ? ((string[])[stage.mission_a, stage.mission_b, stage.mission_c]).Count(won => won.Contains('Y'))
+            : 0;
 
     public void SetStar()
     {

@@ -100,7 +100,7 @@ public sealed partial class qz_battleresource
         public int DestroyedPercent => targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100) : 0;
 
         /// <summary>Missions that were met in this battle, whatever was won before.</summary>
-        public int StarsNow => (mission_current_a == "Y" ? 1 : 0) + (mission_current_b == "Y" ? 1 : 0) + (mission_current_c == "Y" ? 1 : 0);
+        public int StarsNow => ((string[])[mission_current_a, mission_current_b, mission_current_c]).Count(met => met == "Y");
 
         /// <summary>One more of a kind stands in the base.</summary>
         public void CountBuilding(int id)
