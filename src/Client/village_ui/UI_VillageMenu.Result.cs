@@ -14,6 +14,7 @@ public sealed partial class UI_VillageMenu
         BattleCourse.Now.battleGameOver = true;
         BattleCourse.Now.isShowPopUp = true;
         BattleCourse.Now.Hand.PutDown();
+        ShowHint("", "");
         var menu = instance!;
         SoundMng.inst.OrNone()?.ResetSound();
         menu.StopTimer();

@@ -95,7 +95,7 @@ public sealed partial class VillageCamera : Component
     public void Init()
     {
         InitCamera();
-        screenSizeMultiplier = World.ScreenSize.Length() / (isOrtho ? 50 : 400);
+        screenSizeMultiplier = World.ScreenSize.Length() / (isOrtho ? ConfigGame.zoomVelocityOrtho : ConfigGame.zoomVelocity);
         initialized = true;
     }
 
