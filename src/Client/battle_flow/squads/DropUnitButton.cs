@@ -88,17 +88,32 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
     /// <summary>Nobody of them is ashore yet.</summary>
     bool IsOnItsWay => IsComing && controlUnits.Count == 0;
 
+    /// <summary>Of all of them together, from 0 to 1.</summary>
+    float HealthLeft
+    {
+        get
+        {
+            var left = 0f;
+            var whole = 0f;
+            foreach (var unit in controlUnits)
+            {
+                left += unit.hp;
+                whole += unit.maxHp;
+            }
+            return whole > 0 ? left / whole : 1;
+        }
+    }
+
     void Show(Duty duty)
     {
         var row = SpecUnit.GetSpecWithId(holder.unitSpecId);
-        var whole = controlUnits.Sum(unit => unit.maxHp);
         card.Show(
             new(
                 row.icon ?? "helmet",
                 row.ammoId ?? "rifle",
                 IsOnItsWay ? unitCount : controlUnits.Count,
                 duty,
-                whole > 0 ? controlUnits.Sum(unit => unit.hp) / whole : 1,
+                HealthLeft,
                 IsReinforced: holder.count > holder.originalCount,
                 IsAirborne: holder.isAirdrop
             )
