@@ -20,6 +20,15 @@ static class Screens
             root.Add<Canvas>(canvas => canvas.Order = order);
             return root;
         }
+
+        /// <summary>Where its middle is, in units of a canvas from the lower left corner.</summary>
+        public Vector2 MiddleOnScreen()
+        {
+            var ui = root.World.Interface;
+            var area = ui.OnScreen(root);
+            var at = new Vector2(area.X + area.Width / 2, area.Y + area.Height / 2);
+            return new Vector2(ui.RightToLeft ? root.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
+        }
     }
 
     extension(Button key)

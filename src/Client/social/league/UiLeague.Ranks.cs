@@ -169,7 +169,7 @@ public sealed partial class UiLeague
         World.Interface.Arrange();
         var size = menu.Object.Need<Box>().Area;
         var room = Object.Need<Box>().Area;
-        var at = qz_unitcardanimobject.PlaceOf(face);
+        var at = face.MiddleOnScreen();
         menu.Object.Need<Box>().Position = new(
             Math.Clamp(at.X + 60, 12, room.Width - size.Width - 12),
             Math.Clamp(at.Y - size.Height / 2, 12, room.Height - size.Height - 12)

@@ -158,18 +158,3 @@ public sealed partial class TFGrid
             shopPopUp?.Open(type, null);
     }
 }
-
-/// <summary>A window that may be open while work ends or something is bought.</summary>
-public interface IFollowing
-{
-    /// <summary>Tells what is true now.</summary>
-    void ShowAgain();
-}
-
-/// <summary>A large window that is made once.</summary>
-public interface IPooled
-{
-    /// <param name="tab">Which page it begins with; below zero the usual one.</param>
-    void Open(int tab, Building? building);
-    void Close();
-}

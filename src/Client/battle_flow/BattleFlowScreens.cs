@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Choosing a battle, leading it, its end, and the battles of the last days.</summary>
-static class BattleScreens
+static class BattleFlowScreens
 {
     public static IEnumerable<Template> Templates =>
         [

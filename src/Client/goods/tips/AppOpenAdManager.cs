@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>The film for whoever comes back to the game, if there is one and nothing else covers the screen.</summary>
+/// <summary>The tip for whoever comes back to the game, if there is one and nothing else covers the screen.</summary>
 public sealed class AppOpenAdManager : Component
 {
     const double UntilFirst = 0.3;
@@ -29,13 +29,13 @@ public sealed class AppOpenAdManager : Component
     protected override void OnStarted() => RequestAndLoadAppOpenAd();
 
     public void RequestAndLoadAppOpenAd() =>
-        FilmStock.Request(
+        TipStock.Request(
             this,
-            film =>
+            tip =>
             {
-                appOpenAd = film;
+                appOpenAd = tip;
                 appOpenExpireTime = Clock.LocalNow + APPOPEN_TIMEOUT;
-                film.Closed += RequestAndLoadAppOpenAd;
+                tip.Closed += RequestAndLoadAppOpenAd;
                 if (!FirstTimeOpen)
                     return;
                 FirstTimeOpen = false;
@@ -53,9 +53,9 @@ public sealed class AppOpenAdManager : Component
         // A battle that was slowed down or stopped goes on as it was
         else if (isAdShown && Clock.Scale == 1)
         {
-            var film = appOpenAd!;
+            var tip = appOpenAd!;
             appOpenAd = null;
-            film.Show();
+            tip.Show();
         }
     }
 
@@ -65,9 +65,9 @@ public sealed class AppOpenAdManager : Component
             ShowAppOpenAd();
     }
 
-    /// <summary>Another film has ended: soon there may be one again.</summary>
+    /// <summary>Something else has covered the screen: soon there may be a tip again.</summary>
     public void AppOpenAdShow() => CallAfter(UntilNext, setAdShowFalse);
 
-    /// <summary>No other film covers the screen any more.</summary>
+    /// <summary>Nothing else covers the screen any more.</summary>
     public void setAdShowFalse() => isAdShown = true;
 }

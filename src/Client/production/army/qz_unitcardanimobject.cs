@@ -24,7 +24,7 @@ public sealed class qz_unitcardanimobject : Component
     public Image targetImage = null!;
     public Surface frame = null!;
 
-    /// <summary>Units of the canvas from its lower left corner.</summary>
+    /// <summary>As SceneObject.MiddleOnScreen counts.</summary>
     public Vector2 startrect;
     public Vector2 endrect;
     public string startAnim = "";
@@ -33,15 +33,6 @@ public sealed class qz_unitcardanimobject : Component
     ClipPlayer? anim;
     bool animStarted;
     float animStack;
-
-    /// <summary>The middle of something on the screen, as startrect and endrect count it.</summary>
-    public static Vector2 PlaceOf(SceneObject one)
-    {
-        var ui = one.World.Interface;
-        var area = ui.OnScreen(one);
-        var at = new Vector2(area.X + area.Width / 2, area.Y + area.Height / 2);
-        return new Vector2(ui.RightToLeft ? one.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
-    }
 
     public static qz_unitcardanimobject Fly(string picture, Vector2 from, Vector2 to)
     {

@@ -35,7 +35,7 @@ public sealed class Takings : Component
     {
         Goods[] counted = [.. goods.Where(one => one is { Kind: GoodsKind.Resource, Count: > 0 })];
         if (counted.Length > 0 && UI_HeaderResource.instance.Exists())
-            Template.Make<Takings>().Fly(qz_unitcardanimobject.PlaceOf(from), counted);
+            Template.Make<Takings>().Fly(from.MiddleOnScreen(), counted);
     }
 
     void Fly(Vector2 from, Goods[] goods)

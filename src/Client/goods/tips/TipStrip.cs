@@ -1,11 +1,11 @@
 namespace Foothold.Client.pell;
 
-/// <summary>The same in one line, at the lower edge of a screen.</summary>
+/// <summary>A tip in one line, at the lower edge of a screen.</summary>
 sealed class TipStrip : Component
 {
     const float High = 90;
 
-    public static readonly Template Template = new("Films/Strip", root => root.OnCanvas(Screens.News).Add<TipStrip>().Build());
+    public static readonly Template Template = new("Tips/Strip", root => root.OnCanvas(Screens.News).Add<TipStrip>().Build());
 
     void Build()
     {

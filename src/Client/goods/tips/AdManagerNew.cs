@@ -1,12 +1,12 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Knows when a film may be shown, and when it would be too much. The first time that somebody asks, one is only ordered;
-/// nothing waits for a film, and nothing is said when there is none.
+/// Knows when something may cover the screen, and when it would be too much. The first time that somebody asks, a tip is only
+/// ordered; nothing waits for one, and nothing is said when there is none.
 /// </summary>
 public sealed class AdManagerNew : Component
 {
-    /// <summary>Minutes between two films after battles.</summary>
+    /// <summary>Minutes between two tips after battles.</summary>
     const int adShowInterval = 5;
 
     public static AdManagerNew? instance;
@@ -34,21 +34,21 @@ public sealed class AdManagerNew : Component
         RequestInterstitalMoodSelection();
     }
 
-    public void RequestInterstital() => Request(film => interstitial = film, RequestInterstital);
+    public void RequestInterstital() => Request(tip => interstitial = tip, RequestInterstital);
 
-    public void RequestInterstitalMoodSelection() => Request(film => interstitial_m = film, RequestInterstitalMoodSelection);
+    public void RequestInterstitalMoodSelection() => Request(tip => interstitial_m = tip, RequestInterstitalMoodSelection);
 
-    /// <summary>Once a film has been seen, the next one is ordered.</summary>
+    /// <summary>Once a tip has been read, the next one is ordered.</summary>
     void Request(Action<Interlude?> keep, Action next)
     {
         keep(null);
-        FilmStock.Request(
+        TipStock.Request(
             this,
-            film =>
+            tip =>
             {
-                film.Closed += next;
-                film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
-                keep(film);
+                tip.Closed += next;
+                tip.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+                keep(tip);
             }
         );
     }
@@ -67,26 +67,26 @@ public sealed class AdManagerNew : Component
     /// <summary>Before a campaign or a raid is chosen.</summary>
     public void ShowAdmobInterstitialAd_m() => Show(ref interstitial_m, RequestInterstitalMoodSelection);
 
-    static void Show(ref Interlude? film, Action order)
+    static void Show(ref Interlude? tip, Action order)
     {
-        if (film is not { } ready)
-            order();
-        else
+        if (tip is not { } ready)
         {
-            film = null;
-            Cover(ready);
+            order();
+            return;
         }
+        tip = null;
+        Cover(ready);
     }
 
-    /// <summary>Never two films at a time.</summary>
-    static void Cover(Interlude film)
+    /// <summary>Never two at a time.</summary>
+    static void Cover(Interlude interlude)
     {
         if (AppOpenAdManager.instance.OrNone() is { } opening)
             opening.isAdShown = false;
-        film.Show();
+        interlude.Show();
     }
 
-    /// <summary>The truck brings a crate. This film is the game's own, and there is always one.</summary>
+    /// <summary>The truck brings a crate: a short film of the game's own, and there is always one.</summary>
     /// <param name="action">When it has arrived. Whoever doesn't wait for it gets nothing.</param>
     public void ShowRewardedVideAdGeneric(int crate, Action action)
     {
@@ -99,7 +99,7 @@ public sealed class AdManagerNew : Component
     /// <summary>A tip at the lower edge, for as long as a screen wants it.</summary>
     public void ShowBannerAd()
     {
-        if (FilmStock.HasPages && !_bannerView.Exists())
+        if (TipStock.HasPages && !_bannerView.Exists())
             CreateBannerView();
     }
 

@@ -1,13 +1,14 @@
 namespace Foothold.Client;
 
 /// <summary>All screens on which an army is put together, refilled and trained.</summary>
-static class ArmyScreens
+static class ProductionScreens
 {
     public static IEnumerable<Template> Templates =>
         [
             UiTotalDeployMent.Template,
             UiUnitBox.Template,
             UiShipBox.Template,
+            qz_unitcardanimobject.Template,
             qz_popupAssembly.Template,
             PopUpUnitProduce.Template,
             UI_PopupUnitConfirm.Template,

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
-/// <summary>Windows about buildings, and the signs over them.</summary>
-static class VillageScreens
+/// <summary>Windows about buildings, the signs over them, and what the player has.</summary>
+static class VillageUiScreens
 {
     public static IEnumerable<Template> Templates =>
         [
@@ -15,6 +15,11 @@ static class VillageScreens
             UI_BuildScrollItem.AirTemplate,
             qz_Airpopupui.Template,
             qz_levelupScreenEffect.Template,
+            pell.NewsPopup.Template,
+            pell.PopupProduct.Template,
+            UI_Popup_RateUs.Template,
+            UI_BuyResource.Template,
+            Takings.Template,
             UI_BuildFollow.Template,
             UI_ProgressBarBuilding.Template,
             Do_Havest.Template,

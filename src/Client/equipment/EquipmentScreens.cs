@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>All screens on which units, ships and buildings are told about, raised and equipped.</summary>
-static class KitScreens
+static class EquipmentScreens
 {
     public static IEnumerable<Template> Templates =>
         [
@@ -21,6 +21,5 @@ static class KitScreens
             UI_PopupEquipUpgrade.Template,
             UI_PopupEquipSynth.Template,
             UI_PopupEquipListView.Template,
-            qz_packageEffectUpper.Template,
         ];
 }
