@@ -23,6 +23,8 @@ public sealed partial class LoginMng
         touchText.StopsTouches = false;
         BuildButtons(this.Column(18, name: "Accounts").Hang(.5f, 0, 480, 0, 0, 180));
         BuildFoot();
+        if (Talvo.ServerConfigure.Link.IsForDevelopers)
+            BuildDeveloper();
         BuildNations();
         BuildNickname();
         var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 168).Object;

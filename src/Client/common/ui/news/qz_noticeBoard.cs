@@ -47,12 +47,11 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     protected override void OnStarted()
     {
-        if (!isNoticeBoard)
+        if (!isNoticeBoard || isForceOpen)
             return;
         if (isOnToday)
         {
-            if (!isForceOpen)
-                ForceClose();
+            ForceClose();
             return;
         }
         webviewButton.Active = false;
