@@ -216,11 +216,9 @@ public sealed partial class qz_communityUI
 
     public void OnAddFriend()
     {
-        UiClan.s_friendTab = SearchFriends;
-        Leave(UiClan.Friends);
+        UI_Profile.SetFriendTab(UI_Profile.Find);
+        Close();
     }
-
-    const int SearchFriends = 2;
 
     void Leave(int tab)
     {

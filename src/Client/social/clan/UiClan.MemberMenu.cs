@@ -42,10 +42,13 @@ public sealed partial class UiClan
 
     public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, _ => Hide());
 
-    public void VisitFriendMap()
+    public void VisitFriendMap() => Visit(f_account_idx, f_user_idx, f_shard_no);
+
+    /// <summary>The window waits until the player is home again.</summary>
+    internal void Visit(int account_idx, int user_idx, int shard_no)
     {
         CloseMemberPopup();
-        UICommon.VisitUser(f_account_idx, f_user_idx, f_shard_no, Hide, ShowAgain);
+        UICommon.VisitUser(account_idx, user_idx, shard_no, Hide, ShowAgain);
     }
 
     public void DeleteFriend() =>

@@ -15,7 +15,9 @@ public sealed partial class UI_Profile : Component, ILeavable
     public const int Clan = 1;
     public const int FindClan = 2;
     public const int Friends = 3;
-    const int Find = 2;
+
+    /// <summary>The page of the friends' tab on which others are looked for.</summary>
+    public const int Find = 2;
     const float High = 870;
 
     public static UI_Profile? instance;
@@ -28,7 +30,6 @@ public sealed partial class UI_Profile : Component, ILeavable
     /// <summary>Somebody else is shown over the player's own page.</summary>
     public bool othersProfile;
     public int curTabIndex = -1;
-    public int curFriendSubTabIndex;
     Box page = null!;
     ProfilePage? profile;
 
@@ -60,6 +61,11 @@ public sealed partial class UI_Profile : Component, ILeavable
             return;
         }
         ClearDropDownMenu();
+        if (tabIndex == Friends)
+        {
+            SetFriendTab(tree["friends"]["friend_list"].Count == 0 ? Find : 0);
+            return;
+        }
         var window = instance.OrNone() ?? qz_bundlemanager.GetSafePrefab("UI New/PopupProfile")!.Make<UI_Profile>(UI_Manager.inst!.popup);
         if (infoHolder is not null && infoHolder.account_idx != tree["account_idx"].Int)
             window.othersProfileInfo = infoHolder;
@@ -79,11 +85,6 @@ public sealed partial class UI_Profile : Component, ILeavable
             PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));
             return;
         }
-        if (index == Friends)
-        {
-            SetFriendTab(UserData.StaticGetData("friends")!["friend_list"].Count == 0 ? Find : curFriendSubTabIndex);
-            return;
-        }
         if (index == curTabIndex && !isSub && !othersProfile)
             return;
         if (!isSub)
@@ -98,14 +99,13 @@ public sealed partial class UI_Profile : Component, ILeavable
     /// Friends are listed in one place, with all that can be done about them:
     /// 0 those who are, 1 who has been asked, 2 the search.
     /// </summary>
-    public void SetFriendTab(int index)
+    public static void SetFriendTab(int index)
     {
         ClearDropDownMenu();
         UI_Community.instance.OrNone()?.Close();
-        curFriendSubTabIndex = index;
+        instance.OrNone()?.Close();
         UiClan.s_friendTab = index;
         UiClan.s_reservedTab = UiClan.Friends;
-        Close();
         UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
     }
 

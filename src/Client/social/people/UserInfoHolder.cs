@@ -38,6 +38,9 @@ public sealed class UserInfoHolder
         Take(otherUserData, ref account_status, "account_status");
         Take(otherUserData, ref clan_name, "clan_name");
         Take(otherUserData, ref pastActiveTime, "past_time_from_active");
+        // Some lists tell when he was here last instead
+        if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
+            pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
         // A whole player has these among what is his own, which is newer
         foreach (var from in (Json[])[otherUserData, otherUserData["user"]])
         {
