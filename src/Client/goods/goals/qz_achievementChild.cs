@@ -4,6 +4,9 @@ namespace Foothold.Client;
 /// <summary>One goal: its badge, how far it is, and what the next grade pays.</summary>
 public sealed class qz_achievementChild : Component
 {
+    const float StarSize = 42;
+    const float StarGap = 3;
+
     public string mainKey = "";
     public AchievementUnit au = null!;
     public bool isRewardReceivable;
@@ -33,10 +36,13 @@ public sealed class qz_achievementChild : Component
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades")
             .AtBottom(9, 60, 24, 24)
-            .Stars(rank, AchievementUnit.Highest, 42, 3)
-            .Hang(.5f, .5f, 222, 42);
+            .Stars(rank, AchievementUnit.Highest, StarSize, StarGap)
+            .Hang(.5f, .5f, AchievementUnit.Highest * (StarSize + StarGap) - StarGap, StarSize);
         if (effect)
+        {
             World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
+            Sparkle(stars, rank);
+        }
         this.Text(Lang.Get(grade.titleKey), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(333, 51, 12, 12);
         this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
             .AtTop(387, 69, 15, 15);
@@ -45,6 +51,32 @@ public sealed class qz_achievementChild : Component
             .Fill(6, 0, 6, 0);
         ShowNext(rank, grade, progress);
         return isRewardReceivable;
+    }
+
+    /// <summary>Sparks fly from the star that has just been won.</summary>
+    static void Sparkle(Stars stars, int rank)
+    {
+        var star = stars.Group("New").Hang(0, .5f, StarSize, StarSize, (rank - 1) * (StarSize + StarGap)).Object;
+        var sparks = star.Add<Particles>(one =>
+        {
+            one.Clip = stars.World.Sprites.Clip("sparkle-gold");
+            one.Burst = 14;
+            one.Life = new(0.5f, 0.9f);
+            one.Speed = new(0.6f, 1.6f);
+            one.Size = new(0.6f, 1);
+            // To all sides of the screen
+            one.Way = Vector3.UnitZ;
+            one.Spread = 89;
+            // The row of stars still moves
+            one.Follows = true;
+        });
+        star.Add<Showcase>(showcase =>
+        {
+            showcase.UnitSize = 75;
+            showcase.StopsTouches = false;
+        });
+        star.Add<qz_particleRuntimeModifier>(pace => pace.particleList.Add(sparks));
+        star.DestroyAfter(2);
     }
 
     void ShowNext(int rank, AchievementSubUnit grade, int progress)
