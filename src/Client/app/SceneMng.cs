@@ -75,12 +75,6 @@ public sealed partial class SceneMng : Component
         Begin(GoLoading(scene, prog));
     }
 
-    public void GoScene(string scene, bool prog, onCompleteDele complete, float alpha)
-    {
-        GoScene(scene, prog, alpha);
-        _callCompleteMethod = complete;
-    }
-
     /// <summary>The newest wish counts: whatever was under way gives way to it.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
@@ -160,8 +154,6 @@ public sealed partial class SceneMng : Component
         if (isPvp)
             PvpImageAlpha(SKColors.White.Fade(alpha));
     }
-
-    public void HideProgress() => loading.Object.Active = false;
 
     void Show(bool cover, bool details)
     {

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Enciphers texts and signs what goes over the line. It refuses its work until the network has started.</summary>
-public abstract class CryptoUtil : Cipher
+public abstract partial class CryptoUtil : Cipher
 {
     public delegate string OnPD(byte[] bytes);
     public delegate string OnRD(string str);
@@ -13,9 +13,6 @@ public abstract class CryptoUtil : Cipher
     public static bool hit;
     public static OnPD? PostDataHash;
     public static OnRD? ResponseDataHash;
-
-    public static new string Encrypt(string inputText, string? passphrase = null) =>
-        hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
 
     /// <summary>A damaged text gives a FormatException or a CryptographicException.</summary>
     public static new string Decrypt(string inputBase64, string? passphrase = null) =>

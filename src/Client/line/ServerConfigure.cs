@@ -99,7 +99,7 @@ public sealed class ServerConfigure : Component
     {
         if ((int)m_type >= m_serverInfos.Length)
             throw new InvalidOperationException($"The settings have no server for {m_type}.");
-        s_serverInfo = m_serverInfos[(int)m_type];
+        ServerInfo = m_serverInfos[(int)m_type];
         if (s_useCensored = m_useCensored)
             Log.Warning("Censored art is on");
         if (s_isMenaMarket = m_isMenaMarket)

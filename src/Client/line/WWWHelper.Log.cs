@@ -32,8 +32,6 @@ public sealed partial class WWWHelper
 
     static void LogAnswer(string url, string text) => Append($"------------ ▼ 응답 {url}\n{Mask(text)}\n{Now()}\n\n\n");
 
-    public static void SaveLog(string txt) => LogAnswer("", txt);
-
     static string Now() => World.Current.Clock.LocalNow.DateTime.ToString(CultureInfo.CurrentCulture);
 
     static string complaint = "";

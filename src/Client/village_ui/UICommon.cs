@@ -72,10 +72,4 @@ public sealed partial class UICommon : Component
             dial.SetCancelCallback(cancelCB);
         dial.SetContent(content);
     }
-
-    public static void SetMiddleBlackActive(bool state) { }
-
-    public static void SetFullWidgetSize(SceneObject one) { }
-
-    public void SetRatioFlexible() { }
 }

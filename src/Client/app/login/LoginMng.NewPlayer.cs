@@ -68,8 +68,6 @@ public sealed partial class LoginMng
         nickEntered.Text = "";
     }
 
-    public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);
-
     public bool nickCheck()
     {
         var name = nickEntered.Text;

@@ -9,8 +9,6 @@ public sealed class MoviePlayer : Component
     public event Action? Ready;
     public event Action? Ended;
 
-    public bool IsStopped => film is null;
-
     /// <summary>False if there is no such film.</summary>
     public bool Load(string name)
     {

@@ -57,8 +57,6 @@ public sealed class qz_nicknameChanger : Component
         input = inputfields[used].Need<TextField>();
     }
 
-    public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);
-
     public void UserComplete()
     {
         var fault = Nickname.Fault(input.Text) ?? (Lang.CheckRejection(input.Text) ? "ui_nick_input_error_slang" : null);

@@ -52,11 +52,29 @@ public sealed class TexturePack : Component
         for (var i = 0; i < icons.Length; i++)
         {
             var place = SKRect.Create(i % columns * cellWidth, i / columns * cellHeight, icons[i].Size.Width, icons[i].Size.Height);
-            icons[i].Paint(surface.Canvas, place);
+            using var texture = ConvertSpriteToTexture(icons[i]);
+            surface.Canvas.DrawBitmap(texture, place.Left, place.Top, SKSamplingOptions.Default);
             places[i] = new(place.Left / width, place.Top / height, place.Right / width, place.Bottom / height);
         }
         return (surface.Snapshot(), places);
     }
+
+    /// <summary>All icons turn around their middle.</summary>
+    public static Vector2 GetSpritePivot(Picture sprite) => new(0.5f);
+
+    /// <summary>An icon in its own size, whether it is drawn or comes from a file.</summary>
+    public static SKBitmap ConvertSpriteToTexture(Picture sprite)
+    {
+        var texture = new SKBitmap((int)sprite.Size.Width, (int)sprite.Size.Height);
+        using var canvas = new SKCanvas(texture);
+        canvas.Clear();
+        sprite.Paint(canvas, SKRect.Create(texture.Width, texture.Height));
+        return texture;
+    }
+
+    public static SKBitmap DuplicateTexture(SKBitmap source) => source.Copy();
+
+    public static SKBitmap DuplicateTexture(SKBitmap source, int w, int h) => TextureScale.ScaleTexture(source, w, h);
 
     /// <summary>Shows an icon of a registered atlas.</summary>
     public static void PackTexture(Image img, string atlasname, string spritename)

@@ -51,7 +51,7 @@ public sealed partial class qz_bundlemanager
             return;
         }
         var total = wanted.Sum(content => (long)content.fileSize);
-        var free = World.Data.FreeSpace;
+        var free = qz_socialhandler.GetDeviceFreeSpace();
         Log.Debug($"Device Free Space : {free}");
         if (free >= total)
             ShowDownPopup(Begin, Lang.Get("ui_patch_caution_celldata_desc"));

@@ -38,15 +38,8 @@ public sealed partial class qz_bundlemanager : Component
 
     public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
 
-    /// <summary>Pictures of what everybody counts: no name may contain another.</summary>
-    static readonly string[] preloadedSpriteList = ["ResIcon0", "ResIcon1", "ResIcon2", "ResIcon3", "icon_dia"];
-
     /// <summary>A picture by its name. An unknown one gives a question mark, and is said in the log.</summary>
     public static Picture GetBundleSprite(string assetName) => World.Current.Interface.Pictures[assetName];
-
-    /// <summary>The first picture of goods whose name contains this.</summary>
-    public static Picture GetPreloadedSprite(string name) =>
-        GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
 
     public static Template? LoadAsset(string assetName)
     {
@@ -60,13 +53,5 @@ public sealed partial class qz_bundlemanager : Component
     public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback)
     {
         SceneMng.Instance.GoSceneAsync("NoneScene", () => SceneMng.Instance.GoSceneAsync(scenename, () => callback?.Invoke()));
-    }
-
-    public void NativeCall_NotiPushReceived(string msg) => Log.Debug(msg);
-
-    public void NativeCall_PermissionResult(string msg)
-    {
-        if (World.Find("ListDown Msg")?.Get<Label>() is { } label)
-            label.Text = msg;
     }
 }

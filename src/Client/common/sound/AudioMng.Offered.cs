@@ -57,6 +57,9 @@ public sealed class AudioMng : Component
         source.PlayOnce(clip, volume / 100);
     }
 
+    /// <summary>For sounds that bring a voice of their own: it plays them itself.</summary>
+    public void SoundPlay(Sound? clip, SoundSource source, bool isLoop) { }
+
     /// <summary>Gives a voice back once it is silent.</summary>
     public IEnumerator<Wait> PlayCr(SceneObject audio)
     {

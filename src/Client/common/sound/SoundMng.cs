@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The sounds of the game by what they are for, as loud as the player wants them. It outlives all scenes.</summary>
-public sealed class SoundMng : Component
+public sealed partial class SoundMng : Component
 {
     public enum BgmType
     {
@@ -167,6 +167,4 @@ public sealed class SoundMng : Component
     public void SetBgmVolume(float v) => bgmSound.Volume = bgmVolume = v;
 
     public void SetEffectVolume(float v) => effectVolume = v;
-
-    public Music GetAudioSource() => bgmSound;
 }

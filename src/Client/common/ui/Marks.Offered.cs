@@ -25,3 +25,7 @@ public sealed class qz_dropunitbuttonscript : Component;
 public sealed class qz_fixUIOnWorldPosition : Component;
 
 public sealed class ShipSkills : Component;
+
+public sealed class qz_missionitem : Component;
+
+public sealed class qz_lobbynotice : Component;

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The desk of the intelligence office: a folder for everything foreign, and beside them the three who can go and look.</summary>
-public sealed class UI_PopupIntel : BackBtnControl, IPooled
+public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
 {
     const int Lanes = 4;
     const int Soldiers = 0;
@@ -74,8 +74,6 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
 
     public void ShowSoldiers() => Show(Soldiers);
 
-    public void ShowTanks() => Show(Vehicles);
-
     public void ShowShip() => Show(Ships);
 
     void Show(int tab)
@@ -103,8 +101,6 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         // Whoever comes here wants the next one: one press on an agent is enough
         Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
     }
-
-    public void RefreshContents() => Show(currentTech);
 
     internal object? Chosen { get; private set; }
 

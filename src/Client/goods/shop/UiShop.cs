@@ -189,8 +189,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
 
     public void Back() => Turn(0);
 
-    public void Package() => Arnory();
-
     public void Walker() => Turn(3);
 
     public void Shield() => Turn(2);
@@ -238,6 +236,4 @@ public sealed partial class UiShop : BackBtnControl, IPooled, IFollowing
     }
 
     public void Close() => Object.Active = false;
-
-    public static void AlertMsg(string msg) => PopUp.ShowAlert(msg);
 }

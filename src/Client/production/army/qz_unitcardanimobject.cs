@@ -27,12 +27,7 @@ public sealed class qz_unitcardanimobject : Component
     /// <summary>As SceneObject.MiddleOnScreen counts.</summary>
     public Vector2 startrect;
     public Vector2 endrect;
-    public string startAnim = "";
-    public string endAnim = "";
     Box mypos = null!;
-    ClipPlayer? anim;
-    bool animStarted;
-    float animStack;
 
     public static qz_unitcardanimobject Fly(string picture, Vector2 from, Vector2 to)
     {
@@ -64,7 +59,6 @@ public sealed class qz_unitcardanimobject : Component
     protected override void OnStarted()
     {
         mypos.Position = startrect;
-        anim = Get<ClipPlayer>();
         Run(Appear());
     }
 
@@ -72,6 +66,7 @@ public sealed class qz_unitcardanimobject : Component
     {
         yield return Wait.EndOfFrame;
         Show(true);
+        OnStart();
     }
 
     void Show(bool seen)
@@ -80,21 +75,7 @@ public sealed class qz_unitcardanimobject : Component
         frame.Enabled = seen;
     }
 
-    public void OnStart() => animStarted = true;
+    public void OnStart() => World.Tweens.Position(mypos).To(endrect, animTime, animcurve).Then(OnEnd);
 
     public void OnEnd() => Object.Destroy();
-
-    protected override void OnFrame()
-    {
-        if (anim is not null && !animStarted || animStack >= animTime)
-            return;
-        animStack = Math.Min(animStack + Clock.FrameTime, animTime);
-        mypos.Position = Vector2.Lerp(startrect, endrect, Math.Clamp(animcurve.At(animStack / animTime), 0, 1));
-        if (animStack < animTime)
-            return;
-        if (anim is null)
-            Object.Destroy();
-        else
-            anim.Play(endAnim);
-    }
 }

@@ -72,8 +72,6 @@ public sealed partial class UI_Profile : Component, ILeavable
         window.SetTab(tabIndex, isSub);
     }
 
-    public static void PopupProfile(Json who, int tabIndex, bool isSub) => PopupProfile(new UserInfoHolder(who), tabIndex, isSub);
-
     public void SetTab(int index) => SetTab(index, isSub: false);
 
     void SetTab(int index, bool isSub)

@@ -63,9 +63,9 @@ public sealed partial class UI_BuyResource : Component
 
     protected override void OnStarted() => instance = this;
 
-    public void SetBuyCallback(BuyCB callback) => buyCallback = callback;
+    public void SetBuyCallback(BuyCB? callback) => buyCallback = callback;
 
-    public void SetCancelCallback(CancelCB callback) => cancelCallback = callback;
+    public void SetCancelCallback(CancelCB? callback) => cancelCallback = callback;
 
     /// <param name="minus">What the wallet pays itself.</param>
     /// <param name="notEnough">What is missing of each resource.</param>

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>What the player has, and how long the base is still protected.</summary>
-public sealed class UI_HeaderResource : Component
+public sealed partial class UI_HeaderResource : Component
 {
     static readonly string[] names = ["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title"];
     static readonly SKColor dull = new(128, 128, 128);
@@ -94,14 +94,4 @@ public sealed class UI_HeaderResource : Component
             TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
         }
     }
-
-    public void AddGold(int amount) => VillageMain.res?.AddRes([amount, 0, 0, 0, 0]);
-
-    public void AddIron(int amount) => VillageMain.res?.AddRes([0, amount, 0, 0, 0]);
-
-    public void AddGas(int amount) => VillageMain.res?.AddRes([0, 0, amount, 0, 0]);
-
-    public void AddTitanium(int amount) => VillageMain.res?.AddRes([0, 0, 0, amount, 0]);
-
-    public void AddDiamond(int amount) => VillageMain.res?.AddRes([0, 0, 0, 0, amount]);
 }

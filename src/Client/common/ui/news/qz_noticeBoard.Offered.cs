@@ -2,13 +2,14 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>Events and notices one after the other. What the player doesn't want to see again today is remembered.</summary>
+/// <summary>
+/// Another kind of board: events and notices one after the other. What the player doesn't want to see again today is remembered.
+/// </summary>
 public sealed partial class qz_noticeBoard
 {
     public sealed record NoticeItem(string webLink, SKImage? webTexture, string contents);
 
     const string RecordsKey = "SHOWN_URLS";
-    const double Day = 86400;
 
     public List<NoticeItem> notiList = [];
     public int noticeIndex;
@@ -22,7 +23,33 @@ public sealed partial class qz_noticeBoard
 
     static string completeNoticeUrl => Service("/API/GetNoticeList.aspx");
 
-    void BuildEvents(Box page)
+    public void ForceOpen()
+    {
+        isForceOpen = true;
+        CheckNotice();
+    }
+
+    public bool HandleBackbutton()
+    {
+        if (!isNoticeBoardOn)
+            return false;
+        ForceClose();
+        return true;
+    }
+
+    public void Backbutton() => webview.OrNone()?.GoBack();
+
+    public void Request()
+    {
+        isForceOpen = true;
+        BuildEvents(webviewTransform.Object.Parent!);
+        ReadRecords();
+        AskForEvents();
+    }
+
+    void AskForEvents() => Run(Ask(completeNoticeUrl, "ERR-GAT3", AskForEvents, answer => Run(Collect(answer))));
+
+    void BuildEvents(SceneObject page)
     {
         imageTarget = page.Picture("shop").Fill(24, 24, 24, 117);
         textTarget = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).Fill(45, 45, 45, 117);
@@ -46,8 +73,6 @@ public sealed partial class qz_noticeBoard
         foreach (var record in shownUrls)
             record["event_on"] = false;
     }
-
-    public void Request() => Run(Ask(completeNoticeUrl, "ERR-GAT3", Request, answer => Run(Collect(answer))));
 
     IEnumerator<Wait> Collect(Json answer)
     {
@@ -86,7 +111,7 @@ public sealed partial class qz_noticeBoard
             foreach (var record in shownUrls.Where(record => record["URL"].Text == notiList[noticeIndex - 1].webLink))
             {
                 record["event_on"] = true;
-                record["donshowuntil"] = Math.Floor(TFUtil.Time()) + Day;
+                record["donshowuntil"] = Math.Floor(TFUtil.Time()) + TFUtil.daybase;
             }
         if (noticeIndex >= notiList.Count)
         {

@@ -40,7 +40,6 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         window.Closing += ForceClose;
         title = window.Title;
         webviewTransform = window.Page.Group("Web");
-        BuildEvents(window.Page);
         noticeLoading = this.Group("Loading").Object;
         noticeLoading.Active = webviewButton.Active = false;
     }
@@ -57,7 +56,6 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         webviewButton.Active = false;
         isOnToday = true;
         instance = this;
-        ReadRecords();
         CheckNotice();
     }
 
@@ -110,12 +108,6 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         OpenLink(url, null, opentype);
     }
 
-    public void ForceOpen()
-    {
-        isForceOpen = true;
-        CheckNotice();
-    }
-
     /// <summary>The only way that lets a login go on.</summary>
     public void ForceClose()
     {
@@ -124,27 +116,13 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         one?.Invoke();
     }
 
-    void ILeavable.Leave()
-    {
-        if (!HandleBackbutton())
-            ForceClose();
-    }
-
-    public bool HandleBackbutton()
-    {
-        if (!isNoticeBoardOn)
-            return false;
-        ForceClose();
-        return true;
-    }
+    void ILeavable.Leave() => ForceClose();
 
     public void CloseWeb()
     {
         webviewButton.Active = false;
         webview.OrNone()?.Object.Destroy();
     }
-
-    public void Backbutton() => webview.OrNone()?.GoBack();
 
     /// <param name="opentype">0 waits with the page until it is there.</param>
     public void OpenLink(string url, SceneObject? closeobjectWithThis, int opentype)
@@ -172,6 +150,3 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     static void OpenUrl(WebView view, string url) => view.LoadUrl(url);
 }
-
-/// <summary>Marks the notice of the lobby.</summary>
-public sealed class qz_lobbynotice : Component;

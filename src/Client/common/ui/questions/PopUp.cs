@@ -8,8 +8,6 @@ public sealed partial class PopUp : Component
 {
     public delegate void OnCompleteDeleNoParams();
     public delegate bool OnCompleteDeleNoParamsBool();
-    public delegate void onCompleteDele(Dictionary<string, string> values);
-    public delegate bool onCompleteDeleBool(Dictionary<string, string> values);
 
     public sealed record TextOption(int size = 38, Align anchor = Align.Center, string title = "");
 
@@ -55,14 +53,8 @@ public sealed partial class PopUp : Component
         return box.Object;
     }
 
-    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele? complete, Dictionary<string, string> values) =>
-        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
-
     public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) =>
         Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
-
-    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool? complete, Dictionary<string, string> values) =>
-        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
 
     /// <summary>Its texts are there before the game's data is: a key of the first texts, or words as they stand.</summary>
     public static SceneObject? ShowPopUpWithOKCANCEL(

@@ -6,7 +6,6 @@ public sealed class LookatY : Component
     const float Flat = 90;
 
     public SceneObject? lookAt;
-    public bool considerParent;
 
     protected override void OnLateFrame()
     {
