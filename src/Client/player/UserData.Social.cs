@@ -65,7 +65,7 @@ public sealed partial class UserData
     public int CheckAchievementReward()
     {
         return qz_challengemanager
-                ._instance.OrNone()
+                .instance.OrNone()
                 ?.list.Count(goal =>
                     GetAchievementRewardByKey(goal.Key).Int is var claimed
                     && claimed < AchievementUnit.Highest

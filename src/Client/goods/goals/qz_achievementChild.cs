@@ -13,10 +13,10 @@ public sealed class qz_achievementChild : Component
     Button? collect;
 
     /// <returns>Whether there is something to collect.</returns>
-    internal bool SetData(string key, AchievementUnit unit)
+    internal bool SetData(string key)
     {
         mainKey = key;
-        au = unit;
+        au = qz_challengemanager.instance!.GetUnitByKey(key);
         return Refresh(false);
     }
 
