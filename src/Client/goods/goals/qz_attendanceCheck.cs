@@ -94,7 +94,7 @@ public sealed class qz_attendanceChild : Component
             Log.Error($"Attendance datacheck failed :day {day} has nothing for {nation}");
             return false;
         }
-        goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
+        goods = GiftOf(gift);
         picture = PictureOf(goods, isCheckpoint);
         amount = $"×{TFUtil.NumberFormat(goods.Count)}";
         this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
@@ -112,6 +112,13 @@ public sealed class qz_attendanceChild : Component
         complete = this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33).Object;
         Mark(isCompleted && !waitAnim);
         return true;
+    }
+
+    /// <summary>What a day brings to the player's nation.</summary>
+    internal static Goods GiftOf(Json day)
+    {
+        var nation = UserData.instance!.MyNation();
+        return Goods.Gift(day[$"item_type_{nation}"].Int, day[$"item_id_{nation}"].Int, day[$"item_cnt_{nation}"].Int);
     }
 
     static string PictureOf(Goods goods, bool isCheckpoint) =>

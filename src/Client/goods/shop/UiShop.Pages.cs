@@ -128,14 +128,14 @@ public sealed partial class UiShop
         layer_dia.Text(Lang.Get("ui_shop_gems_title"), Look.OnPaper(Look.Title, Weight.Heavy)).AtTop(3, 54, 144, 24);
         layer_dia.Text(Lang.Get("ui_shop_gems_desc"), Look.Quiet(Look.Strong), wrap: Wrap.Twice).AtTop(57, 48, 144, 24);
         var ways = layer_dia.Row(21, name: "Ways").Fill(0, 132, 0, 0);
-        Way(ways, "goal-board", "ui_btn_goals", "ui_gems_goals", "+10 – 160", () => LeftMenu.instance?.Quest());
-        Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", "+10 – 150", null);
-        Way(ways, "gift-gems", "ui_ad_title", "ui_gems_crates", "+3 – 5", () => VillageMain.instance?.Click_AdmobManager());
-        Way(ways, "cup", "ui_btn_league", "ui_gems_league", "+30 – 500", () => LeftMenu.instance?.Rank());
-        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", "+0 – 3", Close);
+        Way(ways, "goal-board", "ui_btn_goals", "ui_gems_goals", GemSources.Goals, () => LeftMenu.instance?.Quest());
+        Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", GemSources.DailyGifts, null);
+        Way(ways, "gift-gems", "ui_ad_title", "ui_gems_crates", GemSources.Crates, () => VillageMain.instance?.Click_AdmobManager());
+        Way(ways, "cup", "ui_btn_league", "ui_gems_league", GemSources.Season, () => LeftMenu.instance?.Rank());
+        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, Close);
     }
 
-    static void Way(Row ways, string picture, string title, string words, string gems, Action? go)
+    static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)
     {
         var card = ways.Surface(Recipes.Card(), title).Growing().High(645);
         card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f)
@@ -144,7 +144,7 @@ public sealed partial class UiShop
         card.Text(Lang.Get(words), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);
         var price = card.Well(name: "Gems").AtBottom(108, 63, 15, 15).Row(9, along: Align.Center).Fill();
         price.Picture("gem", 42);
-        price.Text(gems, Look.OnPaper(Look.Strong, Weight.Heavy));
+        price.Text($"+{TFUtil.NumberFormat(gems.Least)} – {TFUtil.NumberFormat(gems.Most)}", Look.OnPaper(Look.Strong, Weight.Heavy));
         if (go is not null)
             card.Key(Lang.Get("ui_btn_go"), Look.Field, go).AtBottom(15, 78, 15, 15);
         else
