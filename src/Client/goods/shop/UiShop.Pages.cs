@@ -3,10 +3,8 @@ namespace Foothold.Client;
 /// <summary>Builders, and where gems come from.</summary>
 public sealed partial class UiShop
 {
-    /// <summary>By the number of builders that the player has: what the next one costs. 1 is paid in gems, 0 in gold.</summary>
-    static readonly (int Type, int Price)[] scvCash = [(0, 0), (0, 10000), (1, 100), (1, 1000), (1, 2000)];
-
-    static readonly string[] buyId = ["EN0001", "EN0101", "EN0102", "EN0103", "EN0104"];
+    /// <summary>By the number of builders that the player has: the next one.</summary>
+    readonly StoreRow[] scvCash = [.. StoreTable.Builders.Select(code => SpecStore.Items[code])];
 
     public Image[] scvList = [];
     public Button BuyButton = null!;
@@ -49,10 +47,10 @@ public sealed partial class UiShop
         for (var i = 0; i < scvList.Length; i++)
         {
             scvList[i].Colour = i < hired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
-            TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].Price));
+            TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].price));
             var sign = places[i].Object.Parent![0];
             sign.Active = i >= hired;
-            sign.Need<Image>().Picture = CurrencyOf(scvCash[i]);
+            sign.Need<Image>().Picture = GoodsParts.CurrencyOf(scvCash[i]);
             places[i].Style = places[i]
                 .Style.In(
                     i < hired ? Look.GoodOnDark
@@ -67,36 +65,35 @@ public sealed partial class UiShop
         saving.Object.Parent!.Active = hired < maxScv;
         if (hired >= maxScv)
             return;
-        TFUtil.SetUiText(wish, Lang.Get($"shop_{buyId[hired].ToLowerInvariant()}"));
+        TFUtil.SetUiText(wish, Lang.Get(scvCash[hired].name));
         SetScvButton(scvCash[hired]);
     }
 
     /// <summary>How far the player is from the next builder.</summary>
-    void SetScvButton((int Type, int Price) scv)
+    void SetScvButton(StoreRow next)
     {
-        var held = UserData.instance!.MyResource()[scv.Type == 0 ? 0 : 4];
-        together.Value = saving.Value = scv.Price == 0 ? 1 : (float)held / scv.Price;
-        together.Colour = saving.Colour = scv.Type == 0 ? Look.Gold : Look.Gem;
-        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, scv.Price))} / {TFUtil.NumberFormat(scv.Price)}";
-        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = savedFor.Picture = CurrencyOf(scv);
-        BuyButton.Object.Need<KeyFace>().Enamel = scv.Type == 0 ? Look.Green : Look.Teal;
-        BuyButton.Price = TFUtil.NumberFormat(scv.Price);
-        BuyButton.Costs.Style = BuyButton.Costs.Style.In(held < scv.Price ? Look.BadPale : Look.White);
+        var held = UserData.instance!.MyResource()[next.IsForGold ? 0 : Goods.Gems];
+        together.Value = saving.Value = next.price == 0 ? 1 : (float)held / next.price;
+        together.Colour = saving.Colour = next.IsForGold ? Look.Gold : Look.Gem;
+        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, next.price))} / {TFUtil.NumberFormat(next.price)}";
+        savedFor.Picture = GoodsParts.CurrencyOf(next);
+        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyOf(next);
+        BuyButton.Object.Need<KeyFace>().Enamel = GoodsParts.Coat(next);
+        BuyButton.Price = TFUtil.NumberFormat(next.price);
+        BuyButton.Costs.Style = BuyButton.Costs.Style.In(GoodsParts.IsShort(next) ? Look.BadPale : Look.White);
     }
-
-    static string CurrencyOf((int Type, int Price) scv) => scv.Type == 0 ? "gold" : "gem";
 
     public void BuyWalker()
     {
         var hired = UserData.instance!.GetScv()["open_cnt"].Int;
         if (hired >= maxScv)
             return;
-        var (type, price) = scvCash[hired];
+        var next = scvCash[hired];
         VillageMain.res!.Pay(
-            type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price],
+            next.IsForGold ? [next.price, 0, 0, 0, 0] : [0, 0, 0, 0, next.price],
             paidWith =>
                 UserData.instance.BuyShop(
-                    buyId[hired],
+                    next.code,
                     Lang.Get("en_purchased_alarm"),
                     _ =>
                     {
