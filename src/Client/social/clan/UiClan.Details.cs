@@ -6,6 +6,7 @@ public sealed partial class UiClan
     /// <summary>The clan that is looked at.</summary>
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
+    Surface clanRays = null!;
     Json[] members = [];
     string viewedFrom = "";
 
@@ -191,9 +192,7 @@ public sealed partial class UiClan
     {
         var stage = page.Group("Clan stage").At(15, 15, Stage, StageHigh);
         stage.Painting("strait", .5f).Fill();
-        var light = stage.Group("Light").Fill(3, 3, 3, 3);
-        light.Object.Add<Layer>(layer => layer.Clips = true);
-        light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 690, 690, 0, 219);
+        clanRays = stage.Rays(690, 126);
         clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
         stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
         stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);

@@ -1,9 +1,12 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>The own league, the best of all, and what can be done about each of them.</summary>
 public sealed partial class UiLeague
 {
     const double Fills = 0.6;
+    const double FlashSeconds = 0.5;
     const int OwnLeague = 1;
     const int ThisSeason = 2;
     const int LastSeason = 3;
@@ -87,6 +90,17 @@ public sealed partial class UiLeague
             .FirstOrDefault(one => one.Item["account_idx"].Int == UserData.instance!.data!["user"]["account_idx"].Int)
             .Index;
         m_scrollView.View.Offset = Vector2.Min(m_scrollView.OffsetOf(Math.Max(0, own - 2)), m_scrollView.View.Range);
+        CallAfter(Fills, () => Flash(own));
+    }
+
+    /// <summary>Shows the player where he is, once the bar has filled.</summary>
+    void Flash(int place)
+    {
+        if (!m_scrollView.Shown.TryGetValue(place, out var row) || !row.ActiveInTree)
+            return;
+        var light = row.Tint(SKColors.White.Fade(.7f), 15).Free().Fill();
+        light.StopsTouches = false;
+        World.Tweens.Colour(light).Alpha.To(0, FlashSeconds, Ease.InQuad).InRealTime().Then(light.Object.Destroy);
     }
 
     /// <summary>The same key leads there and back.</summary>

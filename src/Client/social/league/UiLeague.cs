@@ -191,9 +191,7 @@ public sealed partial class UiLeague : Component
     {
         var stage = mine.Group("Stage").At(15, 15, ArmySurfaces.PortraitWidth, 798);
         stage.Painting("port-evening", .55f).Fill();
-        var light = stage.Group("Light").Fill(3, 3, 3, 3);
-        light.Object.Add<Layer>(layer => layer.Clips = true);
-        light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 780, 780, 0, 195);
+        stage.Rays(780, 195);
         m_leagueClassLayer = LeagueClassLayer.Put(stage, 282).Hang(.5f, 1, 282, 282, 0, -54);
         leagueName = stage.Text("", Look.OnField(Look.Title), Align.Center).AtTop(366, 60, 30, 30);
         var facts = stage.Plate("Way", 18).AtBottom(108, 189, 15, 15);

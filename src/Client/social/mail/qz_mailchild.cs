@@ -4,6 +4,9 @@ namespace Foothold.Client;
 public sealed partial class qz_mailchild : Component
 {
     public const float High = 135;
+    const float HeartSize = 84;
+    const float HeartRises = 60;
+    const double HeartSeconds = 0.6;
 
     public static readonly Template Template = new("UI/Final/MailObject", row => row.Add<qz_mailchild>().Build());
 
@@ -90,9 +93,21 @@ public sealed partial class qz_mailchild : Component
             () =>
             {
                 Signal(100, "friend accept");
+                LetHeartRise();
                 SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("notice"), 0, 100);
             }
         );
+
+    /// <summary>Over the window: the letter itself is gone in a moment.</summary>
+    void LetHeartRise()
+    {
+        if (qz_mailbox.instance.OrNone() is not { } box)
+            return;
+        var from = stamp.Object.MiddleOnScreen() - new Vector2(HeartSize / 2);
+        var heart = box.Picture("heart", HeartSize).Hang(0, 0, HeartSize, HeartSize, from.X, from.Y);
+        World.Tweens.Shift(heart.Object.Need<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();
+        World.Tweens.Colour(heart).Alpha.To(0, HeartSeconds, Ease.InQuad).InRealTime().Then(heart.Object.Destroy);
+    }
 
     public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
 
