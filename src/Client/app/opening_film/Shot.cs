@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// One shot of a film: a scene of the workshop and how the camera moves over it. Times are seconds of the film, places are parts
-/// of the picture's width and height.
+/// One shot of a film: a scene of the workshop and how the camera moves over it. Times are seconds of the film, places are parts of
+/// the picture's width and height.
 /// </summary>
 sealed record Shot(string Scene, float Begin, params View[] Path)
 {

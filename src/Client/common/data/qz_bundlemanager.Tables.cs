@@ -88,8 +88,7 @@ public sealed partial class qz_bundlemanager
     }
 
     /// <summary>
-    /// The first table that no village can do without and that can't be
-    /// read. Better known now than in the middle of the game.
+    /// The first table that no village can do without and that can't be read. Better known now than in the middle of the game.
     /// </summary>
     public string? Unreadable()
     {

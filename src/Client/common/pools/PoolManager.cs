@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Copies of one template that come and go, so that nothing has to be made in the middle of a battle. Usually there is always
-/// a free one, and one more is made if need be. In a ring their number stays, and the oldest is taken over.
+/// Copies of one template that come and go, so that nothing has to be made in the middle of a battle. Usually there is always a
+/// free one, and one more is made if need be. In a ring their number stays, and the oldest is taken over.
 /// </summary>
 public sealed partial class PoolManager
 {

@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Foothold.Client;
 
 /// <summary>
-/// Every text that the player sees, by its key. A small table is there from the first moment on; the large one comes with
-/// the game's data. On a label this component translates what the template wrote there.
+/// Every text that the player sees, by its key. A small table is there from the first moment on; the large one comes with the
+/// game's data. On a label this component translates what the template wrote there.
 /// </summary>
 public sealed partial class Lang : Component
 {

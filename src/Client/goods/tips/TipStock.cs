@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What stands where other games have advertisements: pages with something worth knowing. There are only any where the
-/// settings say so.
+/// What stands where other games have advertisements: pages with something worth knowing. There are only any where the settings say
+/// so.
 /// </summary>
 static class TipStock
 {

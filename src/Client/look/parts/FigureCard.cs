@@ -1,9 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A unit or a ship wherever there is one to choose: the card takes it, its
-/// corner key tells more. One card can show one after the other, so
-/// lists use it again.
+/// A unit or a ship wherever there is one to choose: the card takes it, its corner key tells more. One card can show one after the
+/// other, so lists use it again.
 /// </summary>
 public sealed class FigureCard : Component
 {

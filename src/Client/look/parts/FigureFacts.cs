@@ -1,10 +1,9 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What the card of a unit or a ship shows. Without a level there is no badge. The
-/// sign on its corner key means more to read, or something to
-/// raise. Reason says why it can't be had; work is what is left of its training, and part
-/// how much of it is done. Framed is the one that the window tells about.
+/// What the card of a unit or a ship shows. Without a level there is no badge. The sign on its corner key means more to read, or
+/// something to raise. Reason says why it can't be had; work is what is left of its training, and part how much of it is done.
+/// Framed is the one that the window tells about.
 /// </summary>
 public sealed record FigureFacts(
     string Picture,

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What the tile of a piece of equipment shows. Kind is the small sign of where it is worn, Wearer the
-/// one for somebody else who wears it. Too much is more than its owner has room for.
+/// What the tile of a piece of equipment shows. Kind is the small sign of where it is worn, Wearer the one for somebody else who
+/// wears it. Too much is more than its owner has room for.
 /// </summary>
 public sealed record Kit(
     string Picture,

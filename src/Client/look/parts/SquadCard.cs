@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// One squad in the bar. What still waits stands up like a key, what has gone ashore lies flat, and what listens to the next tap
-/// is framed in brass, as its soldiers are on the field.
+/// One squad in the bar. What still waits stands up like a key, what has gone ashore lies flat, and what listens to the next tap is
+/// framed in brass, as its soldiers are on the field.
 /// </summary>
 public sealed class SquadCard : Component
 {

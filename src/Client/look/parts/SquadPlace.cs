@@ -16,9 +16,8 @@ public sealed record Muster(
 );
 
 /// <summary>
-/// A squad on the parade ground. As many figures stand there as the squad is full,
-/// the missing ones are shadows: losses are seen before a number
-/// is read.
+/// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen
+/// before a number is read.
 /// </summary>
 public sealed class SquadPlace : Component
 {

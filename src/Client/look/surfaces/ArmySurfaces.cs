@@ -128,8 +128,7 @@ static class ArmySurfaces
     }
 
     /// <summary>
-    /// The place of a squad or a ship on the ground: chalk lines, brass for
-    /// the chosen one, dark for one that isn't open yet.
+    /// The place of a squad or a ship on the ground: chalk lines, brass for the chosen one, dark for one that isn't open yet.
     /// </summary>
     public static Recipe Stand(bool selected, bool locked) =>
         Recipe.Of(

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The chat: the line to its server and everything that was heard since the login, whether a window is open or not. The server sends
-/// the player's own lines back to him, so nothing is filed on sending.
+/// The chat: the line to its server and everything that was heard since the login, whether a window is open or not. The server
+/// sends the player's own lines back to him, so nothing is filed on sending.
 /// </summary>
 public sealed partial class ChatManager : Component
 {
@@ -60,8 +60,7 @@ public sealed partial class ChatManager : Component
     public readonly Dictionary<int, List<Json>> clanPrivateChats = [];
 
     /// <summary>
-    /// What was said between the player and this friend; a talk that hasn't
-    /// begun yet is there, too, and fills when it does.
+    /// What was said between the player and this friend; a talk that hasn't begun yet is there, too, and fills when it does.
     /// </summary>
     public List<Json> TalkWith(int friend) => friendChats.TryGetValue(friend, out var talk) ? talk : friendChats[friend] = [];
 

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A profile as a page: who somebody is, what can be done about him, and all
-/// that he has. Both windows that show a player put it up.
+/// A profile as a page: who somebody is, what can be done about him, and all that he has. Both windows that show a player put it
+/// up.
 /// </summary>
 sealed class ProfilePage
 {

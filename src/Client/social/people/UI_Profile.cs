@@ -94,8 +94,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     }
 
     /// <summary>
-    /// Friends are listed in one place, with all that can be done about them:
-    /// 0 those who are, 1 who has been asked, 2 the search.
+    /// Friends are listed in one place, with all that can be done about them: 0 those who are, 1 who has been asked, 2 the search.
     /// </summary>
     public static void SetFriendTab(int index)
     {

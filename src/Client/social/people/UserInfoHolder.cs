@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What everybody may know about a player, read from whatever the server has sent about him: a chat line, a friend, a profile. Whoever
-/// shows him holds the same record, so what one window learns the others know.
+/// What everybody may know about a player, read from whatever the server has sent about him: a chat line, a friend, a profile.
+/// Whoever shows him holds the same record, so what one window learns the others know.
 /// </summary>
 public sealed class UserInfoHolder
 {

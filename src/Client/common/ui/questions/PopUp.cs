@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The message box of the whole game. One is shown at a time: a new one takes
-/// the place of the last, whose answers then count no more.
+/// The message box of the whole game. One is shown at a time: a new one takes the place of the last, whose answers then count no
+/// more.
 /// </summary>
 public sealed partial class PopUp : Component
 {
