@@ -25,8 +25,10 @@ public sealed partial class SoundMng : Component
     /// <summary>What sounds for long, kept ready to sound again.</summary>
     public static readonly Template AudioPrefab = new("Effect/Audio Prefab", root => root.Add<SoundSource>());
 
-    /// <summary>By BgmType and BtnSoundType.</summary>
+    /// <summary>The pieces by BgmType.</summary>
     static readonly string[] bgm = ["loginBgm", "villageBgm", "battleBgm", "selectBgm", "tutorialBgm"];
+
+    /// <summary>The keys' sounds by BtnSoundType.</summary>
     static readonly string[] btn = ["btnOk", "btnNo", "btnWr", "btnDropAir", "btnDropLand", "btnChoose"];
 
     public static SoundMng? inst;
@@ -34,8 +36,10 @@ public sealed partial class SoundMng : Component
     readonly Dictionary<Sound, LoopSoundObject> loopSoundList = [];
     readonly PoolManager loopSound = new();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How loud the player wants noises, from 0 to 1.</summary>
     public float effectVolume;
+
+    /// <summary>How loud he wants the music, from 0 to 1.</summary>
     public float bgmVolume;
 
     public SoundChannel effectSound => World.Sounds.Effects;
@@ -85,6 +89,13 @@ public sealed partial class SoundMng : Component
                 : control.Object.Name == "Close" ? BtnSoundType.No
                 : BtnSoundType.Ok
             );
+    }
+
+    /// <summary>One sound by its name, as it is: "coin". Where nobody has made sound yet, there is none.</summary>
+    public static void Play(string name)
+    {
+        if (inst.OrNone() is { } player)
+            player.Effect(player.World.Sounds.Find(name), 0, 100);
     }
 
     /// <param name="boomType">Anything but 0 is an explosion.</param>

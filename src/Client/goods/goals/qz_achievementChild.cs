@@ -122,8 +122,8 @@ public sealed class qz_achievementChild : Component
             _ =>
             {
                 CheckAndSubmitToGoogleplay(mainKey, grade);
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
+                SoundMng.Play("jingle-achievement");
+                SoundMng.Play("gem");
                 if (IsDestroyed)
                     return;
                 Takings.Take(key.Object, pays);

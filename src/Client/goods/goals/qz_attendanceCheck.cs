@@ -57,7 +57,7 @@ public sealed class qz_attendanceCheck : Component
             if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0)
                 UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
             leaf.PlayCompleteAnim();
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isCheckpoint ? "star.3" : "place"), 0, 100);
+            SoundMng.Play(isCheckpoint ? "star.3" : "place");
             Object.Add<Button>().Clicked += Close;
         };
     }

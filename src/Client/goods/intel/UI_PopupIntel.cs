@@ -107,7 +107,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
     internal void Choose(object target)
     {
         if (Chosen is not null && Chosen != target)
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("pages"), 0, 100);
+            SoundMng.Play("pages");
         Chosen = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();

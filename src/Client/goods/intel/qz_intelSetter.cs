@@ -62,7 +62,7 @@ public sealed class qz_intelSetter : Component
             },
             _ =>
             {
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
+                SoundMng.Play("telephone");
                 UI_PopupIntel.FilesChanged();
                 parent.SendOff();
             }

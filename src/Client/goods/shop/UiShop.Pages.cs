@@ -111,7 +111,7 @@ public sealed partial class UiShop
     IEnumerator<Wait> Welcome(int place)
     {
         Refresh();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+        SoundMng.Play("whistle");
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
         yield return Wait.RealSeconds(1.2);
         if (!IsDestroyed)

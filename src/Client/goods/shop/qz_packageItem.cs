@@ -21,6 +21,6 @@ public sealed class qz_packageItem : Component
     {
         thing.Active = true;
         World.Tweens.Scale(thing).From(new(.2f), Jumps, Ease.OutElastic).InRealTime();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+        SoundMng.Play("crate");
     }
 }

@@ -81,7 +81,7 @@ public sealed partial class UiClan
             choices[i].IsSelected = i == index;
         KeepClanMark();
         World.Tweens.Scale(clanMarkEditPrefabs.Object).From(struck, Changes, Ease.OutBack);
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("bolt"), 0, 100);
+        SoundMng.Play("bolt");
     }
 
     public void SaveClanMark()

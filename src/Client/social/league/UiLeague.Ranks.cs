@@ -60,7 +60,7 @@ public sealed partial class UiLeague
         }
         way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
         World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("counter"), 0, 100);
+        SoundMng.Play("counter");
         ShowBonuses(bonuses, BonusOf(Grade), Look.OnDark(Look.Small, Weight.Heavy).In(Look.GoodOnDark));
         ShowLadder(Grade);
         m_leagueMsg.Object.Active = Grade == 0;

@@ -30,6 +30,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     /// <summary>Somebody else is shown over the player's own page.</summary>
     public bool othersProfile;
     public int curTabIndex = -1;
+
     Box page = null!;
     ProfilePage? profile;
 
@@ -93,9 +94,8 @@ public sealed partial class UI_Profile : Component, ILeavable
         ShowProfile();
     }
 
-    /// <summary>
-    /// Friends are listed in one place, with all that can be done about them: 0 those who are, 1 who has been asked, 2 the search.
-    /// </summary>
+    /// <summary>Friends are listed in one place, with all that can be done about them.</summary>
+    /// <param name="index">0 for those who are, 1 for who has been asked, 2 for the search.</param>
     public static void SetFriendTab(int index)
     {
         ClearDropDownMenu();
@@ -108,15 +108,14 @@ public sealed partial class UI_Profile : Component, ILeavable
 
     void ShowProfile()
     {
-        var who = othersProfile ? ProfilePage.Read(othersProfileInfo!.userData!) : ProfilePage.ReadOwn();
         if (othersProfile)
-            who["player_code"] = othersProfileInfo!.player_code;
-        profile = new(
-            page,
-            High,
-            who,
-            othersProfile ? new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)) : null
-        );
+        {
+            var who = ProfilePage.Read(othersProfileInfo!.userData!);
+            who["player_code"] = othersProfileInfo.player_code;
+            profile = new(page, High, who, new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)));
+        }
+        else
+            profile = new(page, High, ProfilePage.ReadOwn(), deeds: null);
         profile.Chosen += ShowCollectionTab;
         ShowCollectionTab(curCollectionTabIndex);
     }
@@ -124,7 +123,8 @@ public sealed partial class UI_Profile : Component, ILeavable
     public void ShowCollectionTab(int index)
     {
         ClearDropDownMenu();
-        profile!.Show(curCollectionTabIndex = Math.Max(0, index));
+        curCollectionTabIndex = Math.Max(0, index);
+        profile!.Show(curCollectionTabIndex);
     }
 
     /// <summary>His clan in a window of its own. This one waits behind it. He may have left it since his profile was made.</summary>

@@ -56,18 +56,22 @@ public sealed class UserInfoHolder
     }
 
     /// <summary>His name, and why he isn't to be met at present.</summary>
-    public string ShownName =>
-        account_status switch
+    public string ShownName
+    {
+        get
         {
-            "U" => "unregistered",
-            "E" => "banned_eternal",
-            "P" => "banned_period",
-            "S" => "sleep_account",
-            _ => "",
+            var name = Markup.Escape(nick);
+            var why = account_status switch
+            {
+                "U" => "unregistered",
+                "E" => "banned_eternal",
+                "P" => "banned_period",
+                "S" => "sleep_account",
+                _ => null,
+            };
+            return why is null ? name : $"{name} ({Lang.Get(why)})";
         }
-            is { Length: > 0 } why
-            ? $"{Markup.Escape(nick)} ({Lang.Get(why)})"
-            : Markup.Escape(nick);
+    }
 
     /// <summary>A profile says more than a line of the chat.</summary>
     public void OverwriteInfo(Json otherUserData)
