@@ -5,10 +5,11 @@ public sealed partial class UiClan
 {
     const int FriendshipEnded = 102;
 
-    /// <summary>Whom it is about.</summary>
+    /// <summary>Whom it is about, by his three numbers.</summary>
     public int f_account_idx;
     public int f_user_idx;
     public int f_shard_no;
+
     public SceneObject? memberPopUp;
 
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
