@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // Scenes know it by this name
 namespace Foothold.Client;
 
 /// <summary>Corners inside a box, for whoever tries a formula on them.</summary>

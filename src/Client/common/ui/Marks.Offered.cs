@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // Scenes know them by these names
 namespace Foothold.Client;
 
 // What scenes and templates are marked with. There is nothing in them

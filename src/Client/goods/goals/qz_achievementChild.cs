@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The window of goals knows it by this name
 namespace Foothold.Client;
 
 /// <summary>One goal: its badge, how far it is, and what the next grade pays.</summary>

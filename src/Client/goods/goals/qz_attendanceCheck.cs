@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The village knows it by this name
 namespace Foothold.Client;
 
 /// <summary>

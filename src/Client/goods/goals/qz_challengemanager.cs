@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The player's state knows it by this name
 namespace Foothold.Client;
 
 /// <summary>All goals that there are, in the order in which they are shown.</summary>

@@ -19,19 +19,14 @@ public sealed partial class UiShop
     {
         layer_walker.Surface(ArmySurfaces.Beach(), "Beach").Fill(-9, -9, -9, 162);
         var row = layer_walker.Row(24, along: Align.Center, name: "Places").Fill(12, 105, 12, 177);
-        scvList =
-        [
-            .. Enumerable
-                .Range(0, maxScv)
-                .Select(i =>
-                {
-                    var place = row.Group("Place").Growing().High(486);
-                    place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
-                    var builder = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
-                    places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
-                    return builder;
-                }),
-        ];
+        scvList = new Image[maxScv];
+        for (var i = 0; i < maxScv; i++)
+        {
+            var place = row.Group("Place").Growing().High(486);
+            place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
+            scvList[i] = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
+            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
+        }
         layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Look.OnField(Look.Strong), Align.Center).AtTop(15, 54, 60, 60);
         var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
         board.Picture(GoodsParts.Of("engineer"), 126).Hang(0, .5f, 126, 126, 15);
@@ -45,37 +40,48 @@ public sealed partial class UiShop
     void ShowBuilders(int hired)
     {
         for (var i = 0; i < scvList.Length; i++)
-        {
-            scvList[i].Colour = i < hired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
-            TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].price));
-            var sign = places[i].Object.Parent![0];
-            sign.Active = i >= hired;
-            sign.Need<Image>().Picture = GoodsParts.CurrencyOf(scvCash[i]);
-            places[i].Style = places[i]
-                .Style.In(
-                    i < hired ? Look.GoodOnDark
-                    : i == hired ? Look.Brass
-                    : Look.White
-                );
-        }
-        foreach (var part in (Component[])[wish, together, BuyButton])
-            part.Object.Active = hired < maxScv;
+            ShowPlace(i, hired);
+        var hasNext = hired < maxScv;
+        wish.Object.Active = hasNext;
+        together.Object.Active = hasNext;
+        BuyButton.Object.Active = hasNext;
+        saving.Object.Parent!.Active = hasNext;
+        maxText.Object.Active = !hasNext;
         TFUtil.SetUiText(scvCountText, $"{World.Language.Number(hired)} / {World.Language.Number(maxScv)}");
-        maxText.Object.Active = hired >= maxScv;
-        saving.Object.Parent!.Active = hired < maxScv;
-        if (hired >= maxScv)
+        if (!hasNext)
             return;
         TFUtil.SetUiText(wish, Lang.Get(scvCash[hired].name));
         SetScvButton(scvCash[hired]);
     }
 
-    /// <summary>How far the player is from the next builder.</summary>
+    /// <summary>Whoever is hired is seen; the next one's price stands out.</summary>
+    void ShowPlace(int place, int hired)
+    {
+        var isHired = place < hired;
+        var tag = places[place];
+        scvList[place].Colour = isHired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
+        TFUtil.SetUiText(tag, isHired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[place].price));
+        if (isHired)
+            tag.Style = tag.Style.In(Look.GoodOnDark);
+        else
+            tag.Style = tag.Style.In(place == hired ? Look.Brass : Look.White);
+        var coin = tag.Object.Parent![0];
+        coin.Active = !isHired;
+        coin.Need<Image>().Picture = GoodsParts.CurrencyOf(scvCash[place]);
+    }
+
+    /// <summary>How far the player is from the next builder. The stall in the street says it, too.</summary>
     void SetScvButton(StoreRow next)
     {
-        var held = UserData.instance!.MyResource()[next.IsForGold ? 0 : Goods.Gems];
-        together.Value = saving.Value = next.price == 0 ? 1 : (float)held / next.price;
-        together.Colour = saving.Colour = next.IsForGold ? Look.Gold : Look.Gem;
-        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, next.price))} / {TFUtil.NumberFormat(next.price)}";
+        var held = GoodsParts.HeldFor(next);
+        var words = $"{TFUtil.NumberFormat(Math.Min(held, next.price))} / {TFUtil.NumberFormat(next.price)}";
+        amount.Text = words;
+        saved.Text = words;
+        foreach (var bar in (Bar[])[together, saving])
+        {
+            bar.Value = next.price == 0 ? 1 : (float)held / next.price;
+            bar.Colour = next.IsForGold ? Look.Gold : Look.Gem;
+        }
         savedFor.Picture = GoodsParts.CurrencyOf(next);
         BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyOf(next);
         BuyButton.Object.Need<KeyFace>().Enamel = GoodsParts.Coat(next);

@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The market is known by this name everywhere
 namespace Foothold.Client;
 
 public sealed partial class blackmarketscript
