@@ -70,4 +70,24 @@ static class GoodsSamples
         folder["spy_state"] = state;
         return folder;
     }
+
+    /// <summary>An agent on the road.</summary>
+    /// <param name="left">Seconds until he is back; below 0 he is.</param>
+    public static Json Mission(double left)
+    {
+        var mission = Json.NewObject();
+        var now = UserData.ServerTime();
+        mission["spec_unit_id"] = UserData.instance!.MyNation().Contains('U') ? 26 : 1;
+        mission["spy_type"] = 1;
+        mission["spy_kind"] = left < 0 ? "A" : "C";
+        mission["spy_s_dt"] = now - 1800;
+        mission["spy_e_dt"] = now + left;
+        mission["reward_slot_1_kind"] = "SP00";
+        mission["reward_slot_1_amount"] = 40;
+        mission["reward_slot_2_kind"] = "UP04";
+        mission["reward_slot_2_amount"] = 4;
+        mission["reward_slot_3_kind"] = "SK13";
+        mission["reward_slot_3_amount"] = 2;
+        return mission;
+    }
 }

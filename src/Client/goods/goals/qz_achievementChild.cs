@@ -93,12 +93,12 @@ public sealed class qz_achievementChild : Component
             well.Picture(item.icon ?? "info", 54).Hang(.5f, 1, 54, 54, 0, -6);
             well.Text(TFUtil.NumberFormat(goods.Count), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
-        collect = isRewardReceivable
-            ? this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading)
+        collect = null;
+        if (isRewardReceivable)
+            collect = this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading)
                 .AtBottom(18, 111, 18, 18)
-                .Taught("ACHIEVEMENT_ITEM")
-            : null;
-        if (collect is null)
+                .Taught("ACHIEVEMENT_ITEM");
+        else
             this.Text(
                     Lang.Get("ui_goals_left", TFUtil.NumberFormat(grade.count - progress)),
                     Look.Quiet(Look.Strong),
