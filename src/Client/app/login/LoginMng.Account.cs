@@ -172,7 +172,8 @@ public sealed partial class LoginMng
     IEnumerator<Wait> ShowButtonsLater()
     {
         yield return Wait.RealSeconds(GameCenterPatience);
-        gameCenterButton.Active = guestButton.Active = true;
+        gameCenterButton.Active = true;
+        guestButton.Active = true;
     }
 
     void UseGameCenter(string id)

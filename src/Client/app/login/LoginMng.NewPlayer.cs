@@ -70,8 +70,7 @@ public sealed partial class LoginMng
 
     public bool nickCheck()
     {
-        var name = nickEntered.Text;
-        if ((Nickname.Fault(name) ?? (Lang.CheckRejection(name) ? "ui_nick_input_error_slang" : null)) is { } fault)
+        if (Lang.FaultOfNickname(nickEntered.Text) is { } fault)
         {
             TFUtil.SetUiText(nickChecker, Lang.Get(fault));
             nickEntered.Focus();

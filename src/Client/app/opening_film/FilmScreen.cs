@@ -51,8 +51,9 @@ sealed class FilmScreen : Graphic
 
     protected override void OnDestroyed()
     {
-        foreach (var one in (SKPaint[])[paint, multiply, pen])
-            one.Dispose();
+        paint.Dispose();
+        multiply.Dispose();
+        pen.Dispose();
         wisp.Dispose();
     }
 
@@ -70,7 +71,8 @@ sealed class FilmScreen : Graphic
             Paint(painter, place, last.Shot, last.Sheets, last.Later, 1);
         Paint(painter, place, now.Shot, now.Sheets, now.Later, shown);
         painter.Paint(edges, place);
-        if (now.Shot.FromDark > 0 && 1 - (Time - now.Shot.Begin) / now.Shot.FromDark is > 0 and var dark)
+        var dark = now.Shot.FromDark > 0 ? 1 - (Time - now.Shot.Begin) / now.Shot.FromDark : 0;
+        if (dark > 0)
             canvas.DrawRect(place, Plain(SKColors.Black.Fade(dark)));
         canvas.Restore();
     }
@@ -114,9 +116,10 @@ sealed class FilmScreen : Graphic
         }
         for (var i = 0; i < shot.Gulls; i++)
             Gull(canvas, place, i, Time - shot.Begin);
-        if (shot.Light != SKColors.White && Part(shot.LightAt) is > 0 and var part)
+        var changed = Part(shot.LightAt);
+        if (changed > 0 && shot.Light != SKColors.White)
         {
-            multiply.Color = SKColors.White.Mix(shot.Light, part);
+            multiply.Color = SKColors.White.Mix(shot.Light, changed);
             canvas.DrawRect(place, multiply);
         }
         if (shock > 0)
@@ -168,8 +171,12 @@ sealed class FilmScreen : Graphic
     {
         var wide = picture.Width / (float)Strips;
         for (var i = 0; i < Strips; i++)
-            if (Part(time) > (i * 7 % Strips + 0.5f) / Strips && SKRect.Create(i * wide, 0, wide, picture.Height) is var strip)
-                canvas.DrawImage(picture, strip, strip, smooth, veil);
+        {
+            if (Part(time) <= (i * 7 % Strips + 0.5f) / Strips)
+                continue;
+            var strip = SKRect.Create(i * wide, 0, wide, picture.Height);
+            canvas.DrawImage(picture, strip, strip, smooth, veil);
+        }
     }
 
     void Show(Painter painter, Happening happening, SKMatrix picture, Vector2 size)

@@ -58,7 +58,8 @@ sealed partial class OpeningFilm : Film
         if (!IsLoaded(shots[0]))
             return false;
         SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find("openingBgm"), 100);
-        return IsRunning = true;
+        IsRunning = true;
+        return true;
     }
 
     public override bool Play(float seconds)
@@ -78,7 +79,8 @@ sealed partial class OpeningFilm : Film
 
     void Cut()
     {
-        var next = shots[++shot];
+        shot++;
+        var next = shots[shot];
         if (sheets[next.Scene].Result is { } painted)
         {
             screen.Last = screen.Now;
@@ -87,9 +89,12 @@ sealed partial class OpeningFilm : Film
         if (shot + 1 < shots.Length)
             Load(shots[shot + 1]);
         var near = shots[Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)];
-        foreach (var scene in sheets.Keys.Where(scene => !near.Any(one => one.Scene == scene || one.Later == scene)).ToArray())
-            if (sheets.Remove(scene, out var old))
+        foreach (var (scene, old) in sheets.ToArray())
+            if (!Array.Exists(near, one => one.Scene == scene || one.Later == scene))
+            {
+                sheets.Remove(scene);
                 old.Result?.Dispose();
+            }
     }
 
     void Sound()

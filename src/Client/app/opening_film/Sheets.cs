@@ -61,7 +61,8 @@ sealed class Sheets : IDisposable
                 continue;
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
-            (top, bottom) = (Math.Min(top, y), y + 1);
+            top = Math.Min(top, y);
+            bottom = y + 1;
         }
         return new(left, top, Math.Max(left, right), Math.Max(top, bottom));
     }

@@ -78,7 +78,8 @@ public sealed class VideoPlayer : Component, ILeavable
         if (!m_videoStarted)
         {
             // A film that never begins must not hold anybody up
-            if ((waited += Clock.RealFrameTime) > LongestWait)
+            waited += Clock.RealFrameTime;
+            if (waited > LongestWait)
                 SkipVideo();
             return;
         }

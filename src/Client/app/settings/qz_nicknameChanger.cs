@@ -59,7 +59,7 @@ public sealed class qz_nicknameChanger : Component
 
     public void UserComplete()
     {
-        var fault = Nickname.Fault(input.Text) ?? (Lang.CheckRejection(input.Text) ? "ui_nick_input_error_slang" : null);
+        var fault = Lang.FaultOfNickname(input.Text);
         TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault));
         if (fault is null)
             Confirm();
