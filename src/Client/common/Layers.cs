@@ -17,10 +17,11 @@ public static class Layers
 
     public static void Register(World world)
     {
-        foreach (
-            var (layer, name) in ((int, string)[])
-                [(Building, "Building"), (Unit, "Unit"), (Sprite, "Sprite"), (Selected, "Selected"), (Landing, "Landing")]
-        )
-            world.Space.Layers.Add(layer, name);
+        var layers = world.Space.Layers;
+        layers.Add(Building, "Building");
+        layers.Add(Unit, "Unit");
+        layers.Add(Sprite, "Sprite");
+        layers.Add(Selected, "Selected");
+        layers.Add(Landing, "Landing");
     }
 }

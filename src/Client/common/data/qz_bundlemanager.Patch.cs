@@ -111,7 +111,6 @@ public sealed partial class qz_bundlemanager
                 m_messageText.Text = line;
             Log.Debug($"<b>[Zarv] Download file</b> - {line}");
             LoginMng.ShowLoadingCircle();
-            void Show(long done) => progressCallback?.Invoke(totalSize > 0 ? (float)done / totalSize : 0);
             var transfer = Fetch(content.webFilePath);
             while (transfer is { IsDone: false })
             {
@@ -143,6 +142,8 @@ public sealed partial class qz_bundlemanager
         if (m_messageText.Exists())
             m_messageText.Text = "";
         completedCallback(true);
+
+        void Show(long done) => progressCallback?.Invoke(totalSize > 0 ? (float)done / totalSize : 0);
     }
 
     bool Keep(DownloadContent content, byte[] table)

@@ -6,6 +6,9 @@ public sealed partial class qz_bundlemanager : Component
     static qz_bundlemanager? s_instance;
     public static qz_bundlemanager? Instance => s_instance.OrNone();
 
+    /// <summary>The explosion of a building that has none of its own.</summary>
+    public static Template? bldDefaultExplosionEff;
+
     public bool use3DSound;
     public bool useLocalStageJson;
     public string stageJsonString = "";
@@ -27,9 +30,6 @@ public sealed partial class qz_bundlemanager : Component
         m_specTable.Clear();
     }
 
-    /// <summary>What goes up when a building has none of its own.</summary>
-    public static Template? bldDefaultExplosionEff;
-
     static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
     /// <summary>An object template by its path, or else by its name alone in any letter case.</summary>
@@ -50,8 +50,6 @@ public sealed partial class qz_bundlemanager : Component
     }
 
     /// <summary>Changes the field through an empty scene, so that the last one is gone before the next one comes.</summary>
-    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback)
-    {
+    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback) =>
         SceneMng.Instance.GoSceneAsync("NoneScene", () => SceneMng.Instance.GoSceneAsync(scenename, () => callback?.Invoke()));
-    }
 }

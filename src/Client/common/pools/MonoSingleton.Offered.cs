@@ -6,7 +6,15 @@ public abstract class MonoSingleton<T> : Component
 {
     static T? instance;
 
-    public static T Instance => instance = instance.OrNone() ?? World.Current.All<T>().FirstOrDefault() ?? Make();
+    public static T Instance
+    {
+        get
+        {
+            if (!instance.Exists())
+                instance = World.Current.All<T>().FirstOrDefault() ?? Make();
+            return instance;
+        }
+    }
 
     static T Make()
     {

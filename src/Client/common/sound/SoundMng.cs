@@ -175,7 +175,11 @@ public sealed partial class SoundMng : Component
 
     public void StopBgm() => bgmSound.Stop();
 
-    public void SetBgmVolume(float v) => bgmSound.Volume = bgmVolume = v;
+    public void SetBgmVolume(float v)
+    {
+        bgmVolume = v;
+        bgmSound.Volume = v;
+    }
 
     public void SetEffectVolume(float v) => effectVolume = v;
 }

@@ -44,7 +44,8 @@ static class Screens
                 // Outside, however wide the key is
                 var edge = side == Side.After ? 1 : 0;
                 var box = plate.Object.Need<Box>().Hang(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
-                box.AnchorLow = box.AnchorHigh = new(edge, .5f);
+                box.AnchorLow = new(edge, .5f);
+                box.AnchorHigh = new(edge, .5f);
             }
             plate.Object.Add<Row>(row => row.Padding = new(15, 0));
             plate.Text(Lang.Get(text), Look.OnDark(Look.Small));

@@ -29,11 +29,13 @@ public static partial class TFUtil
         distance = Far;
         var best = Vector2.Zero;
         foreach (var (a, b) in ((Vector2, Vector2)[])[(p1, p2), (p2, p3), (p3, p1)])
-            if (DistancePointAndLine(a, b, point, out var closest) is var way && way <= distance)
-            {
-                distance = way;
-                best = closest;
-            }
+        {
+            var way = DistancePointAndLine(a, b, point, out var closest);
+            if (way > distance)
+                continue;
+            distance = way;
+            best = closest;
+        }
         return best;
     }
 

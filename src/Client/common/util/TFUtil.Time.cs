@@ -15,12 +15,17 @@ public static partial class TFUtil
     public static readonly int hourbase = 3600;
     public static readonly int minbase = 60;
 
-    /// <summary>Seconds, minutes, hours and days: how long each of them is, what it is called, and how the last time was written.</summary>
+    const int Days = 3;
+
+    /// <summary>How long a second, a minute, an hour and a day are.</summary>
     public static readonly float[] timebases = [1, minbase, hourbase, daybase];
+
+    /// <summary>What they are called.</summary>
     static readonly string[] timeNames = ["ui_com_time_s_title", "ui_com_time_m_title", "ui_com_time_h_title", "ui_com_time_d_title"];
+
+    /// <summary>How the last time was written, with "{0}" for the number.</summary>
     public static string[] textToDisplay = new string[timeNames.Length];
 
-    const int Days = 3;
     static readonly float longestShown = 99 * daybase;
 
     /// <summary>The largest unit that counts, and the next one if it is not zero: "1d1h".</summary>

@@ -26,7 +26,8 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     WebView? webview;
 
     static string Service(string path) =>
-        $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}&market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}";
+        $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}"
+        + $"&market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}";
 
     static string checknoticeUrl => Service("/api/baseinfo");
     static string ournoticeUrl => Service("/lobbylist");
@@ -41,7 +42,8 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         title = window.Title;
         webviewTransform = window.Page.Group("Web");
         noticeLoading = this.Group("Loading").Object;
-        noticeLoading.Active = webviewButton.Active = false;
+        noticeLoading.Active = false;
+        webviewButton.Active = false;
     }
 
     protected override void OnStarted()
@@ -61,7 +63,8 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     void CheckNotice()
     {
-        isNoticeBoardOn = noticeLoading.Active = true;
+        isNoticeBoardOn = true;
+        noticeLoading.Active = true;
         Run(
             Ask(
                 checknoticeUrl,

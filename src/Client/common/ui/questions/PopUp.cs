@@ -19,10 +19,15 @@ public sealed partial class PopUp : Component
     public SceneObject? pop;
 
     /// <summary>It lives as long as its scene, and so does the box.</summary>
-    public static PopUp Instance =>
-        instance.Exists()
-            ? instance
-            : instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
+    public static PopUp Instance
+    {
+        get
+        {
+            if (!instance.Exists())
+                instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
+            return instance;
+        }
+    }
 
     public static bool IsShown => instance.OrNone()?.pop.Exists() ?? false;
 

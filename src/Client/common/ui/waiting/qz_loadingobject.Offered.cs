@@ -14,7 +14,8 @@ public sealed class qz_loadingobject : Component
 
     protected override void OnFrame()
     {
-        if ((timestack -= Clock.FrameTime) > 0)
+        timestack -= Clock.FrameTime;
+        if (timestack > 0)
             return;
         timestack = Pace;
         dotnum = (dotnum + 1) % texts.Length;
