@@ -38,7 +38,11 @@ public sealed class FigureCard : Component
     {
         Button = Object.Add<Button>();
         face = this.Put<CardFace>("Card", card => card.Control = Button);
-        Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
+        Button.StateChanged += () =>
+        {
+            var depth = Button.State == State.Pressed ? 3 : 0;
+            face.Fill(top: depth, bottom: -depth);
+        };
         picture = face.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 87);
         picture.IsUpright = true;
         locked = picture.Picture("lock", 63).Hang(.5f, .5f, 63, 63).Object;
