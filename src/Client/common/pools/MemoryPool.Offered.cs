@@ -15,8 +15,10 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
 
         public void Use(bool use)
         {
-            if (active != use)
-                Object.Active = active = use;
+            if (active == use)
+                return;
+            active = use;
+            Object.Active = use;
         }
     }
 

@@ -54,7 +54,8 @@ public sealed partial class UiLeague
         m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
         leagueName.Text = Lang.Get(row.league_name!);
         medals.Text = World.Language.Number(held);
-        m_leagueClassNextLayer.Object.Active = toNext.Object.Active = next is not null;
+        m_leagueClassNextLayer.Object.Active = next is not null;
+        toNext.Object.Active = next is not null;
         if (next is not null)
         {
             m_leagueClassNextLayer.Init(next.id, 0);

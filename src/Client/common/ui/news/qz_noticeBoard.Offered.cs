@@ -124,7 +124,8 @@ public sealed partial class qz_noticeBoard
         }
         var item = notiList[noticeIndex++];
         var isEvent = item.webTexture is not null;
-        webviewButton.Active = donshowchecker.Object.Parent!.Parent!.Active = true;
+        webviewButton.Active = true;
+        donshowchecker.Object.Parent!.Parent!.Active = true;
         imageTarget.Pixels = item.webTexture;
         donshowchecker.IsOn = false;
         imageTarget.Object.Active = isEvent;
