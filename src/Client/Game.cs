@@ -32,6 +32,7 @@ public static partial class Game
         services.Persist();
         services.Add<WWWHelper>();
         services.Add<ChatManager>();
+        services.Add<qz_challengemanager>();
         services.Add<UserData>();
         services.Add<qz_socialhandler>();
         services.Add<pell.SignInApple>();
@@ -51,6 +52,7 @@ public static partial class Game
         var services = new SceneObject("Services");
         services.Add<UserData>().SetData(player);
         services.Add<ChatManager>();
+        services.Add<qz_challengemanager>();
         Headquarters.Dress(world);
     }
 
