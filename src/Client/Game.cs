@@ -32,6 +32,7 @@ public static partial class Game
         services.Persist();
         services.Add<WWWHelper>();
         services.Add<ChatManager>();
+        services.Add<qz_challengemanager>();
         services.Add<UserData>();
         services.Add<qz_socialhandler>();
         services.Add<pell.SignInApple>();
@@ -51,6 +52,7 @@ public static partial class Game
         var services = new SceneObject("Services");
         services.Add<UserData>().SetData(player);
         services.Add<ChatManager>();
+        services.Add<qz_challengemanager>();
         Headquarters.Dress(world);
     }
 
@@ -81,13 +83,14 @@ public static partial class Game
         [
             .. CommonScreens.Templates,
             .. AppScreens.Templates,
-            .. VillageScreens.Templates,
+            .. VillageUiScreens.Templates,
             .. ProductionScreens.Templates,
             .. EquipmentScreens.Templates,
-            .. BattleScreens.Templates,
-            .. PeopleScreens.Templates,
+            .. BattleFlowScreens.Templates,
+            .. SocialScreens.Templates,
             .. GoodsScreens.Templates,
-            .. TourScreens.Templates,
+            .. TutorialScreens.Templates,
+            .. DeveloperScreens.Templates,
             // What stands, moves and burns on a field. Buildings, units and ships are made from their tables
             SelectBottom.Rect,
             SelectBottom.Arrows,

@@ -146,7 +146,7 @@ public sealed partial class NameTests : IDisposable
     [GeneratedRegex("""Lang\.Get\("((?:[^"{\\]|\{\d)+)["]""")]
     private static partial Regex TextInCode();
 
-    [GeneratedRegex("""Sounds\.Find\("([^"{]+)["]""")]
+    [GeneratedRegex("""(?:Sounds\.Find|SoundMng\.Play)\("([^"{]+)["]""")]
     private static partial Regex SoundInCode();
 
     [GeneratedRegex(""""([A-Za-z/0-9_.]+?)\.?(?="|\{)"""")]

@@ -21,21 +21,24 @@ public sealed partial class SceneMng : Component
         ["ui_loading_manage_tip_9"] = SpecBuilding.exType.TRD,
         ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB,
     };
+
     static SceneMng? instance;
+
+    /// <summary>How much of the painting is seen.</summary>
+    public float alpha;
+
+    /// <summary>How long it stands before the next scene is loaded.</summary>
+    public float waitSec;
+
+    /// <summary>The cover shows the radar that looks for an opponent.</summary>
+    public bool isPvp;
+    public LoadingUi loading = null!;
 
     Routine? changing;
     PvPSearch pvpRadar = null!;
     Image[] pvpRadarImgs = [];
     bool isPushEventsAssigned;
     onCompleteDele? _callCompleteMethod;
-
-    /// <summary>How much of the painting is seen.</summary>
-    public float alpha;
-    public float waitSec;
-
-    /// <summary>The cover shows the radar that looks for an opponent.</summary>
-    public bool isPvp;
-    public LoadingUi loading = null!;
 
     public static SceneMng Instance => instance.OrNone() ?? new SceneObject("SceneMng").Add<SceneMng>();
 
@@ -59,26 +62,23 @@ public sealed partial class SceneMng : Component
 
     public void BgSetting()
     {
-        var fitting = tip.Where(key =>
-                !tipNeeds.TryGetValue(key, out var building)
-                || UserData.instance.OrNone()?.data is not null && UserData.instance!.GetRefId(building) > 0
-            )
-            .ToArray();
+        string[] fitting = [.. tip.Where(Fits)];
         TFUtil.SetUiText(loading.TipText, Lang.Get(fitting[World.Effects.Between(0, fitting.Length)]));
         if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures)
             loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
+    }
+
+    static bool Fits(string key)
+    {
+        if (!tipNeeds.TryGetValue(key, out var building))
+            return true;
+        return UserData.instance.OrNone() is { data: not null } user && user.GetRefId(building) > 0;
     }
 
     public void GoScene(string scene, bool prog, float alpha)
     {
         this.alpha = alpha;
         Begin(GoLoading(scene, prog));
-    }
-
-    public void GoScene(string scene, bool prog, onCompleteDele complete, float alpha)
-    {
-        GoScene(scene, prog, alpha);
-        _callCompleteMethod = complete;
     }
 
     /// <summary>The newest wish counts: whatever was under way gives way to it.</summary>
@@ -90,10 +90,15 @@ public sealed partial class SceneMng : Component
 
     IEnumerator<Wait> GoLoading(string scene, bool prog)
     {
-        loading.Object.Active = loading.Tip.Active = true;
+        loading.Object.Active = true;
+        loading.Tip.Active = true;
         waitSec = alpha == 0 ? 1 : 0;
-        for (Darken(1); alpha < 1; Darken(1))
+        Darken(1);
+        while (alpha < 1)
+        {
             yield return Wait.Frame;
+            Darken(1);
+        }
         loading.Progress.Active |= prog;
         yield return Wait.RealSeconds(waitSec);
         var load = World.Scenes.LoadAsync(scene);
@@ -127,7 +132,8 @@ public sealed partial class SceneMng : Component
         isPvp = pvp;
         loading.Slider.Value = 0;
         loading.Percent.Text = "0 %";
-        alpha = loading.Curtain.Alpha = 1;
+        alpha = 1;
+        loading.Curtain.Alpha = 1;
         Show(cover: true, details: true);
         if (!pvp)
             return;
@@ -140,10 +146,15 @@ public sealed partial class SceneMng : Component
 
     IEnumerator<Wait> HideLoadingUiCrt(onCompleteDele? complete)
     {
-        loading.Tip.Active = loading.Progress.Active = false;
+        loading.Tip.Active = false;
+        loading.Progress.Active = false;
         alpha = 1;
-        for (Darken(-1); alpha > 0; Darken(-1))
+        Darken(-1);
+        while (alpha > 0)
+        {
             yield return Wait.Frame;
+            Darken(-1);
+        }
         loading.Object.Active = false;
         complete?.Invoke();
         BgSetting();
@@ -156,12 +167,11 @@ public sealed partial class SceneMng : Component
     /// <summary>In real time: a battle's result holds the game's own time still while it leads home.</summary>
     void Darken(int way)
     {
-        alpha = loading.Curtain.Alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);
+        alpha = Math.Clamp(alpha + way * Clock.RealFrameTime, 0, 1);
+        loading.Curtain.Alpha = alpha;
         if (isPvp)
             PvpImageAlpha(SKColors.White.Fade(alpha));
     }
-
-    public void HideProgress() => loading.Object.Active = false;
 
     void Show(bool cover, bool details)
     {

@@ -27,7 +27,7 @@ public sealed partial class qz_socialhandler : Component
 
     public string GET_TIMEZONE() => TimeZoneInfo.Local.StandardName;
 
-    public long GetDeviceFreeSpace() => World.Data.FreeSpace;
+    public static long GetDeviceFreeSpace() => World.Current.Data.FreeSpace;
 
     public void SetUpIOS(OnAuthenticationComplete? completion)
     {
@@ -91,15 +91,5 @@ public sealed partial class qz_socialhandler : Component
     {
         if (useTracking)
             Log.Debug(line);
-    }
-
-    /// <summary>Back to the launch scene, whatever is going on.</summary>
-    public void ForceLogin()
-    {
-        SceneMng.Instance.GoScene("Intro", false, 1);
-        if (VillageCamera.instance.OrNone() is { } camera)
-            camera.isOnDestroy = true;
-        foreach (var name in (string[])["AudioManager", "GAME_MANAGER", "Bundle Manager"])
-            World.Find(name)?.Destroy();
     }
 }

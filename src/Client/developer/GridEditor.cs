@@ -60,7 +60,8 @@ public sealed class GridEditor : Component
         var at = input.Hover ?? input.Touches.FirstOrDefault().Position;
         if (camera.ScreenHitGround(at) is not { } ground)
             return;
-        cube.Position = hitPosi = new(MathF.Round(ground.X), 0, MathF.Round(ground.Z));
+        hitPosi = new(MathF.Round(ground.X), 0, MathF.Round(ground.Z));
+        cube.Position = hitPosi;
         if (
             input.Touches.Any(touch => touch.Phase == TouchPhase.Began && !camera.IsPointerOverUIObject(touch.Position))
             && hitPosi is { X: >= 0 and < mapWidth, Z: >= 0 and < mapHeight }
@@ -77,7 +78,8 @@ public sealed class GridEditor : Component
             {
                 var cell = Json.NewObject();
                 var place = key.Split(',');
-                (cell["x"], cell["y"]) = (place[0], place[1]);
+                cell["x"] = place[0];
+                cell["y"] = place[1];
                 return cell;
             })
         );

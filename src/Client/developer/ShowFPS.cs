@@ -10,6 +10,7 @@ public sealed class ShowFPS : Component
 
     public double updateInterval = 1;
     public double timeleft;
+    public Label displayFps = null!;
 
     public static void Toggle()
     {
@@ -18,8 +19,6 @@ public sealed class ShowFPS : Component
         else
             new SceneObject("Clocks").Add<ShowFPS>();
     }
-
-    public Label displayFps = null!;
 
     protected override void OnCreated()
     {

@@ -21,6 +21,5 @@ static class EquipmentScreens
             UI_PopupEquipUpgrade.Template,
             UI_PopupEquipSynth.Template,
             UI_PopupEquipListView.Template,
-            qz_packageEffectUpper.Template,
         ];
 }

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>
-/// A signature says who speaks, not that it makes sense. What can't be an answer at all is treated as one that got damaged on its way;
-/// numbers that no table knows are brought back to where the game can live with them.
+/// A signature says who speaks, not that it makes sense. What can't be an answer at all is treated as one that got damaged on its
+/// way; numbers that no table knows are brought back to where the game can live with them.
 /// </summary>
 static class AnswerCheck
 {
@@ -14,8 +14,8 @@ static class AnswerCheck
     sealed record Shape(bool IsList, string[] Numbers);
 
     /// <summary>
-    /// Sections of a player's tree and of the list of tables, with the whole numbers
-    /// without which they mean nothing. Others may say what they like.
+    /// Sections of a player's tree and of the list of tables, with the whole numbers without which they mean nothing. Others may
+    /// say what they like.
     /// </summary>
     static readonly Dictionary<string, Shape> sections = new()
     {
@@ -110,11 +110,14 @@ static class AnswerCheck
     }
 
     /// <summary>Better no village than an empty one.</summary>
-    static string? FaultOfBase(string key, Json data, Json one) =>
-        !data.Has(key) ? null
-        : FaultOf(one) is { } fault ? $"{key}.{fault}"
-        : one["user"].IsObject && one["building"].Count > 0 ? null
-        : $"{key} is no base";
+    static string? FaultOfBase(string key, Json data, Json village)
+    {
+        if (!data.Has(key))
+            return null;
+        if (FaultOf(village) is { } fault)
+            return $"{key}.{fault}";
+        return village["user"].IsObject && village["building"].Count > 0 ? null : $"{key} is no base";
+    }
 
     static string? FaultOf(Json from)
     {
@@ -160,16 +163,17 @@ static class AnswerCheck
         return null;
     }
 
+    /// <summary>Brings numbers that no table knows back to where the game can live with them.</summary>
     static void Bound(Json record)
     {
         for (var i = 0; i < record.Count; i++)
         {
             var key = record.Keys[i];
-            if (
-                !limits.TryGetValue(key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9'), out var limit)
-                || !IsWhole(record[i])
-                || Math.Clamp(record[i].Int, limit.Least, limit.Most) is var sound && sound == record[i].Int
-            )
+            var name = key.TrimEnd('0', '1', '2', '3', '4', '5', '6', '7', '8', '9');
+            if (!limits.TryGetValue(name, out var limit) || !IsWhole(record[i]))
+                continue;
+            var sound = Math.Clamp(record[i].Int, limit.Least, limit.Most);
+            if (sound == record[i].Int)
                 continue;
             Log.Warning($"The server says {key} {record[i].Text}; taken as {sound}");
             record[i] = sound;

@@ -1,7 +1,9 @@
+using System.Text;
+
 namespace Foothold.Client;
 
 /// <summary>Enciphers texts and signs what goes over the line. It refuses its work until the network has started.</summary>
-public abstract class CryptoUtil : Cipher
+public abstract partial class CryptoUtil : Cipher
 {
     public delegate string OnPD(byte[] bytes);
     public delegate string OnRD(string str);
@@ -14,14 +16,22 @@ public abstract class CryptoUtil : Cipher
     public static OnPD? PostDataHash;
     public static OnRD? ResponseDataHash;
 
-    public static new string Encrypt(string inputText, string? passphrase = null) =>
-        hit ? Cipher.Encrypt(inputText, passphrase ?? secretKey) : Refuse("EC");
+    /// <summary>Both ends of the line sign what they say, with words that only they know.</summary>
+    internal static void Begin(LinkSettings link)
+    {
+        secretKey = link.DataPassphrase;
+        postReqHashKey = link.RequestSuffix;
+        resHashKey = link.AnswerSuffix;
+        PostDataHash = body => hit ? Sha1(Encoding.UTF8.GetString(body) + postReqHashKey) : Refuse("PC");
+        ResponseDataHash = text => hit ? Sha1(text + resHashKey) : Refuse("RC");
+        hit = true;
+    }
 
     /// <summary>A damaged text gives a FormatException or a CryptographicException.</summary>
     public static new string Decrypt(string inputBase64, string? passphrase = null) =>
         hit ? Cipher.Decrypt(inputBase64, passphrase ?? secretKey) : Refuse("DC");
 
-    internal static string Refuse(string sign)
+    static string Refuse(string sign)
     {
         Log.Error("NIT");
         return sign;

@@ -1,28 +1,6 @@
 namespace Foothold.Client.Talvo;
 
-public enum ServerType
-{
-    Live,
-    Review,
-    QA,
-    Test,
-    Local,
-}
-
-/// <summary>Where one environment's services are.</summary>
-public record struct ServerInfo(
-    ServerType m_type,
-    string m_name,
-    string m_tremsUrl,
-    string m_agreementUrl,
-    string m_serverStateUrl,
-    string m_gameServerHost,
-    string m_chatServerHost
-);
-
-/// <summary>
-/// The environment of this run and the switches of this edition. Chosen once, from the settings that the server reads, too.
-/// </summary>
+/// <summary>The environment of this run and the switches of this edition. Chosen once, from the settings that the server reads, too.</summary>
 public sealed class ServerConfigure : Component
 {
     public static ServerInfo s_serverInfo;
@@ -62,8 +40,7 @@ public sealed class ServerConfigure : Component
     public static string CHAT_SERVER_HOST => s_serverInfo.m_chatServerHost;
 
     /// <summary>
-    /// Each server has a folder of its own for its tables, named after the
-    /// settings: the local one has another port every day.
+    /// Each server has a folder of its own for its tables, named after the settings: the local one has another port every day.
     /// </summary>
     public static string BUNDLE_PATH => "ab_" + Cipher.Sha1(Link.Written["servers"][(int)s_serverInfo.m_type]["game"].Text);
 
@@ -73,39 +50,38 @@ public sealed class ServerConfigure : Component
         var file = link.File;
         Link = link;
         m_type = type ?? Enum.Parse<ServerType>(file["type"].Text);
-        m_serverInfos =
-        [
-            .. file["servers"]
-                .Select(
-                    (one, i) =>
-                        new ServerInfo(
-                            (ServerType)i,
-                            one["name"].Text,
-                            one["terms"].Text,
-                            one["agreement"].Text,
-                            one["state"].Text,
-                            one["game"].Text,
-                            one["chat"].Text
-                        )
-                ),
-        ];
+        m_serverInfos = [.. file["servers"].Select(ReadServer)];
         m_useCensored = file["useCensored"].Bool;
         m_isMenaMarket = file["isMenaMarket"].Bool;
         m_isIranGooglePlay = file["isIranGooglePlay"].Bool;
         m_forceEnableLog = file["forceEnableLog"].Bool;
     }
 
+    static ServerInfo ReadServer(Json server, int place) =>
+        new(
+            (ServerType)place,
+            server["name"].Text,
+            server["terms"].Text,
+            server["agreement"].Text,
+            server["state"].Text,
+            server["game"].Text,
+            server["chat"].Text
+        );
+
     protected override void OnCreated()
     {
         if ((int)m_type >= m_serverInfos.Length)
             throw new InvalidOperationException($"The settings have no server for {m_type}.");
-        s_serverInfo = m_serverInfos[(int)m_type];
-        if (s_useCensored = m_useCensored)
-            Log.Warning("Censored art is on");
-        if (s_isMenaMarket = m_isMenaMarket)
-            Log.Warning("is Mena Local Market true");
-        if (s_isIranGooglePlay = m_isIranGooglePlay)
-            Log.Warning("Regional store build");
+        ServerInfo = m_serverInfos[(int)m_type];
+        s_useCensored = m_useCensored;
+        s_isMenaMarket = m_isMenaMarket;
+        s_isIranGooglePlay = m_isIranGooglePlay;
         s_forceEnableLog = m_forceEnableLog;
+        if (s_useCensored)
+            Log.Warning("Censored art is on");
+        if (s_isMenaMarket)
+            Log.Warning("is Mena Local Market true");
+        if (s_isIranGooglePlay)
+            Log.Warning("Regional store build");
     }
 }

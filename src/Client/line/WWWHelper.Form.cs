@@ -14,8 +14,8 @@ public sealed partial class WWWHelper
         public bool MustArrive { get; set; }
 
         /// <summary>
-        /// It only tells how something goes on, and the end will tell it again: nobody
-        /// waits for the answer, and nothing stops if there is none.
+        /// It only tells how something goes on, and the end will tell it again: nobody waits for the answer, and nothing stops if
+        /// there is none.
         /// </summary>
         public bool MayFail { get; set; }
 

@@ -6,6 +6,11 @@ namespace Foothold.Client;
 /// <summary>A file a day with everything that went over the line, but without anybody's secrets.</summary>
 public sealed partial class WWWHelper
 {
+    const string LogPrefix = "log_web_request_";
+    const int LogDays = 7;
+
+    static string lastComplaint = "";
+
     [GeneratedRegex(
         """(?<=(?:^|[&"])(?:sess_id|\w*platform_user_id|push_token|applelogin_authorizationCode|applelogin_identityToken)(?:=|"\s*:\s*"))[^&"]+"""
     )]
@@ -13,9 +18,6 @@ public sealed partial class WWWHelper
 
     /// <summary>Leaves the names and hides the values of whatever somebody could sign in with.</summary>
     public static string Mask(string text) => Secret().Replace(text, "***");
-
-    const string LogPrefix = "log_web_request_";
-    const int LogDays = 7;
 
     /// <summary>Last week's trouble can still be looked into; older files go.</summary>
     void ForgetOldLogs()
@@ -32,11 +34,7 @@ public sealed partial class WWWHelper
 
     static void LogAnswer(string url, string text) => Append($"------------ ▼ 응답 {url}\n{Mask(text)}\n{Now()}\n\n\n");
 
-    public static void SaveLog(string txt) => LogAnswer("", txt);
-
     static string Now() => World.Current.Clock.LocalNow.DateTime.ToString(CultureInfo.CurrentCulture);
-
-    static string complaint = "";
 
     static void Append(string block)
     {
@@ -53,8 +51,10 @@ public sealed partial class WWWHelper
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // Once is enough: a full disk stays full for a while
-            if (e.Message != complaint)
-                Log.Warning($"{trouble}: {complaint = e.Message}");
+            if (e.Message == lastComplaint)
+                return;
+            lastComplaint = e.Message;
+            Log.Warning($"{trouble}: {e.Message}");
         }
     }
 }

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// How a battle ended is kept on the disk until the server has heard it. If
-/// the game is closed before, the next login tells it.
+/// How a battle ended is kept on the disk until the server has heard it. If the game is closed before, the next login tells it.
 /// </summary>
 public sealed partial class WWWHelper
 {

@@ -23,8 +23,13 @@ public static class Nations
     );
 
     /// <summary>The player's adjutant: he leads the tour and writes the server's letters. This is his picture's name, too.</summary>
-    public static string Adjutant => UserData.instance!.MyNation().Contains('G') ? "lund" : "finch";
-    public static string AdjutantName => Lang.Get(Adjutant == "lund" ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
+    public static string Adjutant => IsGaldria ? Lund("lund") : "finch";
+    public static string AdjutantName => Lang.Get(IsGaldria ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
+
+    internal static bool IsGaldria => UserData.instance!.MyNation().Contains('G');
+
+    /// <summary>Her picture of this name. Some countries want to see neither her hair nor her neck.</summary>
+    public static string Lund(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;
 
     /// <summary>The key of the name of whoever wears this coat.</summary>
     public static string NameOf(Coat coat) => coat == Galdria ? "ui_nation_g" : "ui_nation_u";

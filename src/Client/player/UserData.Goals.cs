@@ -10,7 +10,7 @@ public sealed partial class UserData
     /// <summary>How many achievements have a reward waiting.</summary>
     public int CheckAchievementReward()
     {
-        if (qz_challengemanager._instance.OrNone() is not { } goals)
+        if (qz_challengemanager.instance.OrNone() is not { } goals)
             return 0;
         var waiting = 0;
         foreach (var (key, goal) in goals.list)

@@ -8,6 +8,7 @@ static class ProductionScreens
             UiTotalDeployMent.Template,
             UiUnitBox.Template,
             UiShipBox.Template,
+            qz_unitcardanimobject.Template,
             qz_popupAssembly.Template,
             PopUpUnitProduce.Template,
             UI_PopupUnitConfirm.Template,

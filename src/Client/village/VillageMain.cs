@@ -117,7 +117,6 @@ public sealed partial class VillageMain : Component
         if (uiVillageMenu!.isReplay)
             ShowReplayList(qz_demomanager.lastattackerisplayer);
         uiVillageMenu.isReplay = false;
-        uiCommon!.SetRatioFlexible();
         UICommon.HideLoadingBlock(VillageCamera.instance!.InitCameraMovingArea, 1);
     }
 

@@ -240,7 +240,7 @@ public sealed class BuildingRequests
         if ((fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0)).Refuses(out var refusal))
             return refusal;
         things.Remove(found);
-        var gems = game.Dice.Next(4);
+        var gems = game.Dice.Next(Clearing.MostGems + 1);
         player.EarnGems(gems);
         var reward = Json.NewObject();
         reward["delta"]["cash"] = gems;

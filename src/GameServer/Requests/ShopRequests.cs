@@ -5,8 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>The shops. There is one way to buy, whatever it is.</summary>
 public sealed class ShopRequests
 {
-    /// <summary>By the builders that a player has: how the next one is ordered.</summary>
-    static readonly string[] builders = ["EN0001", "EN0101", "EN0102", "EN0103", "EN0104"];
     readonly Game game;
 
     public ShopRequests(Game game, RequestBook book)
@@ -31,7 +29,10 @@ public sealed class ShopRequests
             return ResultCode.ERR_UNLOCK;
         if (game.Market.IsSold(player, item.code))
             return ResultCode.ERR_NOT_YET;
-        if (item.Goods.Kind == GoodsKind.Builder && builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code)
+        if (
+            item.Goods.Kind == GoodsKind.Builder
+            && StoreTable.Builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code
+        )
             return ResultCode.ERR_CONDITION;
         if ((item.IsForGold ? player.PayGold(item.price, fields.IsCash) : player.PayGems(item.price)).Refuses(out var refusal))
             return refusal;

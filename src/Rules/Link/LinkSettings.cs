@@ -20,7 +20,7 @@ public sealed class LinkSettings(Json file, Json? written = null)
     public bool IsForDevelopers => file["developer"].Bool;
 
     /// <summary>Tips stand wherever other games have advertisements.</summary>
-    public bool ShowsFilms => file["films"].Bool;
+    public bool ShowsTips => file["tips"].Bool;
 
     /// <summary>Where the local game server listens.</summary>
     public string LocalAddress => file["servers"].Last()["game"].Text;

@@ -3,6 +3,9 @@ namespace Foothold.Rules;
 /// <summary>What the shops sell, what is in their boxes, and what stands on which shelf.</summary>
 public static class StoreTable
 {
+    /// <summary>By the builders that a player has: how the next one is ordered.</summary>
+    public static readonly string[] Builders = ["EN0001", "EN0101", "EN0102", "EN0103", "EN0104"];
+
     public static Dictionary<string, StoreRow> ReadItems(Json table) =>
         table.Keys.ToDictionary(code => code, code => new StoreRow(code, table[code]));
 

@@ -16,7 +16,8 @@ public sealed class Backdrop : Graphic
         {
             field = value;
             // The next cover has all the time in the world; when it is needed, nobody has
-            World.Interface.Prepare(recipe = Cover());
+            recipe = Cover();
+            World.Interface.Prepare(recipe);
         }
     } = "loading-1";
 

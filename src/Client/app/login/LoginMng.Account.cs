@@ -28,8 +28,6 @@ public sealed partial class LoginMng
         guestButton.Active = true;
     }
 
-    public void LoginSetting(bool _isLogin) => (_isLogin ? btnInGame : btnGuestLogin).Active = true;
-
     public void CheckLogin()
     {
         GamePlatform.GetPlat();
@@ -174,7 +172,8 @@ public sealed partial class LoginMng
     IEnumerator<Wait> ShowButtonsLater()
     {
         yield return Wait.RealSeconds(GameCenterPatience);
-        gameCenterButton.Active = guestButton.Active = true;
+        gameCenterButton.Active = true;
+        guestButton.Active = true;
     }
 
     void UseGameCenter(string id)
@@ -213,12 +212,6 @@ public sealed partial class LoginMng
         apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
     }
 
-    public void AttemptQuickLogin()
-    {
-        HidePlayformButton();
-        _appleAuthManager?.QuickLogin(UseApple, Refuse);
-    }
-
     void UseApple(IAppleAuthManager.Credential credential)
     {
         if (credential.Codes is { } codes)
@@ -236,20 +229,4 @@ public sealed partial class LoginMng
         Log.Warning("Sign in with Apple failed " + error);
         ShowPlatformButton();
     }
-
-    public void CheckCredentialStatusForUserId(string appleUserId) =>
-        _appleAuthManager?.GetCredentialState(
-            appleUserId,
-            state =>
-            {
-                if (state == IAppleAuthManager.CredentialState.Authorized)
-                    SignIn("AL", appleUserId);
-                else if (state != IAppleAuthManager.CredentialState.Transferred)
-                {
-                    ShowPlatformButton();
-                    World.Settings.Delete("Platform_id");
-                }
-            },
-            Refuse
-        );
 }

@@ -94,7 +94,9 @@ public sealed partial class LoginMng
             return;
         }
         WWWHelper.ForgetUnsent();
-        btnGuestLogin.Active = popUp.Active = nickSetter.Active = false;
+        btnGuestLogin.Active = false;
+        popUp.Active = false;
+        nickSetter.Active = false;
         var answer = res.data;
         if (Lang.ConvertGameLangCode(answer["language"].Text) is { Length: > 0 } language && Lang.IsSupportLanguage(language))
         {
@@ -112,10 +114,10 @@ public sealed partial class LoginMng
         qz_socialhandler.Instance?.SendAnalytics("login_done");
         qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Login");
         var period = answer["session_time_period"].Float;
-        logoutTimer =
-            isPveEditmode == 1 ? EditorLogoutTimer
-            : period > 0 ? period
-            : UsualLogoutTimer;
+        if (isPveEditmode == 1)
+            logoutTimer = EditorLogoutTimer;
+        else
+            logoutTimer = period > 0 ? period : UsualLogoutTimer;
         if (answer.Has("log_recent_defence"))
             UserData.defenceLog = answer["log_recent_defence"];
         SetFirebase();
@@ -190,10 +192,18 @@ public sealed partial class LoginMng
             return;
         if (nickSetter.Active)
             NickCancel();
-        // The film and the news are left as they are in the village
-        else if (canvas.Children.Reverse().Select(child => child.Get<ILeavable>()).FirstOrDefault(one => one is not null) is { } screen)
+        else if (TopScreen() is { } screen)
             screen.Leave();
         else
             PopUp.ShowGameTerminate(Lang.Get("ui_pms_btn_quit_game"), World.Quit, () => { });
+    }
+
+    /// <summary>The film and the news are left as they are in the village.</summary>
+    ILeavable? TopScreen()
+    {
+        foreach (var child in canvas.Children.Reverse())
+            if (child.Get<ILeavable>() is { } screen)
+                return screen;
+        return null;
     }
 }

@@ -68,12 +68,9 @@ public sealed partial class LoginMng
         nickEntered.Text = "";
     }
 
-    public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);
-
     public bool nickCheck()
     {
-        var name = nickEntered.Text;
-        if ((Nickname.Fault(name) ?? (Lang.CheckRejection(name) ? "ui_nick_input_error_slang" : null)) is { } fault)
+        if (Lang.FaultOfNickname(nickEntered.Text) is { } fault)
         {
             TFUtil.SetUiText(nickChecker, Lang.Get(fault));
             nickEntered.Focus();

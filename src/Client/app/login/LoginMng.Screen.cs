@@ -23,6 +23,8 @@ public sealed partial class LoginMng
         touchText.StopsTouches = false;
         BuildButtons(this.Column(18, name: "Accounts").Hang(.5f, 0, 480, 0, 0, 180));
         BuildFoot();
+        if (Talvo.ServerConfigure.Link.IsForDevelopers)
+            BuildDeveloper();
         BuildNations();
         BuildNickname();
         var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 168).Object;
@@ -32,10 +34,8 @@ public sealed partial class LoginMng
 
     void BuildButtons(Column column)
     {
-        guestButton = btnGuestLogin = column
-            .Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, ButtonGuestLogin, size: Look.Heading)
-            .High(90)
-            .Object;
+        guestButton = column.Key(Lang.GetSystem("sys_btn_guest"), Look.Amber, ButtonGuestLogin, size: Look.Heading).High(90).Object;
+        btnGuestLogin = guestButton;
         gameCenterButton = column.Key("Game Center", Look.Steel, ButtonGamecenterLogin).High(72).Object;
         googleplayButton = column.Key("Google Play", Look.Steel, ButtonGoogleplayLogin).High(72).Object;
         facebookButton = column.Key("Facebook", Look.Steel).High(72).Object;

@@ -19,16 +19,16 @@ public sealed partial class LoginMng
         ShowLoadingCircle();
         var file = Talvo.ServerConfigure.Link.File;
         var address =
-            $"{Talvo.ServerConfigure.SERVER_STATE_URL}/API/GetServiceinfo.aspx?ssn={file["serviceNumber"].Text}&market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}";
-        Transfer answer;
-        var tries = 0;
-        do
+            $"{Talvo.ServerConfigure.SERVER_STATE_URL}/API/GetServiceinfo.aspx?ssn={file["serviceNumber"].Text}"
+            + $"&market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}";
+        Transfer answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
+        yield return Wait.For(answer);
+        for (var tries = 1; answer.Error is not null && tries < Tries; tries++)
         {
+            Log.Warning($"The service state could not be asked: {answer.Error}");
             answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
             yield return Wait.For(answer);
-            if (answer.Error is not null)
-                Log.Warning($"The service state could not be asked: {answer.Error}");
-        } while (answer.Error is not null && ++tries < Tries);
+        }
         HideLoadingCircle();
         if (answer.Error is not null)
             PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\nERR-GAT1\n{address}\n{answer.Error}", CheckServiceState);
@@ -38,7 +38,7 @@ public sealed partial class LoginMng
 
     void Follow(Json? state)
     {
-        switch (state is null ? (Service)(-1) : (Service)state["Code"].Int)
+        switch ((Service?)state?["Code"].Int)
         {
             case Service.Open:
                 if (Talvo.ServerConfigure.IsLive && state!["Url"].Text is { Length: > 0 } address)
@@ -71,7 +71,9 @@ public sealed partial class LoginMng
         if (!state["globalMsg"].Exists)
             return state["Msg"].Text;
         var messages = state["globalMsg"][kind]["messages"];
-        var language = TFUtil.GetOptionData().language is var code && code == "kr" ? "ko" : code;
+        var language = TFUtil.GetOptionData().language;
+        if (language == "kr")
+            language = "ko";
         return messages[messages.Has(language) ? language : "en"].Text;
     }
 

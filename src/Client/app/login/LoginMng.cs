@@ -29,7 +29,8 @@ public sealed partial class LoginMng : Component
             return;
         }
         inst = this;
-        nickSetter.Active = touchText.Object.Active = false;
+        nickSetter.Active = false;
+        touchText.Object.Active = false;
         versionInfo.Text = VersionLine();
         if (qz_socialhandler.Apple is { } apple)
         {
@@ -46,15 +47,16 @@ public sealed partial class LoginMng : Component
 
     static string VersionLine()
     {
-        var marks = ((bool Is, string Mark)[])
-            [
-                (Talvo.ServerConfigure.s_forceEnableLog, "LOG "),
-                (Talvo.ServerConfigure.s_isMenaMarket, "MENA "),
-                (Talvo.ServerConfigure.s_isIranGooglePlay, "IRGG "),
-                (Talvo.ServerConfigure.s_useCensored, "CEN "),
-            ];
-        return string.Concat(marks.Where(one => one.Is).Select(one => one.Mark))
-            + $"v{WWWHelper.client_build_version} {Talvo.ServerConfigure.NAME} {Game.Version}";
+        var line = $"v{WWWHelper.client_build_version} {Talvo.ServerConfigure.NAME} {Game.Version}";
+        if (Talvo.ServerConfigure.s_useCensored)
+            line = "CEN " + line;
+        if (Talvo.ServerConfigure.s_isIranGooglePlay)
+            line = "IRGG " + line;
+        if (Talvo.ServerConfigure.s_isMenaMarket)
+            line = "MENA " + line;
+        if (Talvo.ServerConfigure.s_forceEnableLog)
+            line = "LOG " + line;
+        return line;
     }
 
     protected override void OnStarted() => Run(StartLogin());

@@ -51,8 +51,12 @@ public sealed class qz_termsandconditions : Component
         toast.Object.Add<Row>(row => row.Padding = new(30, 6));
         toast.Text(Lang.Get("ui_terms_thanks"), Look.OnDark(Look.Body));
         toastMessage = toast.Object;
+
         // Nobody sees it before it is clear what it shows
-        toastMessage.Active = shade.Enabled = (page = window.Object).Active = false;
+        page = window.Object;
+        page.Active = false;
+        shade.Enabled = false;
+        toastMessage.Active = false;
     }
 
     static (SceneObject, ScrollView) Pane(Row panes)
@@ -98,11 +102,12 @@ public sealed class qz_termsandconditions : Component
         LoginMng.ShowLoadingCircle();
         if (isForceOpen)
         {
-            bottomMenu.Active = termsWindow2.Active = false;
+            bottomMenu.Active = false;
+            termsWindow2.Active = false;
             termsWindow1.Parent!.Need<Row>().Fill(24, 24, 24, 24);
             if (UI_Manager.inst.OrNone() is { } hud)
                 Object.SetParent(hud.popup, keepWorldPlace: false);
-            shade.Enabled = page.Active = true;
+            ShowWindow();
             yield return Run(Fetch(forceOpenUrl, scrollRect1));
             LoginMng.HideLoadingCircle();
             yield break;
@@ -111,7 +116,8 @@ public sealed class qz_termsandconditions : Component
         var isKorean = termsLang == "kr";
         if (!isKorean)
             World.Settings.SetInt("terms2_state", 1);
-        termsWindow2.Active = toggle2.Object.Parent!.Active = isKorean;
+        termsWindow2.Active = isKorean;
+        toggle2.Object.Parent!.Active = isKorean;
         if (World.Settings.GetInt("terms1_state") == 1 && World.Settings.GetInt("terms2_state") == 1)
         {
             Log.Debug("이미 동의했는데, 다시 띄울 필요 있을까?");
@@ -121,11 +127,17 @@ public sealed class qz_termsandconditions : Component
         }
         if (World.Find("/Main Camera/Canvas") is { } canvas)
             Object.SetParent(canvas, keepWorldPlace: false);
-        shade.Enabled = page.Active = true;
+        ShowWindow();
         yield return Run(Fetch(Talvo.ServerConfigure.TERMS_URL, scrollRect1));
         if (isKorean)
             yield return Run(Fetch(Talvo.ServerConfigure.AGREEMENT_URL, scrollRect2));
         LoginMng.HideLoadingCircle();
+    }
+
+    void ShowWindow()
+    {
+        shade.Enabled = true;
+        page.Active = true;
     }
 
     IEnumerator<Wait> Fetch(string address, ScrollView pane)

@@ -11,7 +11,8 @@ public sealed class SignInApple : Component
     protected override void OnStarted()
     {
         inst = this;
-        if ((manager = qz_socialhandler.Apple?.Invoke()) is null)
+        manager = qz_socialhandler.Apple?.Invoke();
+        if (manager is null)
         {
             Log.Debug("미지원 플랫폼");
             return;

@@ -54,6 +54,8 @@ public sealed class UI_SelectInitLanguage : Component
     public static void SetInitFallbackLanguage(int selectedIdx)
     {
         World.Current.Settings.SetInt(Key(World.Current), selectedIdx);
-        GameIntro.s_fallbackLanguage = GameIntro.s_forceInstallLanguage = Lang.ConvertGameLangCode(m_selectionLangStrArr[selectedIdx])!;
+        var code = Lang.ConvertGameLangCode(m_selectionLangStrArr[selectedIdx])!;
+        GameIntro.s_fallbackLanguage = code;
+        GameIntro.s_forceInstallLanguage = code;
     }
 }

@@ -13,19 +13,17 @@ public sealed partial class UiOption
 
     public void RefreshAccount()
     {
-        gameCenterButton.Active = signInAppleButton.Active = false;
+        gameCenterButton.Active = false;
+        signInAppleButton.Active = false;
         var platform = World.Settings.GetText("Platform");
-        foreach (
-            var (status, linked) in ((Label, bool)[])
-                [
-                    (gameCenterStatus, platform == GameCenter),
-                    (googlePlayStatus, platform == GooglePlay),
-                    (signInAppleStatus, platform == AppleId),
-                    (faceBookStatus, World.Settings.Has("FB_ID")),
-                ]
-        )
-            TFUtil.SetUiText(status, Lang.Get(linked ? "ui_option_game_account_login" : "ui_option_game_linkacnt_title"));
+        ShowLink(gameCenterStatus, platform == GameCenter);
+        ShowLink(googlePlayStatus, platform == GooglePlay);
+        ShowLink(signInAppleStatus, platform == AppleId);
+        ShowLink(faceBookStatus, World.Settings.Has("FB_ID"));
     }
+
+    static void ShowLink(Label status, bool isLinked) =>
+        TFUtil.SetUiText(status, Lang.Get(isLinked ? "ui_option_game_account_login" : "ui_option_game_linkacnt_title"));
 
     public void TryGameCenter()
     {
@@ -95,7 +93,9 @@ public sealed partial class UiOption
                 else
                     PopUp.ShowPopUp(
                         1,
-                        $"{Lang.Get("ui_login_data_load_desc")}\n{Lang.Get("ui_login_data_info_desc", found["lv"].Text, Markup.Escape(found["nick"].Text))}",
+                        Lang.Get("ui_login_data_load_desc")
+                            + "\n"
+                            + Lang.Get("ui_login_data_info_desc", found["lv"].Text, Markup.Escape(found["nick"].Text)),
                         () => Connect(platform, id)
                     );
             }
@@ -120,7 +120,7 @@ public sealed partial class UiOption
                 if (platform == GameCenter)
                     settings.SetText("GC_ACCOUNT", id);
                 if (answer.data["result_code"].Int == MustRestart)
-                    PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+                    PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
             }
         );
     }
@@ -149,7 +149,7 @@ public sealed partial class UiOption
                     return;
                 LoginMng.Remember(World, AppleId, credential.User);
                 World.Settings.SetText("GC_ACCOUNT", credential.User);
-                PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+                PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
             },
             error =>
             {
@@ -170,7 +170,7 @@ public sealed partial class UiOption
                 settings.SetInt("auto_sign_in", 0);
                 foreach (var key in (string[])["Platform", "Platform_id", .. alsoForgotten])
                     settings.Delete(key);
-                Restart();
+                WWWHelper.SendToLoginScene();
             }
         );
 

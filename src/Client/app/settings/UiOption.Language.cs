@@ -85,11 +85,9 @@ public sealed partial class UiOption
                     answer =>
                     {
                         if (answer.data.Has("language"))
-                            PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), Restart);
+                            PopUp.ShowAlert(Lang.Get("ui_popup_ios_restart_desc"), WWWHelper.SendToLoginScene);
                     }
                 )
         );
     }
-
-    static void Restart() => World.Current.Scenes.LoadAsync("Intro");
 }

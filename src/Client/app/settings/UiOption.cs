@@ -113,7 +113,8 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         switch (type)
         {
             case ButtonType.graphic:
-                World.Settings.SetInt("graphicOption", graphicOption = value);
+                graphicOption = value;
+                World.Settings.SetInt("graphicOption", value);
                 Mark(graphics, value);
                 World.FramesPerSecond = value == 0 ? HIGH_FPS : LOW_FPS;
                 if (VillageMain.instance.OrNone() is { } main)
@@ -121,14 +122,16 @@ public sealed partial class UiOption : BackBtnControl, IPooled
                 VillageMain.ToggleObject(["Sea"], value == 0);
                 break;
             case ButtonType.system when value != systemOption:
-                World.Settings.SetInt("systemOption", systemOption = value);
+                systemOption = value;
+                World.Settings.SetInt("systemOption", value);
                 if (value == 1)
                     Silence();
                 Mark(systems, value);
                 SendAlarms();
                 break;
             case ButtonType.night when value != nightPushOption:
-                World.Settings.SetInt("nightPushOption", nightPushOption = value);
+                nightPushOption = value;
+                World.Settings.SetInt("nightPushOption", value);
                 Mark(nightPush, value);
                 SendAlarms();
                 break;
@@ -162,11 +165,13 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     {
         if (type == ButtonType.bgm)
         {
-            World.Settings.SetFloat("bgmSoundOption", bgmSoundOption = bgmSound.Value);
+            bgmSoundOption = bgmSound.Value;
+            World.Settings.SetFloat("bgmSoundOption", bgmSoundOption);
             sm?.SetBgmVolume(bgmSoundOption);
             return;
         }
-        World.Settings.SetFloat("effectSoundOption", effectSoundOption = effectSound.Value);
+        effectSoundOption = effectSound.Value;
+        World.Settings.SetFloat("effectSoundOption", effectSoundOption);
         sm?.SetEffectVolume(effectSoundOption);
         foreach (var source in World.FindAllTagged(SoundCtr.Tag))
             source.Get<SoundCtr>()?.SetSoundVolume(effectSoundOption);

@@ -57,11 +57,9 @@ public sealed class qz_nicknameChanger : Component
         input = inputfields[used].Need<TextField>();
     }
 
-    public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);
-
     public void UserComplete()
     {
-        var fault = Nickname.Fault(input.Text) ?? (Lang.CheckRejection(input.Text) ? "ui_nick_input_error_slang" : null);
+        var fault = Lang.FaultOfNickname(input.Text);
         TFUtil.SetUiText(errorText, fault is null ? "" : Lang.Get(fault));
         if (fault is null)
             Confirm();

@@ -60,7 +60,7 @@ public sealed partial class UI_PopupResult : Component
         wasPvp = data.isPVP;
         isWinbattle = data.StarsNow > 0;
         Build(data);
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isWinbattle ? "bgm_win" : "bgm_defeat"), 0, 100);
+        SoundMng.Play(isWinbattle ? "bgm_win" : "bgm_defeat");
         SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find(isWinbattle ? "resultBgm.win" : "resultBgm.lose"), 100);
         Run(AniStar(data.StarsNow));
     }
@@ -143,7 +143,7 @@ public sealed partial class UI_PopupResult : Component
             starlist[i].Active = true;
             World.Tweens.Alpha(starlist[i].Add<Layer>()).From(0, .3);
             World.Tweens.Scale(starlist[i]).From(new(3), .3, Ease.OutBounce);
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find($"star.{i + 1}"), 0, 100);
+            SoundMng.Play($"star.{i + 1}");
             yield return Wait.Seconds(.5);
         }
     }

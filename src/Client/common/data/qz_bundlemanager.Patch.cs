@@ -51,7 +51,7 @@ public sealed partial class qz_bundlemanager
             return;
         }
         var total = wanted.Sum(content => (long)content.fileSize);
-        var free = World.Data.FreeSpace;
+        var free = qz_socialhandler.GetDeviceFreeSpace();
         Log.Debug($"Device Free Space : {free}");
         if (free >= total)
             ShowDownPopup(Begin, Lang.Get("ui_patch_caution_celldata_desc"));
@@ -111,7 +111,6 @@ public sealed partial class qz_bundlemanager
                 m_messageText.Text = line;
             Log.Debug($"<b>[Zarv] Download file</b> - {line}");
             LoginMng.ShowLoadingCircle();
-            void Show(long done) => progressCallback?.Invoke(totalSize > 0 ? (float)done / totalSize : 0);
             var transfer = Fetch(content.webFilePath);
             while (transfer is { IsDone: false })
             {
@@ -143,6 +142,8 @@ public sealed partial class qz_bundlemanager
         if (m_messageText.Exists())
             m_messageText.Text = "";
         completedCallback(true);
+
+        void Show(long done) => progressCallback?.Invoke(totalSize > 0 ? (float)done / totalSize : 0);
     }
 
     bool Keep(DownloadContent content, byte[] table)

@@ -48,16 +48,14 @@ public sealed partial class qz_bundlemanager
         yield return Wait.Seconds(0.5);
         fileInfoCallback(Lang.Get("ui_scene_loading_game_build"));
         progressCallback?.Invoke(0);
-        long Size(DownloadContent content) =>
-            new FileInfo(GetLocalAssetFilePath(content.fileName)) is { Exists: true, Length: var length } ? length : 0;
-        long total = dlcList.Sum(Size);
+        long total = dlcList.Sum(SizeOf);
         long loaded = 0;
         var broken = new List<DownloadContent>();
         foreach (var content in dlcList)
         {
             var path = GetLocalAssetFilePath(content.fileName);
             Log.Debug($"[Zarv] Load spec - file: {path}");
-            loaded += Size(content);
+            loaded += SizeOf(content);
             if (File.Exists(path) && ReadTable(File.ReadAllText(path)) is { } text)
                 m_specTable[content.originalName] = text;
             else
@@ -78,7 +76,8 @@ public sealed partial class qz_bundlemanager
         Lang.InitLanguage(GetCachedSpec("SpecLanguage"));
         TFUtil.SetUiText(World.Find("ListDown Msg")?.Get<Label>(), Lang.Get("sys_msg_dl_complete_desc"));
         Log.Debug("Specs Information Memory");
-        if (dlcList.Where(content => !SpecTables.CanRead(content.originalName)).ToList() is { Count: > 0 } unreadable)
+        var unreadable = dlcList.FindAll(content => !SpecTables.CanRead(content.originalName));
+        if (unreadable.Count > 0)
         {
             Repair(unreadable, progressCallback, fileInfoCallback, completedCallback);
             yield break;
@@ -87,9 +86,14 @@ public sealed partial class qz_bundlemanager
         completedCallback(true);
     }
 
+    long SizeOf(DownloadContent content)
+    {
+        var file = new FileInfo(GetLocalAssetFilePath(content.fileName));
+        return file.Exists ? file.Length : 0;
+    }
+
     /// <summary>
-    /// The first table that no village can do without and that can't be
-    /// read. Better known now than in the middle of the game.
+    /// The first table that no village can do without and that can't be read. Better known now than in the middle of the game.
     /// </summary>
     public string? Unreadable()
     {

@@ -6,6 +6,9 @@ public sealed partial class qz_bundlemanager : Component
     static qz_bundlemanager? s_instance;
     public static qz_bundlemanager? Instance => s_instance.OrNone();
 
+    /// <summary>The explosion of a building that has none of its own.</summary>
+    public static Template? bldDefaultExplosionEff;
+
     public bool use3DSound;
     public bool useLocalStageJson;
     public string stageJsonString = "";
@@ -27,9 +30,6 @@ public sealed partial class qz_bundlemanager : Component
         m_specTable.Clear();
     }
 
-    /// <summary>What goes up when a building has none of its own.</summary>
-    public static Template? bldDefaultExplosionEff;
-
     static void OpenDefaultBundles() => bldDefaultExplosionEff = GetSafePrefab("FX/Collapse");
 
     /// <summary>An object template by its path, or else by its name alone in any letter case.</summary>
@@ -38,15 +38,8 @@ public sealed partial class qz_bundlemanager : Component
 
     public static Template? GetPrefab(string path) => LoadAsset(path.Replace("Ship/", "").Replace("Unit/", "").Replace("Building/", ""));
 
-    /// <summary>Pictures of what everybody counts: no name may contain another.</summary>
-    static readonly string[] preloadedSpriteList = ["ResIcon0", "ResIcon1", "ResIcon2", "ResIcon3", "icon_dia"];
-
     /// <summary>A picture by its name. An unknown one gives a question mark, and is said in the log.</summary>
     public static Picture GetBundleSprite(string assetName) => World.Current.Interface.Pictures[assetName];
-
-    /// <summary>The first picture of goods whose name contains this.</summary>
-    public static Picture GetPreloadedSprite(string name) =>
-        GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
 
     public static Template? LoadAsset(string assetName)
     {
@@ -57,16 +50,6 @@ public sealed partial class qz_bundlemanager : Component
     }
 
     /// <summary>Changes the field through an empty scene, so that the last one is gone before the next one comes.</summary>
-    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback)
-    {
+    public void LoadScene(string scenename, int mode, TFGrid.LoadInfoCallback? callback) =>
         SceneMng.Instance.GoSceneAsync("NoneScene", () => SceneMng.Instance.GoSceneAsync(scenename, () => callback?.Invoke()));
-    }
-
-    public void NativeCall_NotiPushReceived(string msg) => Log.Debug(msg);
-
-    public void NativeCall_PermissionResult(string msg)
-    {
-        if (World.Find("ListDown Msg")?.Get<Label>() is { } label)
-            label.Text = msg;
-    }
 }

@@ -1,10 +1,10 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Copies of one template that come and go, so that nothing has to be made in the middle of a battle. Usually there is always
-/// a free one, and one more is made if need be. In a ring their number stays, and the oldest is taken over.
+/// Copies of one template that come and go, so that nothing has to be made in the middle of a battle. Usually there is always a
+/// free one, and one more is made if need be. In a ring their number stays, and the oldest is taken over.
 /// </summary>
-public sealed class PoolManager
+public sealed partial class PoolManager
 {
     Template? obj;
     SceneObject? pool;
@@ -33,9 +33,6 @@ public sealed class PoolManager
     internal float? Length;
 
     public SceneObject? PopObject() => Pop(null);
-
-    /// <param name="x">The place is seen from the holder.</param>
-    public SceneObject? PopObject(float x, float y, float z) => Pop(new(x, y, z));
 
     /// <summary>One that begins to play there, as if it had always been there.</summary>
     internal SceneObject? PopObject(Vector3 place, float size) => Pop(place, size);
@@ -128,9 +125,6 @@ public sealed class PoolManager
         one.LocalPosition = Vector3.Zero;
         one.Active = false;
     }
-
-    /// <summary>The copies that are out.</summary>
-    public List<SceneObject> GetList() => listPopObject;
 
     public bool CheckObj(Template obj) => this.obj == obj;
 

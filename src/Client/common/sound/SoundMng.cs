@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The sounds of the game by what they are for, as loud as the player wants them. It outlives all scenes.</summary>
-public sealed class SoundMng : Component
+public sealed partial class SoundMng : Component
 {
     public enum BgmType
     {
@@ -25,8 +25,10 @@ public sealed class SoundMng : Component
     /// <summary>What sounds for long, kept ready to sound again.</summary>
     public static readonly Template AudioPrefab = new("Effect/Audio Prefab", root => root.Add<SoundSource>());
 
-    /// <summary>By BgmType and BtnSoundType.</summary>
+    /// <summary>The pieces by BgmType.</summary>
     static readonly string[] bgm = ["loginBgm", "villageBgm", "battleBgm", "selectBgm", "tutorialBgm"];
+
+    /// <summary>The keys' sounds by BtnSoundType.</summary>
     static readonly string[] btn = ["btnOk", "btnNo", "btnWr", "btnDropAir", "btnDropLand", "btnChoose"];
 
     public static SoundMng? inst;
@@ -34,8 +36,10 @@ public sealed class SoundMng : Component
     readonly Dictionary<Sound, LoopSoundObject> loopSoundList = [];
     readonly PoolManager loopSound = new();
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>How loud the player wants noises, from 0 to 1.</summary>
     public float effectVolume;
+
+    /// <summary>How loud he wants the music, from 0 to 1.</summary>
     public float bgmVolume;
 
     public SoundChannel effectSound => World.Sounds.Effects;
@@ -85,6 +89,13 @@ public sealed class SoundMng : Component
                 : control.Object.Name == "Close" ? BtnSoundType.No
                 : BtnSoundType.Ok
             );
+    }
+
+    /// <summary>One sound by its name, as it is: "coin". Where nobody has made sound yet, there is none.</summary>
+    public static void Play(string name)
+    {
+        if (inst.OrNone() is { } player)
+            player.Effect(player.World.Sounds.Find(name), 0, 100);
     }
 
     /// <param name="boomType">Anything but 0 is an explosion.</param>
@@ -164,9 +175,11 @@ public sealed class SoundMng : Component
 
     public void StopBgm() => bgmSound.Stop();
 
-    public void SetBgmVolume(float v) => bgmSound.Volume = bgmVolume = v;
+    public void SetBgmVolume(float v)
+    {
+        bgmVolume = v;
+        bgmSound.Volume = v;
+    }
 
     public void SetEffectVolume(float v) => effectVolume = v;
-
-    public Music GetAudioSource() => bgmSound;
 }

@@ -26,6 +26,8 @@ public sealed class SoundObject : Component
     public bool attackSoundLoop;
     public bool isMoving;
     public bool isAttacking;
+
+    /// <summary>Those that were chosen among several.</summary>
     public Sound? randomAcEffect;
     public Sound? randomAcLoopMove;
     public Sound? randomAcLoopAttack;
@@ -45,7 +47,11 @@ public sealed class SoundObject : Component
         selectSound = Of("select");
         getSound = World.Sounds.FindAny($"get.{resType}");
         sailingSound = World.Sounds.FindAny("sailing");
-        (attackSounds, attackFinish) = ammoId is null ? ([], null) : (Some(Of("attack", ammoId)), Of("attackFinish", ammoId));
+        if (ammoId is not null)
+        {
+            attackSounds = Some(Of("attack", ammoId));
+            attackFinish = Of("attackFinish", ammoId);
+        }
         attackSoundLoop = attackSounds is [{ Loops: true }];
         moveSound = Some(Of("move"));
         destorySound = Some(Of("destroy"));
@@ -74,7 +80,8 @@ public sealed class SoundObject : Component
                 Attack();
                 break;
             case SoundType.move when !isMoving && moveSound.Length > 0:
-                isMoving = Loop(randomAcLoopMove = Any(moveSound));
+                randomAcLoopMove = Any(moveSound);
+                isMoving = Loop(randomAcLoopMove);
                 break;
             case SoundType.destroy when destorySound.Length > 0:
                 Effect(Any(destorySound), 1);
@@ -88,9 +95,15 @@ public sealed class SoundObject : Component
             return;
         var sound = Any(attackSounds);
         if (attackSoundLoop)
-            isAttacking = Loop(randomAcLoopAttack = sound);
+        {
+            randomAcLoopAttack = sound;
+            isAttacking = Loop(sound);
+        }
         else
-            Effect(randomAcEffect = sound);
+        {
+            randomAcEffect = sound;
+            Effect(sound);
+        }
     }
 
     public void StopLoopSound(SoundType type)

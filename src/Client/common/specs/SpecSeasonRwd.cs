@@ -9,6 +9,9 @@ public static partial class SpecSeasonRwd
 
     static readonly SpecTable<Info[]> table = new("SpecSeasonRwd", json => TableReader.Rows(json, row => new Info(row)));
 
+    /// <summary>What each rank brings.</summary>
+    public static IEnumerable<Goods> Prizes => table.Content.Select(row => Goods.Read(row.prwd_tp ?? "", row.prwd_amt));
+
     public static PlayerReward GetPlayerReward(int rnk) =>
         Array.Find(table.Content, row => row.rnk == rnk) is { } row ? new(CheckRwd(row.prwd_tp ?? ""), row.prwd_amt) : new(null, 0);
 

@@ -46,6 +46,10 @@ public sealed partial class Lang
         return true;
     }
 
+    /// <summary>What is wrong with a player's name, as a text key; null when nothing is.</summary>
+    public static string? FaultOfNickname(string name) =>
+        Nickname.Fault(name) ?? (CheckRejection(name) ? "ui_nick_input_error_slang" : null);
+
     /// <summary>The same text with stars where a bad word stood.</summary>
     public static string CheckRejectionForChat(string text)
     {

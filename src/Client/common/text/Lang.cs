@@ -1,10 +1,12 @@
+using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
 
 namespace Foothold.Client;
 
 /// <summary>
-/// Every text that the player sees, by its key. A small table is there from the first moment on; the large one comes with
-/// the game's data. On a label this component translates what the template wrote there.
+/// Every text that the player sees, by its key. A small table is there from the first moment on; the large one comes with the
+/// game's data. On a label this component translates what the template wrote there.
 /// </summary>
 public sealed partial class Lang : Component
 {
@@ -36,7 +38,11 @@ public sealed partial class Lang : Component
             );
         }
     } = "en";
+
+    /// <summary>The small table: by key and language.</summary>
     public static Dictionary<string, Dictionary<string, string>> systemLanguage = [];
+
+    /// <summary>The large one.</summary>
     public static Json? languageData;
     public static bool systemLangInit;
     public static bool normalLangInit;
@@ -68,7 +74,8 @@ public sealed partial class Lang : Component
             return Fill(system, values);
         if (!normalLangInit)
             return key;
-        return Find(key) is var (text, found) && found ? Fill(text, values) : text;
+        var (text, found) = Find(key);
+        return found ? Fill(text, values) : text;
     }
 
     public static string GetSystem(string key, params string[] values)
@@ -103,17 +110,16 @@ public sealed partial class Lang : Component
     {
         if (values.Length == 0)
             return text;
-        var full = new System.Text.StringBuilder();
+        var full = new StringBuilder();
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] is '{' or '}' && i + 1 < text.Length && text[i + 1] == text[i])
-                full.Append(text[i++]);
-            else if (
-                text[i] == '{'
-                && text.IndexOf('}', i) is > 0 and var end
-                && int.TryParse(text[(i + 1)..end], System.Globalization.NumberStyles.None, null, out var place)
-                && place < values.Length
-            )
+            var isDoubled = i + 1 < text.Length && text[i + 1] == text[i];
+            if (text[i] is '{' or '}' && isDoubled)
+            {
+                full.Append(text[i]);
+                i++;
+            }
+            else if (PlaceAt(text, i, out var end) is { } place && place < values.Length)
             {
                 full.Append(values[place]);
                 i = end;
@@ -122,6 +128,15 @@ public sealed partial class Lang : Component
                 full.Append(text[i]);
         }
         return full.ToString();
+    }
+
+    /// <summary>The number of a place such as "{0}" that begins there; null if none does.</summary>
+    static int? PlaceAt(string text, int start, out int end)
+    {
+        end = text[start] == '{' ? text.IndexOf('}', start) : -1;
+        if (end < 0)
+            return null;
+        return int.TryParse(text.AsSpan(start + 1, end - start - 1), NumberStyles.None, null, out var place) ? place : null;
     }
 
     public static void InitSystemLanguage(string? systemText, string? rejectionText)

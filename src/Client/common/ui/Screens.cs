@@ -20,6 +20,15 @@ static class Screens
             root.Add<Canvas>(canvas => canvas.Order = order);
             return root;
         }
+
+        /// <summary>Where its middle is, in units of a canvas from the lower left corner.</summary>
+        public Vector2 MiddleOnScreen()
+        {
+            var ui = root.World.Interface;
+            var area = ui.OnScreen(root);
+            var at = new Vector2(area.X + area.Width / 2, area.Y + area.Height / 2);
+            return new Vector2(ui.RightToLeft ? root.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
+        }
     }
 
     extension(Button key)
@@ -35,7 +44,8 @@ static class Screens
                 // Outside, however wide the key is
                 var edge = side == Side.After ? 1 : 0;
                 var box = plate.Object.Need<Box>().Hang(1 - edge, .5f, 0, 42, edge == 1 ? 15 : -12);
-                box.AnchorLow = box.AnchorHigh = new(edge, .5f);
+                box.AnchorLow = new(edge, .5f);
+                box.AnchorHigh = new(edge, .5f);
             }
             plate.Object.Add<Row>(row => row.Padding = new(15, 0));
             plate.Text(Lang.Get(text), Look.OnDark(Look.Small));

@@ -13,15 +13,6 @@ public static partial class TFUtil
     public static int[] ParseIntArray(Json array, int emptyCount = 0) =>
         array.Count == 0 ? new int[emptyCount] : [.. array.Select(cell => cell.Int)];
 
-    public static float[] ParseFloatArray(Json array, int emptyCount = 0) =>
-        array.Count == 0 ? new float[emptyCount] : [.. array.Select(cell => cell.Float)];
-
-    public static double[] ParseDoubleArray(Json array) => [.. array.Select(cell => cell.Double)];
-
-    public static int[] ParseArrayByDelem(string text, params char[] delimiters) => TableReader.Split(text, delimiters);
-
-    public static Json ParseToJSONArray(bool[] values) => Json.NewArray(values.Select(value => (Json)value));
-
     public static Json ParseToJSONArray(int[] values) => Json.NewArray(values.Select(value => (Json)value));
 
     public static Json ParseToJSONArray(double[] values) => Json.NewArray(values.Select(value => (Json)value));

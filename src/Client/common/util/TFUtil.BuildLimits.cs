@@ -6,8 +6,15 @@ public static partial class TFUtil
     public static Json GetSpecData() =>
         Json.Parse(qz_bundlemanager.GetCachedSpec("SpecNationShopList")!)["listBuilding"][UserData.instance!.MyNation()];
 
-    public static Dictionary<int, int[]> GetShotList() =>
-        GetSpecData() is var tabs ? Enumerable.Range(0, tabs.Count).ToDictionary(tab => tab, tab => ParseIntArray(tabs[tab])) : [];
+    /// <summary>The buildings of each tab.</summary>
+    public static Dictionary<int, int[]> GetShotList()
+    {
+        var tabs = GetSpecData();
+        var list = new Dictionary<int, int[]>();
+        for (var tab = 0; tab < tabs.Count; tab++)
+            list[tab] = ParseIntArray(tabs[tab]);
+        return list;
+    }
 
     public static Dictionary<int, int[]> GetShotList(int tab) => GetShotList().Where(entry => entry.Key == tab).ToDictionary();
 
@@ -24,7 +31,8 @@ public static partial class TFUtil
         };
         if (level < 1 || level > row.refCount.Length)
             return false;
-        return user.GetUidBuildingCount(row.id) + row.transformTo.Sum(user.GetUidBuildingCount) < row.refCount[level - 1];
+        var built = user.GetUidBuildingCount(row.id) + row.transformTo.Sum(user.GetUidBuildingCount);
+        return built < row.refCount[level - 1];
     }
 
     public static int GetCanBuildCount(int tab) =>

@@ -17,9 +17,6 @@ public static partial class TFUtil
         return one < 0 && two < 0 && three < 0 || one > 0 && two > 0 && three > 0;
     }
 
-    public static bool IsInsideQuad(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, Vector2 point) =>
-        IsInsidePoly(p1, p2, p3, point) || IsInsidePoly(p1, p3, p4, point);
-
     public static float DistancePointAndLine(Vector2 a, Vector2 b, Vector2 point, out Vector2 closest)
     {
         var way = b - a;
@@ -32,11 +29,13 @@ public static partial class TFUtil
         distance = Far;
         var best = Vector2.Zero;
         foreach (var (a, b) in ((Vector2, Vector2)[])[(p1, p2), (p2, p3), (p3, p1)])
-            if (DistancePointAndLine(a, b, point, out var closest) is var way && way <= distance)
-            {
-                distance = way;
-                best = closest;
-            }
+        {
+            var way = DistancePointAndLine(a, b, point, out var closest);
+            if (way > distance)
+                continue;
+            distance = way;
+            best = closest;
+        }
         return best;
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Functions that every room needs: times and numbers as people read them.</summary>
@@ -12,40 +10,41 @@ public static partial class TFUtil
         KOR,
     }
 
-    const float LongestShown = 99 * 86400;
-
     public static readonly DateTime epochStart = DateTime.UnixEpoch;
     public static readonly int daybase = 86400;
     public static readonly int hourbase = 3600;
     public static readonly int minbase = 60;
-    public static readonly float[] timebases = [1, 60, 3600, 86400];
-    public static string[] textToDisplay = new string[4];
+
+    const int Days = 3;
+
+    /// <summary>How long a second, a minute, an hour and a day are.</summary>
+    public static readonly float[] timebases = [1, minbase, hourbase, daybase];
+
+    /// <summary>What they are called.</summary>
+    static readonly string[] timeNames = ["ui_com_time_s_title", "ui_com_time_m_title", "ui_com_time_h_title", "ui_com_time_d_title"];
+
+    /// <summary>How the last time was written, with "{0}" for the number.</summary>
+    public static string[] textToDisplay = new string[timeNames.Length];
+
+    static readonly float longestShown = 99 * daybase;
 
     /// <summary>The largest unit that counts, and the next one if it is not zero: "1d1h".</summary>
     public static string ConvertToReadablTime(float seconds)
     {
-        string[] keys = ["ui_com_time_s_title", "ui_com_time_m_title", "ui_com_time_h_title", "ui_com_time_d_title"];
-        for (var i = 0; i < keys.Length; i++)
-            textToDisplay[i] = Lang.Get(keys[i], "{0}");
-        static string Show(int unit, string value) => textToDisplay[unit].Replace("{0}", value, StringComparison.Ordinal);
+        for (var unit = 0; unit < timeNames.Length; unit++)
+            textToDisplay[unit] = Lang.Get(timeNames[unit], "{0}");
         if (seconds == 0)
-            return Show(0, "0");
-        if (seconds >= LongestShown)
-            return Show(3, "99") + "+";
-        var rest = seconds;
-        for (var unit = 3; unit >= 0; unit--)
-        {
-            var whole = (int)MathF.Floor(rest / timebases[unit]);
-            if (whole > 0)
-            {
-                if (unit == 0)
-                    return Show(0, World.Current.Language.Number(rest, "F1"));
-                var next = (int)MathF.Floor(rest % timebases[unit] / timebases[unit - 1]);
-                return Show(unit, $"{whole}") + (next > 0 ? Show(unit - 1, $"{next}") : "");
-            }
-            rest %= timebases[unit];
-        }
-        return "";
+            return Write(0, "0");
+        if (seconds >= longestShown)
+            return Write(Days, "99") + "+";
+        var (largest, whole, next) = Split(seconds);
+        if (largest < 0)
+            return "";
+        if (largest == 0)
+            return Write(0, World.Current.Language.Number(seconds, "F1"));
+        return Write(largest, $"{whole}") + (next > 0 ? Write(largest - 1, $"{next}") : "");
+
+        static string Write(int unit, string count) => textToDisplay[unit].Replace("{0}", count, StringComparison.Ordinal);
     }
 
     /// <summary>The same for keys and cards, where people read it: "2d 2h", and no tenths of a second.</summary>
@@ -53,23 +52,20 @@ public static partial class TFUtil
     {
         if (seconds < 1)
             return Lang.Get("즉 시");
-        if (seconds >= LongestShown)
+        if (seconds >= longestShown)
             return ConvertToReadablTime((float)seconds);
+        var (largest, whole, next) = Split(seconds);
+        var text = Lang.Get(timeNames[largest], $"{whole}");
+        return next > 0 ? $"{text} {Lang.Get(timeNames[largest - 1], $"{next}")}" : text;
+    }
+
+    /// <summary>The largest unit that counts, how often, and how many of the next one are left.</summary>
+    static (int Largest, int Whole, int Next) Split(double seconds)
+    {
         var unit = Array.FindLastIndex(timebases, length => seconds >= length);
-        var whole = (int)(seconds / timebases[unit]);
-        var rest = unit == 0 ? 0 : (int)(seconds % timebases[unit] / timebases[unit - 1]);
-        string Part(int unit, int count) =>
-            Lang.Get(
-                unit switch
-                {
-                    0 => "ui_com_time_s_title",
-                    1 => "ui_com_time_m_title",
-                    2 => "ui_com_time_h_title",
-                    _ => "ui_com_time_d_title",
-                },
-                $"{count}"
-            );
-        return rest > 0 ? $"{Part(unit, whole)} {Part(unit - 1, rest)}" : Part(unit, whole);
+        if (unit <= 0)
+            return (unit, (int)seconds, 0);
+        return (unit, (int)(seconds / timebases[unit]), (int)(seconds % timebases[unit] / timebases[unit - 1]));
     }
 
     public static string HumanTimeCompact(double seconds, TimeUnit style = TimeUnit.AUTO) => ConvertToReadablTime((float)seconds);
@@ -91,9 +87,4 @@ public static partial class TFUtil
 
     /// <summary>Unix seconds of the device's own clock.</summary>
     public static double Time() => (World.Current.Clock.UtcNow.UtcDateTime - epochStart).TotalSeconds;
-
-    public static string FromUnixtime(double seconds) =>
-        TimeZoneInfo
-            .ConvertTime(new DateTimeOffset(epochStart.AddSeconds(seconds)), World.Current.Clock.Source.LocalTimeZone)
-            .ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture);
 }

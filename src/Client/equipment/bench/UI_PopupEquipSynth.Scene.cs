@@ -24,14 +24,14 @@ public sealed partial class UI_PopupEquipSynth
     IEnumerator<Wait> SynthCutScene()
     {
         var goal = m_uiItemSynthResult.Object;
-        var middle = qz_unitcardanimobject.PlaceOf(goal);
+        var middle = goal.MiddleOnScreen();
         arrow.Active = false;
         goal.Active = false;
         price.Object.Active = false;
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("hammering"), 0, 100);
         foreach (var piece in m_uiEquipItemArr)
         {
-            var way = middle - qz_unitcardanimobject.PlaceOf(piece.Object);
+            var way = middle - piece.Object.MiddleOnScreen();
             World.Tweens.Position(piece.Object.Need<Box>()).To(way, Meeting, Ease.InBack);
             piece.ShowEquipFx();
         }

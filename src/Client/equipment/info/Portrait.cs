@@ -83,7 +83,7 @@ sealed class Portrait
         sky.DestroyAfter(GlorySeconds);
         foreach (var figure in Figures)
             world.Tweens.Scale(figure.Object).From(new(1.12f), .4, Ease.OutBack).InRealTime();
-        SoundMng.inst.OrNone()?.Effect(world.Sounds.Find("anvil"), 0, 100);
+        SoundMng.Play("anvil");
     }
 
     /// <summary>The lowest line of the picture, for a few signs.</summary>

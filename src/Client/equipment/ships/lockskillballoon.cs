@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The balloon is known by this name everywhere
 namespace Foothold.Client;
 
 /// <summary>Says at a closed place what opens it, and is gone again after a moment.</summary>

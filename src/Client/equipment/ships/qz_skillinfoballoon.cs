@@ -44,7 +44,7 @@ public sealed class qz_skillinfoballoon : Component
         balloon.AnchorLow = Vector2.Zero;
         balloon.AnchorHigh = Vector2.Zero;
         balloon.Pivot = new(.5f, 0);
-        balloon.Position = qz_unitcardanimobject.PlaceOf(one) + new Vector2(0, one.Need<Box>().Area.Height / 2);
+        balloon.Position = one.MiddleOnScreen() + new Vector2(0, one.Need<Box>().Area.Height / 2);
     }
 
     public void Release() => Object.Active = false;

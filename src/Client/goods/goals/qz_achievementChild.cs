@@ -1,19 +1,21 @@
-#pragma warning disable CS8981 // The window of goals knows it by this name
 namespace Foothold.Client;
 
 /// <summary>One goal: its badge, how far it is, and what the next grade pays.</summary>
 public sealed class qz_achievementChild : Component
 {
+    const float StarSize = 42;
+    const float StarGap = 3;
+
     public string mainKey = "";
     public AchievementUnit au = null!;
     public bool isRewardReceivable;
     Button? collect;
 
     /// <returns>Whether there is something to collect.</returns>
-    internal bool SetData(string key, AchievementUnit unit)
+    internal bool SetData(string key)
     {
         mainKey = key;
-        au = unit;
+        au = qz_challengemanager.instance!.GetUnitByKey(key);
         return Refresh(false);
     }
 
@@ -33,10 +35,13 @@ public sealed class qz_achievementChild : Component
         view.IsUpright = true;
         var stars = view.Surface(Recipes.Tag(), "Grades")
             .AtBottom(9, 60, 24, 24)
-            .Stars(rank, AchievementUnit.Highest, 42, 3)
-            .Hang(.5f, .5f, 222, 42);
+            .Stars(rank, AchievementUnit.Highest, StarSize, StarGap)
+            .Hang(.5f, .5f, AchievementUnit.Highest * (StarSize + StarGap) - StarGap, StarSize);
         if (effect)
+        {
             World.Tweens.Scale(stars.Object).From(new(1.5f), 0.3, Ease.OutBack).InRealTime();
+            Sparkle(stars, rank);
+        }
         this.Text(Lang.Get(grade.titleKey), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center, Wrap.Twice).AtTop(333, 51, 12, 12);
         this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
             .AtTop(387, 69, 15, 15);
@@ -45,6 +50,32 @@ public sealed class qz_achievementChild : Component
             .Fill(6, 0, 6, 0);
         ShowNext(rank, grade, progress);
         return isRewardReceivable;
+    }
+
+    /// <summary>Sparks fly from the star that has just been won.</summary>
+    static void Sparkle(Stars stars, int rank)
+    {
+        var star = stars.Group("New").Hang(0, .5f, StarSize, StarSize, (rank - 1) * (StarSize + StarGap)).Object;
+        var sparks = star.Add<Particles>(one =>
+        {
+            one.Clip = stars.World.Sprites.Clip("sparkle-gold");
+            one.Burst = 14;
+            one.Life = new(0.5f, 0.9f);
+            one.Speed = new(0.6f, 1.6f);
+            one.Size = new(0.6f, 1);
+            // To all sides of the screen
+            one.Way = Vector3.UnitZ;
+            one.Spread = 89;
+            // The row of stars still moves
+            one.Follows = true;
+        });
+        star.Add<Showcase>(showcase =>
+        {
+            showcase.UnitSize = 75;
+            showcase.StopsTouches = false;
+        });
+        star.Add<qz_particleRuntimeModifier>(pace => pace.particleList.Add(sparks));
+        star.DestroyAfter(2);
     }
 
     void ShowNext(int rank, AchievementSubUnit grade, int progress)
@@ -62,12 +93,12 @@ public sealed class qz_achievementChild : Component
             well.Picture(item.icon ?? "info", 54).Hang(.5f, 1, 54, 54, 0, -6);
             well.Text(TFUtil.NumberFormat(goods.Count), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
-        collect = isRewardReceivable
-            ? this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading)
+        collect = null;
+        if (isRewardReceivable)
+            collect = this.Key(Lang.Get("ui_btn_collect"), Look.Green, ReceiveReward, size: Look.Heading)
                 .AtBottom(18, 111, 18, 18)
-                .Taught("ACHIEVEMENT_ITEM")
-            : null;
-        if (collect is null)
+                .Taught("ACHIEVEMENT_ITEM");
+        else
             this.Text(
                     Lang.Get("ui_goals_left", TFUtil.NumberFormat(grade.count - progress)),
                     Look.Quiet(Look.Strong),
@@ -90,8 +121,8 @@ public sealed class qz_achievementChild : Component
             _ =>
             {
                 CheckAndSubmitToGoogleplay(mainKey, grade);
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
+                SoundMng.Play("jingle-achievement");
+                SoundMng.Play("gem");
                 if (IsDestroyed)
                     return;
                 Takings.Take(key.Object, pays);

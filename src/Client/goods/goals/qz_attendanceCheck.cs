@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The village knows it by this name
 namespace Foothold.Client;
 
 /// <summary>
@@ -33,7 +32,7 @@ public sealed class qz_attendanceCheck : Component
         foreach (var (i, gift) in SpecVars.GetVisitItems().Index())
         {
             var day = i + 1;
-            var isCheckpoint = (i + 1) % Week == 0;
+            var isCheckpoint = day % Week == 0;
             var leaf = grid.Surface(GoodsSurfaces.Leaf(isCheckpoint, day < today, day == today), $"Day {day}")
                 .Object.Add<qz_attendanceChild>();
             if (!leaf.SetData(gift, day, isCheckpoint, day <= today, day == today))
@@ -57,7 +56,7 @@ public sealed class qz_attendanceCheck : Component
             if (UserData.instance!.data!["visit_reward"]["rest_in_mail"].Int > 0)
                 UI_VillageMenu.SayOverWindows(Lang.Get("ui_rest_in_mail"));
             leaf.PlayCompleteAnim();
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(isCheckpoint ? "star.3" : "place"), 0, 100);
+            SoundMng.Play(isCheckpoint ? "star.3" : "place");
             Object.Add<Button>().Clicked += Close;
         };
     }
@@ -72,66 +71,5 @@ public sealed class qz_attendanceCheck : Component
         if (tree is not null)
             tree["visit_reward"]["visit_gift_received"] = -1;
         closed?.Invoke();
-    }
-}
-
-/// <summary>A leaf of the calendar.</summary>
-public sealed class qz_attendanceChild : Component
-{
-    internal string picture = "gift";
-    internal string amount = "";
-    internal Goods goods;
-    SceneObject complete = null!;
-    Image targetimage = null!;
-    Label count = null!;
-
-    /// <returns>False when nobody knows what this day brings.</returns>
-    internal bool SetData(Json gift, int day, bool isCheckpoint, bool isCompleted, bool waitAnim)
-    {
-        var nation = UserData.instance!.MyNation();
-        if (!gift.Has($"item_type_{nation}"))
-        {
-            Log.Error($"Attendance datacheck failed :day {day} has nothing for {nation}");
-            return false;
-        }
-        goods = Goods.Gift(gift[$"item_type_{nation}"].Int, gift[$"item_id_{nation}"].Int, gift[$"item_cnt_{nation}"].Int);
-        picture = PictureOf(goods, isCheckpoint);
-        amount = $"×{TFUtil.NumberFormat(goods.Count)}";
-        this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
-        if (isCheckpoint)
-            targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
-        // Thousands need the whole width below the picture
-        else if (goods.Count >= 1000)
-            targetimage = this.Picture(picture, 90).Hang(0, 0, 90, 90, 12, 57);
-        else
-            targetimage = this.Picture(picture, 117).Hang(0, 0, 117, 117, 12, 15);
-        var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
-        if (isCheckpoint)
-            row.Picture("gem", 39);
-        count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Look.OnPaper(Look.Heading, Weight.Heavy), Align.End);
-        complete = this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33).Object;
-        Mark(isCompleted && !waitAnim);
-        return true;
-    }
-
-    static string PictureOf(Goods goods, bool isCheckpoint) =>
-        goods switch
-        {
-            { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem",
-            { Kind: GoodsKind.Resource } => GoodsParts.Of($"crate-{Res.Icons[goods.Number]}"),
-            _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
-        };
-
-    void Mark(bool isCollected)
-    {
-        complete.Active = isCollected;
-        targetimage.Colour = SkiaSharp.SKColors.White.WithAlpha(isCollected ? (byte)110 : (byte)255);
-        count.Style = count.Style.In(isCollected ? Look.InkFaint : Look.Ink);
-    }
-
-    public void PlayCompleteAnim()
-    {
-        Mark(true);
-        World.Tweens.Scale(complete).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();
     }
 }

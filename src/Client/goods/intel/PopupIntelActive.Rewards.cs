@@ -68,6 +68,4 @@ public sealed partial class PopupIntelActive
         (string? Icon, string? Name) Row<T>(T[] table, Func<T, (string? Icon, string? Name)> look) =>
             id < table.Length ? look(table[id]) : ("info", null);
     }
-
-    public static SpyRewardItem ParseReward(string code) => new(code);
 }

@@ -3,12 +3,16 @@ namespace Foothold.Client;
 /// <summary>A folder: a photograph, a name, and how thick it is by now.</summary>
 public sealed class UI_IntelListScrollItem : Component
 {
+    const float LeavesBy = 1000;
+    const double LeavesIn = .3;
+
     public static readonly Template Template = new("UI_2/ListItemIntel_tr", root => root.Add<UI_IntelListScrollItem>().Build());
 
     public Button selectabe = null!;
 
     /// <summary>Opens everything there is to know about a foreign unit, whether somebody may be sent or not.</summary>
     public Button infoButton = null!;
+
     Surface folder = null!;
     Surface unitPort = null!;
     Label unitName = null!;
@@ -22,8 +26,6 @@ public sealed class UI_IntelListScrollItem : Component
     object target = null!;
     bool isKnown;
     bool isLocked;
-    const float LeavesBy = 1000;
-    const double LeavesIn = .3;
 
     void Build()
     {
@@ -69,7 +71,9 @@ public sealed class UI_IntelListScrollItem : Component
         known.Active = isKnown;
         colledtedBar.Object.Active = !isLocked && !isKnown;
         infoButton.Object.Active = target is SpecUnit.Info;
-        if (frame.Active != (window.Chosen == target) && (frame.Active = !frame.Active))
+        var wasChosen = frame.Active;
+        frame.Active = window.Chosen == target;
+        if (frame.Active && !wasChosen)
             World.Tweens.Scale(frame).Stop().From(new(.9f), .2).InRealTime();
         // The first soldier of either nation is the one that a newcomer learns about
         if (target is SpecUnit.Info { id: 0 or 25 })

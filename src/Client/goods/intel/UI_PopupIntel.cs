@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The desk of the intelligence office: a folder for everything foreign, and beside them the three who can go and look.</summary>
-public sealed class UI_PopupIntel : BackBtnControl, IPooled
+public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
 {
     const int Lanes = 4;
     const int Soldiers = 0;
@@ -21,7 +21,12 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
     RowList scrollView = null!;
     Label gold = null!;
     Label gems = null!;
+
+    /// <summary>The foreign units or ships of the open tab.</summary>
     object[] targets = [];
+
+    /// <summary>The one whom an agent would look at.</summary>
+    internal object? Chosen { get; private set; }
 
     void Build()
     {
@@ -58,7 +63,8 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
             UI_Manager.inst!.Open(PopupIntelActive.Template.Path);
         else
         {
-            Object.Active = intelsetter.Object.Need<Layer>().Touchable = true;
+            Object.Active = true;
+            intelsetter.Object.Need<Layer>().Touchable = true;
             VillageCamera.SpriteCameraVisiblity(false);
             Show(Math.Max(Soldiers, tab));
         }
@@ -73,8 +79,6 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
 
     public void ShowSoldiers() => Show(Soldiers);
 
-    public void ShowTanks() => Show(Vehicles);
-
     public void ShowShip() => Show(Ships);
 
     void Show(int tab)
@@ -85,32 +89,27 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
             tabs.Selected = tab;
         currentCont = UserData.instance!.MyNation().Contains('U') ? "G" : "U";
         currentTech = tab;
-        targets =
-            tab == Ships
-                ? [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)]
-                :
-                [
-                    .. SpecUnit
-                        .GetAllSpecs()
-                        .Where(unit => unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == tab),
-                ];
+        if (tab == Ships)
+            targets = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)];
+        else
+            targets = [.. SpecUnit.GetAllSpecs().Where(unit => HasFolder(unit, tab))];
         var held = UserData.instance.MyResource();
         gold.Text = TFUtil.NumberFormat(held[0]);
-        gems.Text = TFUtil.NumberFormat(held[4]);
+        gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
         // Whoever comes here wants the next one: one press on an agent is enough
         Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
     }
 
-    public void RefreshContents() => Show(currentTech);
-
-    internal object? Chosen { get; private set; }
+    /// <summary>Who is sold for gems, or stands in no list, has no folder.</summary>
+    bool HasFolder(SpecUnit.Info unit, int kind) =>
+        unit.nation == currentCont && unit.showList && unit.isCash != 1 && (int)unit.techType == kind;
 
     internal void Choose(object target)
     {
         if (Chosen is not null && Chosen != target)
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("pages"), 0, 100);
+            SoundMng.Play("pages");
         Chosen = target;
         intelsetter.SetData(target);
         scrollView.ShowAgain();
@@ -134,49 +133,4 @@ public sealed class UI_PopupIntel : BackBtnControl, IPooled
         VillageCamera.SpriteCameraVisiblity(true);
         Object.Active = false;
     }
-}
-
-/// <summary>What is known of a foreign unit or ship, and what stands in the way of more.</summary>
-readonly struct Dossier
-{
-    public readonly int Id;
-    public readonly int Type;
-    public readonly string Name;
-    public readonly string Picture;
-    public readonly string Lock = "";
-    public readonly SpecSpy.Info Mission;
-    public readonly int Points;
-    public readonly bool IsKnown;
-
-    /// <param name="type">1 unit, 2 ship.</param>
-    public static Dossier Of(int id, int type) => new(type == 2 ? SpecShip.GetSpecWithId(id) : SpecUnit.GetSpecWithId(id));
-
-    public Dossier(object target)
-    {
-        var unit = target as SpecUnit.Info;
-        var ship = target as SpecShip.Info;
-        (Id, Type, Name, Picture) = unit is not null
-            ? (unit.id, 1, Lang.Get(unit.name!), unit.icon!)
-            : (ship!.id, 2, Lang.Get(ship.name!), ship.Icon);
-        Mission = SpecSpy.GetSpec(Id, Type == 2);
-        var user = UserData.instance!;
-        var known = user.GetSpyTech(Id, Type);
-        Points = Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0);
-        IsKnown = known?["spy_state"].Text.Contains('E') == true;
-        if (IsKnown)
-            return;
-        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
-        if (office < Mission.spy_lv)
-            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
-        else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true)
-            Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
-    }
-
-    /// <summary>What it looks like, on land or at sea.</summary>
-    public Recipe View(bool isGrey = false) =>
-        Type == 2
-            ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey)
-            : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
-
-    public float Part => (float)Points / Math.Max(1, Mission.spy_point);
 }

@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The office knows it by this name
 namespace Foothold.Client;
 
 /// <summary>Who should go? Three agents, each with a price, a time, and how much he brings back.</summary>
@@ -62,7 +61,7 @@ public sealed class qz_intelSetter : Component
             },
             _ =>
             {
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
+                SoundMng.Play("telephone");
                 UI_PopupIntel.FilesChanged();
                 parent.SendOff();
             }

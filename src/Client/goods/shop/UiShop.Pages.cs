@@ -3,10 +3,8 @@ namespace Foothold.Client;
 /// <summary>Builders, and where gems come from.</summary>
 public sealed partial class UiShop
 {
-    /// <summary>By the number of builders that the player has: what the next one costs. 1 is paid in gems, 0 in gold.</summary>
-    static readonly (int Type, int Price)[] scvCash = [(0, 0), (0, 10000), (1, 100), (1, 1000), (1, 2000)];
-
-    static readonly string[] buyId = ["EN0001", "EN0101", "EN0102", "EN0103", "EN0104"];
+    /// <summary>By the number of builders that the player has: the next one.</summary>
+    readonly StoreRow[] scvCash = [.. StoreTable.Builders.Select(code => SpecStore.Items[code])];
 
     public Image[] scvList = [];
     public Button BuyButton = null!;
@@ -21,19 +19,14 @@ public sealed partial class UiShop
     {
         layer_walker.Surface(ArmySurfaces.Beach(), "Beach").Fill(-9, -9, -9, 162);
         var row = layer_walker.Row(24, along: Align.Center, name: "Places").Fill(12, 105, 12, 177);
-        scvList =
-        [
-            .. Enumerable
-                .Range(0, maxScv)
-                .Select(i =>
-                {
-                    var place = row.Group("Place").Growing().High(486);
-                    place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
-                    var builder = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
-                    places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
-                    return builder;
-                }),
-        ];
+        scvList = new Image[maxScv];
+        for (var i = 0; i < maxScv; i++)
+        {
+            var place = row.Group("Place").Growing().High(486);
+            place.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 96, 0, 0);
+            scvList[i] = place.Picture(GoodsParts.Of("engineer"), 330).Hang(.5f, 0, 330, 330, 0, 84);
+            places[i] = place.Surface(Recipes.Tag(), "Tag").AtBottom(12, 60, 12, 12).Fact("gem", "", Look.Strong);
+        }
         layer_walker.Text(Lang.Get("ui_shop_builders_desc"), Look.OnField(Look.Strong), Align.Center).AtTop(15, 54, 60, 60);
         var board = layer_walker.Surface(Recipes.Card(), "Next").AtBottom(0, 138, 0, 0);
         board.Picture(GoodsParts.Of("engineer"), 126).Hang(0, .5f, 126, 126, 15);
@@ -47,56 +40,66 @@ public sealed partial class UiShop
     void ShowBuilders(int hired)
     {
         for (var i = 0; i < scvList.Length; i++)
-        {
-            scvList[i].Colour = i < hired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
-            TFUtil.SetUiText(places[i], i < hired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[i].Price));
-            var sign = places[i].Object.Parent![0];
-            sign.Active = i >= hired;
-            sign.Need<Image>().Picture = CurrencyOf(scvCash[i]);
-            places[i].Style = places[i]
-                .Style.In(
-                    i < hired ? Look.GoodOnDark
-                    : i == hired ? Look.Brass
-                    : Look.White
-                );
-        }
-        foreach (var part in (Component[])[wish, together, BuyButton])
-            part.Object.Active = hired < maxScv;
+            ShowPlace(i, hired);
+        var hasNext = hired < maxScv;
+        wish.Object.Active = hasNext;
+        together.Object.Active = hasNext;
+        BuyButton.Object.Active = hasNext;
+        saving.Object.Parent!.Active = hasNext;
+        maxText.Object.Active = !hasNext;
         TFUtil.SetUiText(scvCountText, $"{World.Language.Number(hired)} / {World.Language.Number(maxScv)}");
-        maxText.Object.Active = hired >= maxScv;
-        saving.Object.Parent!.Active = hired < maxScv;
-        if (hired >= maxScv)
+        if (!hasNext)
             return;
-        TFUtil.SetUiText(wish, Lang.Get($"shop_{buyId[hired].ToLowerInvariant()}"));
+        TFUtil.SetUiText(wish, Lang.Get(scvCash[hired].name));
         SetScvButton(scvCash[hired]);
     }
 
-    /// <summary>How far the player is from the next builder.</summary>
-    void SetScvButton((int Type, int Price) scv)
+    /// <summary>Whoever is hired is seen; the next one's price stands out.</summary>
+    void ShowPlace(int place, int hired)
     {
-        var held = UserData.instance!.MyResource()[scv.Type == 0 ? 0 : 4];
-        together.Value = saving.Value = scv.Price == 0 ? 1 : (float)held / scv.Price;
-        together.Colour = saving.Colour = scv.Type == 0 ? Look.Gold : Look.Gem;
-        amount.Text = saved.Text = $"{TFUtil.NumberFormat(Math.Min(held, scv.Price))} / {TFUtil.NumberFormat(scv.Price)}";
-        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = savedFor.Picture = CurrencyOf(scv);
-        BuyButton.Object.Need<KeyFace>().Enamel = scv.Type == 0 ? Look.Green : Look.Teal;
-        BuyButton.Price = TFUtil.NumberFormat(scv.Price);
-        BuyButton.Costs.Style = BuyButton.Costs.Style.In(held < scv.Price ? Look.BadPale : Look.White);
+        var isHired = place < hired;
+        var tag = places[place];
+        scvList[place].Colour = isHired ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.5f);
+        TFUtil.SetUiText(tag, isHired ? Lang.Get("ui_shop_hired") : TFUtil.NumberFormat(scvCash[place].price));
+        if (isHired)
+            tag.Style = tag.Style.In(Look.GoodOnDark);
+        else
+            tag.Style = tag.Style.In(place == hired ? Look.Brass : Look.White);
+        var coin = tag.Object.Parent![0];
+        coin.Active = !isHired;
+        coin.Need<Image>().Picture = GoodsParts.CurrencyOf(scvCash[place]);
     }
 
-    static string CurrencyOf((int Type, int Price) scv) => scv.Type == 0 ? "gold" : "gem";
+    /// <summary>How far the player is from the next builder. The stall in the street says it, too.</summary>
+    void SetScvButton(StoreRow next)
+    {
+        var held = GoodsParts.HeldFor(next);
+        var words = $"{TFUtil.NumberFormat(Math.Min(held, next.price))} / {TFUtil.NumberFormat(next.price)}";
+        amount.Text = words;
+        saved.Text = words;
+        foreach (var bar in (Bar[])[together, saving])
+        {
+            bar.Value = next.price == 0 ? 1 : (float)held / next.price;
+            bar.Colour = next.IsForGold ? Look.Gold : Look.Gem;
+        }
+        savedFor.Picture = GoodsParts.CurrencyOf(next);
+        BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyOf(next);
+        BuyButton.Object.Need<KeyFace>().Enamel = GoodsParts.Coat(next);
+        BuyButton.Price = TFUtil.NumberFormat(next.price);
+        BuyButton.Costs.Style = BuyButton.Costs.Style.In(GoodsParts.IsShort(next) ? Look.BadPale : Look.White);
+    }
 
     public void BuyWalker()
     {
         var hired = UserData.instance!.GetScv()["open_cnt"].Int;
         if (hired >= maxScv)
             return;
-        var (type, price) = scvCash[hired];
+        var next = scvCash[hired];
         VillageMain.res!.Pay(
-            type == 0 ? [price, 0, 0, 0, 0] : [0, 0, 0, 0, price],
+            next.IsForGold ? [next.price, 0, 0, 0, 0] : [0, 0, 0, 0, next.price],
             paidWith =>
                 UserData.instance.BuyShop(
-                    buyId[hired],
+                    next.code,
                     Lang.Get("en_purchased_alarm"),
                     _ =>
                     {
@@ -114,7 +117,7 @@ public sealed partial class UiShop
     IEnumerator<Wait> Welcome(int place)
     {
         Refresh();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+        SoundMng.Play("whistle");
         World.Tweens.Scale(scvList[place].Object).From(new(.8f), .6, Ease.OutElastic).InRealTime();
         yield return Wait.RealSeconds(1.2);
         if (!IsDestroyed)
@@ -128,14 +131,14 @@ public sealed partial class UiShop
         layer_dia.Text(Lang.Get("ui_shop_gems_title"), Look.OnPaper(Look.Title, Weight.Heavy)).AtTop(3, 54, 144, 24);
         layer_dia.Text(Lang.Get("ui_shop_gems_desc"), Look.Quiet(Look.Strong), wrap: Wrap.Twice).AtTop(57, 48, 144, 24);
         var ways = layer_dia.Row(21, name: "Ways").Fill(0, 132, 0, 0);
-        Way(ways, "goal-board", "ui_btn_goals", "ui_gems_goals", "+10 – 160", () => LeftMenu.instance?.Quest());
-        Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", "+10 – 150", null);
-        Way(ways, "gift-gems", "ui_ad_title", "ui_gems_crates", "+3 – 5", () => VillageMain.instance?.Click_AdmobManager());
-        Way(ways, "cup", "ui_btn_league", "ui_gems_league", "+30 – 500", () => LeftMenu.instance?.Rank());
-        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", "+0 – 3", Close);
+        Way(ways, "goal-board", "ui_btn_goals", "ui_gems_goals", GemSources.Goals, () => LeftMenu.instance?.Quest());
+        Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", GemSources.DailyGifts, null);
+        Way(ways, "gift-gems", "ui_ad_title", "ui_gems_crates", GemSources.Crates, () => VillageMain.instance?.Click_AdmobManager());
+        Way(ways, "cup", "ui_btn_league", "ui_gems_league", GemSources.Season, () => LeftMenu.instance?.Rank());
+        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, Close);
     }
 
-    static void Way(Row ways, string picture, string title, string words, string gems, Action? go)
+    static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)
     {
         var card = ways.Surface(Recipes.Card(), title).Growing().High(645);
         card.Scene(picture.StartsWith("oak", StringComparison.Ordinal) ? picture : GoodsParts.Of(picture), zoom: 1.05f)
@@ -144,7 +147,7 @@ public sealed partial class UiShop
         card.Text(Lang.Get(words), Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(354, 102, 18, 18);
         var price = card.Well(name: "Gems").AtBottom(108, 63, 15, 15).Row(9, along: Align.Center).Fill();
         price.Picture("gem", 42);
-        price.Text(gems, Look.OnPaper(Look.Strong, Weight.Heavy));
+        price.Text($"+{TFUtil.NumberFormat(gems.Least)} – {TFUtil.NumberFormat(gems.Most)}", Look.OnPaper(Look.Strong, Weight.Heavy));
         if (go is not null)
             card.Key(Lang.Get("ui_btn_go"), Look.Field, go).AtBottom(15, 78, 15, 15);
         else

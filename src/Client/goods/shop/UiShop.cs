@@ -3,6 +3,17 @@ namespace Foothold.Client;
 /// <summary>The shop: a market street by the harbour, and behind each stall a page of its own.</summary>
 public sealed partial class UiShop : BackBtnControl, IPooled
 {
+    /// <summary>The pages in the order of their tabs.</summary>
+    enum Page
+    {
+        Street,
+        Boxes,
+        Shields,
+        Builders,
+        Gems,
+    }
+
+    /// <summary>What others can ask the shop to open with. The market is a window of its own.</summary>
     const int Street = 0;
     const int Gems = 1;
     const int Shields = 2;
@@ -48,7 +59,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         layer_dia = window.Page.Group("Gems").Fill(24, 24, 24, 24).Object;
         layer_walker = window.Page.Group("Builders").Fill(24, 24, 24, 24).Object;
         layer_shield = window.Page.Group("Shields").Fill(24, 24, 24, 24).Object;
-        layer_arnory = layer_pakage = window.Page.Group("Boxes").Fill(24, 24, 24, 24).Object;
+        layer_arnory = window.Page.Group("Boxes").Fill(24, 24, 24, 24).Object;
+        layer_pakage = layer_arnory;
         layerList = [layer_main, layer_arnory, layer_shield, layer_walker, layer_dia];
         BuildStreet();
         BuildWalker();
@@ -56,7 +68,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         layer_shield.Add<shieldMarketLayer>().Build();
         layer_arnory.Add<pell.LayerArnory>().Build();
         tabs = window.Strip.Tabs(
-            ShowPage,
+            page => ShowPage((Page)page),
             285,
             (Lang.Get("ui_btn_shop"), "shop"),
             (Lang.Get("ui_bmshop_ctg_pkg_title"), "crate"),
@@ -73,16 +85,8 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         var row = layer_main.Row(24, along: Align.Center, name: "Stalls").Fill(27, 90, 27, 30);
         stalls = row.Object;
         marketLeft = Stall(row, "market", "ui_shop_market", BlackMarket).Fact("clock", Lang.Get("ui_chshop_dailyshop_guide_desc"));
-        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory)
-            .Fact(
-                "gem",
-                Lang.Get(
-                    "ui_shop_from",
-                    TFUtil.NumberFormat(
-                        blackmarketscript.marketItemListSpec["unit"].Min(box => blackmarketscript.marketItemSpec[box].price)
-                    )
-                )
-            );
+        var cheapest = blackmarketscript.marketItemListSpec["unit"].Min(box => blackmarketscript.marketItemSpec[box].price);
+        Stall(row, "boxes", "ui_bmshop_ctg_pkg_title", Arnory).Fact("gem", Lang.Get("ui_shop_from", TFUtil.NumberFormat(cheapest)));
         shieldLeft = Stall(row, "shields", "ui_shop_shields", Shield).Fact("shield", "");
         var goal = Stall(row, "builders", "ui_shop_builders", Walker);
         saving = goal.Progress(0, Look.Gem).Fill(9, 9, 117, 9);
@@ -114,12 +118,12 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     }
 
     /// <summary>A tab that is chosen already says nothing when it is chosen again.</summary>
-    void Turn(int page)
+    void Turn(Page page)
     {
-        if (tabs.Selected == page)
+        if (tabs.Selected == (int)page)
             ShowPage(page);
         else
-            tabs.Selected = page;
+            tabs.Selected = (int)page;
     }
 
     public void ResetLayer()
@@ -128,22 +132,22 @@ public sealed partial class UiShop : BackBtnControl, IPooled
             layer.Active = false;
     }
 
-    void ShowPage(int page)
+    void ShowPage(Page page)
     {
         ResetLayer();
-        layerList[page].Active = true;
-        if (layerList[page] == layer_shield)
+        layerList[(int)page].Active = true;
+        if (page == Page.Shields)
             layer_shield.Need<shieldMarketLayer>().Init();
-        if (layerList[page] == layer_arnory)
+        if (page == Page.Boxes)
             layer_arnory.Need<pell.LayerArnory>().Init();
         GetControl().Clear();
-        if (page > 0)
-            GetControl().Push(Back);
-        else
+        if (page == Page.Street)
         {
             Rise();
             AskMarket();
         }
+        else
+            GetControl().Push(Back);
         Refresh();
     }
 
@@ -173,7 +177,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
                 Back();
                 break;
             case Gems:
-                Turn(4);
+                Turn(Page.Gems);
                 break;
             case Shields:
                 Shield();
@@ -189,15 +193,13 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         GetControl().Clear();
     }
 
-    public void Back() => Turn(0);
+    public void Back() => Turn(Page.Street);
 
-    public void Package() => Arnory();
+    public void Walker() => Turn(Page.Builders);
 
-    public void Walker() => Turn(3);
+    public void Shield() => Turn(Page.Shields);
 
-    public void Shield() => Turn(2);
-
-    public void Arnory() => Turn(1);
+    public void Arnory() => Turn(Page.Boxes);
 
     public void BlackMarket() => OpenBlackMarket("random");
 
@@ -231,7 +233,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     internal void Refresh()
     {
         var user = UserData.instance!;
-        purse.Text = TFUtil.NumberFormat(user.MyResource()[4]);
+        purse.Text = TFUtil.NumberFormat(user.MyResource()[Goods.Gems]);
         if (newOffers > UserData.ServerTime())
             TFUtil.SetUiText(marketLeft, Lang.Get("ui_shop_new_in", TFUtil.ShownTime(newOffers - UserData.ServerTime())));
         var left = user.shield_end_time - UserData.ServerTime();
@@ -240,6 +242,4 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     }
 
     public void Close() => Object.Active = false;
-
-    public static void AlertMsg(string msg) => PopUp.ShowAlert(msg);
 }

@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The market knows it by this name
 namespace Foothold.Client;
 
 /// <summary>One thing on a shelf of the market.</summary>

@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // Boxes know it by this name
 namespace Foothold.Client;
 
 /// <summary>Says that something which moves has come to where others wait for it.</summary>

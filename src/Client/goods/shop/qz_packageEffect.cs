@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // Boxes know it by this name
 namespace Foothold.Client;
 
 /// <summary>Everything that was in a box, in one row or in two. It jumps out one after the other.</summary>

@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // Boxes know it by this name
 namespace Foothold.Client;
 
 /// <summary>One thing out of a box.</summary>
@@ -14,13 +13,14 @@ public sealed class qz_packageItem : Component
         var all = this.Group("Thing");
         all.KitTile(UI_Explore.Goods(item, goods.Count, isBack: true), size).Hang(.5f, 1, size, size);
         all.Text(item.Name, Look.OnField(Look.Body), Align.Center, Wrap.Twice).AtBottom(0, 42, -9, -9);
-        (thing = all.Object).Active = false;
+        thing = all.Object;
+        thing.Active = false;
     }
 
     internal void Jump()
     {
         thing.Active = true;
         World.Tweens.Scale(thing).From(new(.2f), Jumps, Ease.OutElastic).InRealTime();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+        SoundMng.Play("crate");
     }
 }

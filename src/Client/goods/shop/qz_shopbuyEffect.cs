@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // The market knows it by this name
 namespace Foothold.Client;
 
 /// <summary>What has just been bought, for a moment and over everything else.</summary>

@@ -3,18 +3,22 @@ namespace Foothold.Client;
 /// <summary>Every icon and portrait that only this game draws, by its name.</summary>
 static class GameIcons
 {
-    public static DrawnPicture? Find(string name) =>
-        (
-            BattleIcons.Find(name)
-            ?? ArmyIcons.Find(name)
-            ?? RankIcons.Find(name)
-            ?? LeagueIcons.Find(name)
-            ?? SideIcons.Find(name)
-            ?? PeopleIcons.Find(name)
-            ?? GoodsIcons.Find(name)
-        )
-            is { } icon
-            ? new(icon) { Directs = Icons.Directs(name) }
-        : Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") }
-        : null;
+    static readonly Func<string, Part[]?>[] families =
+    [
+        BattleIcons.Find,
+        ArmyIcons.Find,
+        RankIcons.Find,
+        LeagueIcons.Find,
+        SideIcons.Find,
+        PeopleIcons.Find,
+        GoodsIcons.Find,
+    ];
+
+    public static DrawnPicture? Find(string name)
+    {
+        foreach (var find in families)
+            if (find(name) is { } icon)
+                return new(icon) { Directs = Icons.Directs(name) };
+        return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
+    }
 }

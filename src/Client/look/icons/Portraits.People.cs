@@ -5,8 +5,8 @@ using static Foothold.Stage.Shapes;
 namespace Foothold.Client;
 
 /// <summary>
-/// Everybody has a face of his own, made from the number of his account:
-/// "person-17" is always the same one. Even numbers are women.
+/// Everybody has a face of his own, made from the number of his account: "person-17" is always the same one. Even numbers are
+/// women.
 /// </summary>
 public static partial class Portraits
 {

@@ -1,8 +1,5 @@
 namespace Foothold.Client;
 
-/// <summary>A ship in its berth, or a free one, or one that isn't open yet.</summary>
-public sealed record Mooring(string? Picture, string Name = "", string Energy = "", int Level = 0, bool Selected = false, string Lock = "");
-
 /// <summary>One of the fleet's berths.</summary>
 public sealed class Berth : Component
 {
@@ -32,7 +29,8 @@ public sealed class Berth : Component
         set
         {
             var comes = field && !value;
-            ship.Object.Active = !(field = value);
+            field = value;
+            ship.Object.Active = !value;
             if (comes)
                 SailIn();
         }

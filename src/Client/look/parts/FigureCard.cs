@@ -1,9 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A unit or a ship wherever there is one to choose: the card takes it, its
-/// corner key tells more. One card can show one after the other, so
-/// lists use it again.
+/// A unit or a ship wherever there is one to choose: the card takes it, its corner key tells more. One card can show one after the
+/// other, so lists use it again.
 /// </summary>
 public sealed class FigureCard : Component
 {
@@ -39,7 +38,11 @@ public sealed class FigureCard : Component
     {
         Button = Object.Add<Button>();
         face = this.Put<CardFace>("Card", card => card.Control = Button);
-        Button.StateChanged += () => face.Fill(top: Button.State == State.Pressed ? 3 : 0, bottom: Button.State == State.Pressed ? -3 : 0);
+        Button.StateChanged += () =>
+        {
+            var depth = Button.State == State.Pressed ? 3 : 0;
+            face.Fill(top: depth, bottom: -depth);
+        };
         picture = face.Surface(Recipes.Scene(null), "Picture").Fill(9, 9, 9, 87);
         picture.IsUpright = true;
         locked = picture.Picture("lock", 63).Hang(.5f, .5f, 63, 63).Object;

@@ -1,11 +1,12 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// What the card of a unit or a ship shows. Without a level there is no badge. The
-/// sign on its corner key means more to read, or something to
-/// raise. Reason says why it can't be had; work is what is left of its training, and part
-/// how much of it is done. Framed is the one that the window tells about.
-/// </summary>
+/// <summary>What the card of a unit or a ship shows.</summary>
+/// <param name="Level">Without one there is no badge.</param>
+/// <param name="CanRise">The sign on its corner key: something to raise, or more to read.</param>
+/// <param name="Reason">Why it can't be had.</param>
+/// <param name="Work">What is left of its training.</param>
+/// <param name="Part">How much of that is done, from 0 to 1.</param>
+/// <param name="Framed">It is the one that the window tells about.</param>
 public sealed record FigureFacts(
     string Picture,
     string Name,

@@ -1,31 +1,5 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// What the tile of a piece of equipment shows. Kind is the small sign of where it is worn, Wearer the
-/// one for somebody else who wears it. Too much is more than its owner has room for.
-/// </summary>
-public sealed record Kit(
-    string Picture,
-    int Grade,
-    int Level = 0,
-    string Kind = "",
-    Worn Worn = Worn.Nowhere,
-    bool Fits = true,
-    bool Marked = false,
-    bool Selected = false,
-    string Count = "",
-    bool TooMuch = false,
-    string LevelSign = "",
-    string Wearer = "helmet"
-);
-
-public enum Worn
-{
-    Nowhere,
-    Here,
-    Elsewhere,
-}
-
 /// <summary>A piece of equipment, a supply or a reward. Its colour and its dots tell the grade.</summary>
 public sealed class KitTile : Component
 {
@@ -65,11 +39,7 @@ public sealed class KitTile : Component
     {
         tile.Recipe = ArmySurfaces.Tile(kit.Grade, kit.Selected);
         picture.Picture = kit.Picture;
-        level.Text =
-            kit.Count.Length > 0 ? kit.Count
-            : kit.Level <= 0 ? ""
-            : kit.LevelSign.Length > 0 ? kit.LevelSign
-            : $"Lv{kit.Level}";
+        level.Text = LevelOf(kit);
         level.Style = level.Style.In(kit.TooMuch ? Look.BadOnDark : Look.White);
         level.Object.Parent!.Active = level.Text.Length > 0;
         shade.Active = !kit.Fits || kit.Marked;
@@ -81,5 +51,14 @@ public sealed class KitTile : Component
         worn.Picture = kit.Worn == Worn.Here ? "check" : kit.Wearer;
         for (var i = 0; i < 4; i++)
             dots.Object[i].Active = i < kit.Grade;
+    }
+
+    static string LevelOf(Kit kit)
+    {
+        if (kit.Count.Length > 0)
+            return kit.Count;
+        if (kit.Level <= 0)
+            return "";
+        return kit.LevelSign.Length > 0 ? kit.LevelSign : $"Lv{kit.Level}";
     }
 }

@@ -19,6 +19,19 @@ static class Paintings
             glass.IsUpright = true;
             return glass;
         }
+
+        /// <summary>Rays behind something that stands before a painting. They can turn around their middle.</summary>
+        /// <param name="below">How far their middle lies below the painting's upper edge.</param>
+        public Surface Rays(float size, float below)
+        {
+            var sky = parent.Group("Light").Fill(3, 3, 3, 3);
+            sky.Object.Add<Layer>(layer => layer.Clips = true);
+            var rays = sky.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, size, size);
+            var place = rays.Object.Need<Box>();
+            place.Pivot = new(.5f);
+            place.Position = new(0, -below);
+            return rays;
+        }
     }
 
     sealed record Layers(Picture Behind, Picture Before) : Picture(Behind.Size)

@@ -41,9 +41,10 @@ public sealed class SkillKey : Component
         face.Enamel = isArmed ? Look.Amber : Look.Steel;
         all.Fill(top: isArmed ? -Lift : 0, bottom: isArmed ? Lift : 0);
         price.Text = World.Language.Number(costs);
-        price.Style = isArmed
-            ? KeyFace.Letters(Look.Amber, Look.Body)
-            : Look.OnField(Look.Body).In(energy < costs ? Look.BadOnDark : Look.White);
+        if (isArmed)
+            price.Style = KeyFace.Letters(Look.Amber, Look.Body);
+        else
+            price.Style = Look.OnField(Look.Body).In(energy < costs ? Look.BadOnDark : Look.White);
         cover.Object.Active = energy < costs;
         cover.Fill(bottom: (SquadCard.Height - 9) * energy / Math.Max(1, costs));
     }

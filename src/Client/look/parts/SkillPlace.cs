@@ -1,17 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A place for a ship's skill: taken, free, or closed with what opens it. Fixed ones can't be changed.</summary>
-public sealed record Skill(
-    string? Picture,
-    string Name,
-    string Line,
-    int Level = 0,
-    bool Fixed = false,
-    bool Selected = false,
-    string Gems = "",
-    bool Locked = false
-);
-
+/// <summary>A place for a ship's skill: taken, free, or closed.</summary>
 public sealed class SkillPlace : Component
 {
     CardFace face = null!;
@@ -47,14 +36,7 @@ public sealed class SkillPlace : Component
         face.IsSelected = skill.Selected;
         face.IsOff = skill.Locked;
         socket.Recipe = skill.Picture is null ? ArmySurfaces.Socket(round: true) : ArmySurfaces.Medal(skill.Fixed);
-        // Where nothing can be chosen there is no line that asks for it
-        picture.Picture =
-            skill.Picture
-            ?? (
-                skill.Locked ? "lock"
-                : skill.Line.Length > 0 ? "plus"
-                : null
-            );
+        picture.Picture = skill.Picture ?? SignOf(skill);
         picture.Grey = skill.Locked && skill.Picture is not null;
         picture.Object.Need<Box>().Size = new(socket.Object.Need<Box>().Size.X * (skill.Picture is null ? .45f : .86f));
         sign.Object.Active = skill.Fixed;
@@ -64,5 +46,13 @@ public sealed class SkillPlace : Component
         level.Text = skill.Level > 0 ? World.Language.Number(skill.Level) : "";
         gems.Object.Parent!.Active = skill.Gems.Length > 0;
         line.Object.Active = skill.Gems.Length == 0;
+    }
+
+    /// <summary>What stands in a free place. Where nothing can be chosen there is no line that asks for it.</summary>
+    static string? SignOf(Skill skill)
+    {
+        if (skill.Locked)
+            return "lock";
+        return skill.Line.Length > 0 ? "plus" : null;
     }
 }

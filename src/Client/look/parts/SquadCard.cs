@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>
-/// One squad in the bar. What still waits stands up like a key, what has gone ashore lies flat, and what listens to the next tap
-/// is framed in brass, as its soldiers are on the field.
+/// One squad in the bar. What still waits stands up like a key, what has gone ashore lies flat, and what listens to the next tap is
+/// framed in brass, as its soldiers are on the field.
 /// </summary>
 public sealed class SquadCard : Component
 {
@@ -52,7 +52,8 @@ public sealed class SquadCard : Component
         face.Duty = duty;
         var isThere = duty is Duty.Fighting or Duty.Chosen;
         var isOver = duty is Duty.Lost or Duty.Empty;
-        all.Fill(top: duty is Duty.Called or Duty.Chosen ? -Lift : 0, bottom: duty is Duty.Called or Duty.Chosen ? Lift : 0);
+        var lift = duty is Duty.Called or Duty.Chosen ? Lift : 0;
+        all.Fill(top: -lift, bottom: lift);
         picture.Picture = duty == Duty.Empty ? "helmet" : squad.Picture;
         picture.Grey = isOver;
         picture.Colour = SKColors.White.Fade(
@@ -70,20 +71,22 @@ public sealed class SquadCard : Component
         weapon.Picture = squad.Weapon;
         weapon.Object.Active = !isOver;
         count.Text = duty == Duty.Empty ? "" : World.Language.Number(squad.Count);
-        count.Style =
-            duty == Duty.Called
-                ? KeyFace.Letters(Look.Amber, Look.Body)
-                : Look.OnField(Look.Body)
-                    .In(
-                        duty == Duty.Lost ? Look.DullOnField.Text
-                        : squad.IsReinforced ? Look.GoodOnDark
-                        : Look.White
-                    );
+        count.Style = Strength(squad);
         sign.Object.Active = duty is Duty.Ready or Duty.Called or Duty.Landing or Duty.Lost;
         sign.Picture =
             duty == Duty.Lost ? "cross"
             : squad.IsAirborne ? "parachute"
             : "boat";
         Button.Interactable = !isOver;
+    }
+
+    static TextStyle Strength(Squad squad)
+    {
+        if (squad.Duty == Duty.Called)
+            return KeyFace.Letters(Look.Amber, Look.Body);
+        var style = Look.OnField(Look.Body);
+        if (squad.Duty == Duty.Lost)
+            return style.In(Look.DullOnField.Text);
+        return squad.IsReinforced ? style.In(Look.GoodOnDark) : style;
     }
 }

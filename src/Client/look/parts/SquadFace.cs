@@ -13,9 +13,12 @@ public sealed class SquadFace : Graphic
 
     protected override void Paint(Painter painter, SKRect place)
     {
-        var now = (Duty, Control?.State ?? State.Normal);
-        if (recipe is null || now != shown)
-            recipe = BattleSurfaces.Squad((shown = now).Item1, now.Item2);
+        var state = Control?.State ?? State.Normal;
+        if (recipe is null || shown != (Duty, state))
+        {
+            recipe = BattleSurfaces.Squad(Duty, state);
+            shown = (Duty, state);
+        }
         painter.Paint(recipe, place);
     }
 }

@@ -2,23 +2,9 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>How a place for a squad looks: nobody there, not open yet, or so many of so many, who could be better.</summary>
-/// <param name="Extra">How many more land than were trained.</param>
-public sealed record Muster(
-    string? Picture,
-    int Count = 0,
-    int Room = 0,
-    bool Selected = false,
-    string Lock = "",
-    bool Airborne = false,
-    bool CanRise = false,
-    int Extra = 0
-);
-
 /// <summary>
-/// A squad on the parade ground. As many figures stand there as the squad is full,
-/// the missing ones are shadows: losses are seen before a number
-/// is read.
+/// A squad on the parade ground. As many figures stand there as the squad is full, the missing ones are shadows: losses are seen
+/// before a number is read.
 /// </summary>
 public sealed class SquadPlace : Component
 {
@@ -46,8 +32,10 @@ public sealed class SquadPlace : Component
     {
         Button = Object.Add<Button>();
         stand = this.Surface(ArmySurfaces.Stand(false, false), "Stand").Fill(0, 42, 0, 0);
-        foreach (var (i, x, y, size) in new[] { (1, -33f, 84f, 105f), (2, 36f, 84f, 105f), (0, 0f, 51f, 138f) })
-            figures[i] = this.Picture("star", size).Named("Figure").Hang(.5f, 0, size, size, x, y);
+        // The first one stands before the other two
+        figures[1] = Figure(-33, 84, 105);
+        figures[2] = Figure(36, 84, 105);
+        figures[0] = Figure(0, 51, 138);
         plate = this.Surface(Recipes.Tag(), "Strength").AtBottom(9, 39, 9, 9);
         bar = plate
             .Put<Bar>(set: bar =>
@@ -66,6 +54,8 @@ public sealed class SquadPlace : Component
         pointer = this.Picture("chosen", 48).Hang(.5f, 1, 48, 48, 0, 0).Object;
         return this;
     }
+
+    Image Figure(float x, float y, float size) => this.Picture("star", size).Named("Figure").Hang(.5f, 0, size, size, x, y);
 
     public void Show(Muster squad)
     {
@@ -86,7 +76,9 @@ public sealed class SquadPlace : Component
         empty.Active = squad.Picture is null && !isLocked;
         locked.Active = isLocked;
         pointer.Active = squad.Selected;
-        count.Text = $"×{World.Language.Number(squad.Count)}{(squad.Extra > 0 ? $" +{World.Language.Number(squad.Extra)}" : "")}";
+        count.Text = $"×{World.Language.Number(squad.Count)}";
+        if (squad.Extra > 0)
+            count.Text += $" +{World.Language.Number(squad.Extra)}";
         reason.Text = squad.Lock;
         bar.Value = part;
         bar.Colour =

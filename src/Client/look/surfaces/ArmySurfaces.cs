@@ -14,6 +14,10 @@ static class ArmySurfaces
     public const float PortraitWidth = 600;
     public const float PortraitHeight = 870;
 
+    /// <summary>Hills in the haze, and those nearer by.</summary>
+    public static readonly SKColor FarHill = Look.Hex(0x86B4A6);
+    static readonly SKColor NearHill = Look.Hex(0x8DBB76);
+
     /// <summary>Has the grounds painted on other threads, so that the first window of the army is there as fast as the next.</summary>
     public static void PaintAhead(World world)
     {
@@ -25,71 +29,57 @@ static class ArmySurfaces
     }
 
     /// <summary>The beach where the army stands: sky, the sea, and a meadow before it.</summary>
-    public static Recipe Beach() =>
-        Recipe.Of(
-            0,
-            static (c, r, _) =>
-                Window(
-                    c,
-                    r,
-                    () =>
-                    {
-                        var sea = r.Top + r.Height * .2f;
-                        var sand = r.Top + r.Height * .36f;
-                        var meadow = r.Top + r.Height * .46f;
-                        c.Fill(r, 0, Look.Down(r with { Bottom = sand }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
-                        Clouds(c, r with { Bottom = sea });
-                        using (var hills = Look.Flat(Look.Hex(0x86B4A6)))
-                            foreach (var (x, w, h) in new[] { (.05f, .24f, .14f), (.2f, .2f, .09f), (.62f, .2f, .08f), (.8f, .3f, .15f) })
-                                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hills);
-                        Water(c, r with { Top = sea, Bottom = sand + 30 });
-                        Bank(c, r with { Top = sand }, Look.Hex(0xF3DFAE), Look.Hex(0xE2C387), 18);
-                        Bank(c, r with { Top = meadow }, Look.GrassHigh, Look.GrassLow, 33);
-                    }
-                ),
-            3
-        );
+    public static Recipe Beach() => Recipe.Of(0, static (c, r, _) => Window(c, r, PaintBeach), 3);
+
+    static void PaintBeach(SKCanvas c, SKRect r)
+    {
+        var sea = r.Top + r.Height * .2f;
+        var sand = r.Top + r.Height * .36f;
+        var meadow = r.Top + r.Height * .46f;
+        c.Fill(r, 0, Look.Down(r with { Bottom = sand }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
+        Clouds(c, r with { Bottom = sea });
+        Hill(c, r, sea, .05f, .24f, .14f, FarHill);
+        Hill(c, r, sea, .2f, .2f, .09f, FarHill);
+        Hill(c, r, sea, .62f, .2f, .08f, FarHill);
+        Hill(c, r, sea, .8f, .3f, .15f, FarHill);
+        Water(c, r with { Top = sea, Bottom = sand + 30 });
+        Bank(c, r with { Top = sand }, Look.Hex(0xF3DFAE), Look.Hex(0xE2C387), 18);
+        Bank(c, r with { Top = meadow }, Look.GrassHigh, Look.GrassLow, 33);
+    }
 
     /// <summary>The harbour where the fleet lies: sky, hills, and much water. The horizon is at this part of the height.</summary>
     public static Recipe Harbour(float horizon = .3f) =>
-        Recipe.Of(
-            horizon,
-            static (c, r, horizon) =>
-                Window(
-                    c,
-                    r,
-                    () =>
-                    {
-                        var sea = r.Top + r.Height * horizon;
-                        c.Fill(r, 0, Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
-                        Clouds(c, r with { Bottom = sea });
-                        foreach (
-                            var (x, w, h, colour) in new[]
-                            {
-                                (.1f, .5f, .17f, 0x86B4A6u),
-                                (.9f, .6f, .2f, 0x86B4A6u),
-                                (.3f, .4f, .1f, 0x8DBB76u),
-                                (.72f, .36f, .09f, 0x8DBB76u),
-                            }
-                        )
-                            using (var hill = Look.Flat(Look.Hex(colour)))
-                                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hill);
-                        Water(c, r with { Top = sea });
-                    }
-                ),
-            3
-        );
+        Recipe.Of(horizon, static (c, r, horizon) => Window(c, r, (c, r) => PaintHarbour(c, r, horizon)), 3);
+
+    static void PaintHarbour(SKCanvas c, SKRect r, float horizon)
+    {
+        var sea = r.Top + r.Height * horizon;
+        c.Fill(r, 0, Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.35f)));
+        Clouds(c, r with { Bottom = sea });
+        Hill(c, r, sea, .1f, .5f, .17f, FarHill);
+        Hill(c, r, sea, .9f, .6f, .2f, FarHill);
+        Hill(c, r, sea, .3f, .4f, .1f, NearHill);
+        Hill(c, r, sea, .72f, .36f, .09f, NearHill);
+        Water(c, r with { Top = sea });
+    }
 
     /// <summary>A painting seen through a frame.</summary>
-    public static void Window(SKCanvas c, SKRect r, Action paint)
+    public static void Window(SKCanvas c, SKRect r, Action<SKCanvas, SKRect> paint)
     {
         c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.8f)));
         c.Save();
         using (var clip = new SKRoundRect(r, 12))
             c.ClipRoundRect(clip, antialias: true);
-        paint();
+        paint(c, r);
         c.Restore();
         Look.Edge(c, r, 12, 6, Look.Ink.Fade(.3f), 5);
+    }
+
+    /// <summary>Half an oval on the horizon. Its middle, width and height are parts of the picture's.</summary>
+    public static void Hill(SKCanvas c, SKRect r, float horizon, float middle, float wide, float high, SKColor colour)
+    {
+        using var fill = Look.Flat(colour);
+        c.DrawOval(r.Left + r.Width * middle, horizon, r.Width * wide / 2, r.Height * high, fill);
     }
 
     public static void Clouds(SKCanvas c, SKRect r)
@@ -128,8 +118,7 @@ static class ArmySurfaces
     }
 
     /// <summary>
-    /// The place of a squad or a ship on the ground: chalk lines, brass for
-    /// the chosen one, dark for one that isn't open yet.
+    /// The place of a squad or a ship on the ground: chalk lines, brass for the chosen one, dark for one that isn't open yet.
     /// </summary>
     public static Recipe Stand(bool selected, bool locked) =>
         Recipe.Of(

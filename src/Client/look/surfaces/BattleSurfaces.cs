@@ -183,8 +183,7 @@ static class BattleSurfaces
         );
 
     /// <summary>
-    /// A brass-rimmed button on the map: green where the player has won, red
-    /// where the next battle waits, slate where it is locked.
+    /// A brass-rimmed button on the map: green where the player has won, red where the next battle waits, slate where it is locked.
     /// </summary>
     public static Recipe StageFlag(int stars, bool isChosen) =>
         Recipe.Of(

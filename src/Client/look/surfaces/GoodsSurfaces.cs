@@ -7,54 +7,27 @@ namespace Foothold.Client;
 static class GoodsSurfaces
 {
     /// <summary>The market by the harbour: the sea behind it, paving before it, and little flags over everything.</summary>
-    public static Recipe Quay() =>
-        Recipe.Of(
-            0,
-            static (c, r, _) =>
-                Window(
-                    c,
-                    r,
-                    () =>
-                    {
-                        var sea = r.Top + r.Height * .34f;
-                        var edge = r.Top + r.Height * .52f;
-                        c.Fill(
-                            r with
-                            {
-                                Bottom = sea,
-                            },
-                            0,
-                            Look.Down(r with { Bottom = sea }, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.4f))
-                        );
-                        Clouds(c, r with { Bottom = sea });
-                        foreach (
-                            var (x, w, h, colour) in new[]
-                            {
-                                (.06f, .34f, .13f, 0x86B4A6u),
-                                (.5f, .3f, .07f, 0x9CC2B4u),
-                                (.95f, .4f, .16f, 0x86B4A6u),
-                            }
-                        )
-                            using (var hill = Look.Flat(Look.Hex(colour)))
-                                c.DrawOval(r.Left + r.Width * x, sea, r.Width * w / 2, r.Height * h, hill);
-                        Water(c, r with { Top = sea, Bottom = edge + 12 });
-                        var paving = r with { Top = edge };
-                        c.Fill(paving, 0, Look.Down(paving, Look.Hex(0xE9D3A2), Look.Hex(0xC7A873)));
-                        Slabs(c, paving);
-                        c.Fill(
-                            paving with
-                            {
-                                Bottom = edge + 21,
-                            },
-                            0,
-                            Look.Down(paving with { Bottom = edge + 21 }, Look.Hex(0xF6E7C4), Look.Hex(0xD9BE8C))
-                        );
-                        c.Fill(paving with { Top = edge + 21, Bottom = edge + 27 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
-                        Flags(c, r);
-                    }
-                ),
-            3
-        );
+    public static Recipe Quay() => Recipe.Of(0, static (c, r, _) => Window(c, r, PaintQuay), 3);
+
+    static void PaintQuay(SKCanvas c, SKRect r)
+    {
+        var sea = r.Top + r.Height * .34f;
+        var edge = r.Top + r.Height * .52f;
+        var sky = r with { Bottom = sea };
+        c.Fill(sky, 0, Look.Down(sky, Look.SkyHigh.Darker(.08f), Look.SkyHigh.Lighter(.4f)));
+        Clouds(c, sky);
+        Hill(c, r, sea, .06f, .34f, .13f, FarHill);
+        Hill(c, r, sea, .5f, .3f, .07f, Look.Hex(0x9CC2B4));
+        Hill(c, r, sea, .95f, .4f, .16f, FarHill);
+        Water(c, r with { Top = sea, Bottom = edge + 12 });
+        var paving = r with { Top = edge };
+        c.Fill(paving, 0, Look.Down(paving, Look.Hex(0xE9D3A2), Look.Hex(0xC7A873)));
+        Slabs(c, paving);
+        var kerb = paving with { Bottom = edge + 21 };
+        c.Fill(kerb, 0, Look.Down(kerb, Look.Hex(0xF6E7C4), Look.Hex(0xD9BE8C)));
+        c.Fill(paving with { Top = edge + 21, Bottom = edge + 27 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
+        Flags(c, r);
+    }
 
     /// <summary>Rows grow higher towards the viewer.</summary>
     static void Slabs(SKCanvas c, SKRect r)
@@ -62,8 +35,7 @@ static class GoodsSurfaces
         using var joint = Look.Stroke(Look.Hex(0x9A7F50).Fade(.35f), 3);
         var y = r.Top + 27;
         var high = 30f;
-        var row = 0;
-        for (; y < r.Bottom; y += high, high *= 1.28f, row++)
+        for (var row = 0; y < r.Bottom; row++)
         {
             c.DrawLine(r.Left, y, r.Right, y, joint);
             for (var i = -9; i <= 9; i++)
@@ -72,6 +44,8 @@ static class GoodsSurfaces
                 var far = r.MidX + (i + row % 2 * .5f) * (y - r.Top + 260) * .62f;
                 c.DrawLine(far, y, near, y + high, joint);
             }
+            y += high;
+            high *= 1.28f;
         }
     }
 
@@ -84,7 +58,6 @@ static class GoodsSurfaces
         using var rope = Look.Stroke(Look.Hex(0x6B5233), 3);
         for (var bow = 0; bow < bows; bow++)
         {
-            float Sag(float part) => r.Top + 9 + 54 * 4 * part * (1 - part);
             var left = r.Left + bow * wide;
             using var line = Shapes.Build(b =>
             {
@@ -110,43 +83,37 @@ static class GoodsSurfaces
                 c.DrawPath(flag, fill);
             }
         }
+
+        float Sag(float part) => r.Top + 9 + 54 * 4 * part * (1 - part);
     }
 
     /// <summary>A desk by lamplight, where secret things are read.</summary>
-    public static Recipe Desk() =>
-        Recipe.Of(
-            0,
-            static (c, r, _) =>
-                Window(
-                    c,
-                    r,
-                    () =>
-                    {
-                        c.Fill(r, 0, Look.Down(r, Look.Hex(0x6E4A2C), Look.Hex(0x4A301C)));
-                        using (var seam = Look.Stroke(Look.Hex(0x2E1C0F).Fade(.55f), 3))
-                            for (var y = r.Top + 96; y < r.Bottom; y += 108)
-                                c.DrawLine(r.Left, y, r.Right, y, seam);
-                        using (var grain = Look.Stroke(Look.Hex(0x8A6238).Fade(.35f), 3))
-                            for (var i = 0; i < 60; i++)
-                            {
-                                var x = r.Left + r.Width * (i * .618f % 1);
-                                var y = r.Top + r.Height * (i * .377f % 1);
-                                c.DrawLine(x, y, x + 60 + i % 5 * 42, y, grain);
-                            }
-                        using var lamp = new SKPaint
-                        {
-                            Shader = SKShader.CreateRadialGradient(
-                                new(r.MidX, r.Top),
-                                r.Width * .62f,
-                                [Look.Gold.Fade(.34f), Look.Gold.Fade(0)],
-                                SKShaderTileMode.Clamp
-                            ),
-                        };
-                        c.DrawRect(r, lamp);
-                    }
-                ),
-            3
-        );
+    public static Recipe Desk() => Recipe.Of(0, static (c, r, _) => Window(c, r, PaintDesk), 3);
+
+    static void PaintDesk(SKCanvas c, SKRect r)
+    {
+        c.Fill(r, 0, Look.Down(r, Look.Hex(0x6E4A2C), Look.Hex(0x4A301C)));
+        using (var seam = Look.Stroke(Look.Hex(0x2E1C0F).Fade(.55f), 3))
+            for (var y = r.Top + 96; y < r.Bottom; y += 108)
+                c.DrawLine(r.Left, y, r.Right, y, seam);
+        using (var grain = Look.Stroke(Look.Hex(0x8A6238).Fade(.35f), 3))
+            for (var i = 0; i < 60; i++)
+            {
+                var x = r.Left + r.Width * (i * .618f % 1);
+                var y = r.Top + r.Height * (i * .377f % 1);
+                c.DrawLine(x, y, x + 60 + i % 5 * 42, y, grain);
+            }
+        using var lamp = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(
+                new(r.MidX, r.Top),
+                r.Width * .62f,
+                [Look.Gold.Fade(.34f), Look.Gold.Fade(0)],
+                SKShaderTileMode.Clamp
+            ),
+        };
+        c.DrawRect(r, lamp);
+    }
 
     /// <summary>A leaf of a wall calendar. The last day of a week is brass, what is past is pale.</summary>
     public static Recipe Leaf(bool feast, bool past, bool today) =>

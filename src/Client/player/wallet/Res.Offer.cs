@@ -34,8 +34,8 @@ public sealed partial class Res
         popup = offer.Object;
         for (var i = 0; i < costs.Length; i++)
             costs[i] -= Math.Max(0, missing[i]);
-        offer.buyCallback = buyCallback;
-        offer.cancelCallback = cancelCallback;
+        offer.SetBuyCallback(buyCallback);
+        offer.SetCancelCallback(cancelCallback);
         offer.preOpenShopCallback = preOpenShop;
         offer.Setup(costs, missing);
         return false;

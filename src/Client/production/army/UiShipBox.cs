@@ -175,9 +175,7 @@ public sealed class UiShipBox : Component
         box.berth!.IsAwaited = true;
         try
         {
-            yield return Wait.Seconds(
-                qz_unitcardanimobject.Fly(info.Icon, qz_unitcardanimobject.PlaceOf(Object), qz_unitcardanimobject.PlaceOf(target)).animTime
-            );
+            yield return Wait.Seconds(qz_unitcardanimobject.Fly(info.Icon, Object.MiddleOnScreen(), target.MiddleOnScreen()).animTime);
         }
         finally
         {

@@ -78,8 +78,8 @@ public sealed partial class UiUnitBox
         if (target is null)
             yield break;
         var picture = info.icon!;
-        var from = qz_unitcardanimobject.PlaceOf(Object);
-        var to = qz_unitcardanimobject.PlaceOf(target);
+        var from = Object.MiddleOnScreen();
+        var to = target.MiddleOnScreen();
         SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("boots"), 0, 100);
         for (var flown = 0; flown <= makeCount; flown++)
         {

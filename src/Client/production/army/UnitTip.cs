@@ -40,8 +40,8 @@ sealed class UnitTip : Component
             yield return Wait.RealSeconds(Rest);
             balloon.Show(name, description, "", place);
             // The list may be scrolled away under the mouse
-            var stood = qz_unitcardanimobject.PlaceOf(place);
-            yield return Wait.Until(() => qz_unitcardanimobject.PlaceOf(place) != stood);
+            var stood = place.MiddleOnScreen();
+            yield return Wait.Until(() => place.MiddleOnScreen() != stood);
             balloon.Release();
         }
     }

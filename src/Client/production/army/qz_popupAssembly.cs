@@ -109,7 +109,7 @@ public sealed class qz_popupAssembly : Component
             {
                 DoMake();
                 VillageMain.instance!.CheckShowDefenceBatch();
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+                SoundMng.Play("whistle");
                 completion?.Invoke();
             }
         );

@@ -58,7 +58,7 @@ public sealed class qz_arrangedShip : Component
     /// <summary>Its ship has just come.</summary>
     internal void Welcome()
     {
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+        SoundMng.Play("ship-bell");
         berth.SailIn();
     }
 

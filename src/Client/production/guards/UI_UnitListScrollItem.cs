@@ -27,7 +27,6 @@ public sealed partial class UI_UnitListScrollItem : Component
             return;
         }
         VillageMain.uiCommon!.CloseTopWindow();
-        UICommon.SetMiddleBlackActive(true);
         UI_Manager.inst!.Open<UI_PopupUnitConfirm>("UI New/PopupUnitConfirm_t")!.SetUnitSpecId(unitSpecId);
     }
 }

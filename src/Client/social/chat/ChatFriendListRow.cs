@@ -11,8 +11,6 @@ public sealed class ChatFriendListRow : FriendFace
 
     protected override void OnDestroyed() => chatFriendRows.Remove(this);
 
-    public void SetInfo(Json entry) => Show(entry);
-
     protected override void Press() => OnClickFriendList();
 
     public void OnClickFriendList()

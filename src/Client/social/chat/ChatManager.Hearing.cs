@@ -100,7 +100,7 @@ public sealed partial class ChatManager
         if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil)
             return;
         silentUntil = Clock.RealTime + RingsApart;
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("telephone"), 0, 100);
+        SoundMng.Play("telephone");
     }
 
     void OnClan(Received received)

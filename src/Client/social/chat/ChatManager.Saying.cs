@@ -65,19 +65,12 @@ public sealed partial class ChatManager
     {
         if (text.Length == 0)
             return false;
-        foreach (
-            var (name, value) in ((string, int)[])
-                [
-                    (nameof(talkToFriendAccount), talkToFriendAccount),
-                    (nameof(talkToFriendShardNo), talkToFriendShardNo),
-                    (nameof(talkToFriendUserIdx), talkToFriendUserIdx),
-                ]
+        if (
+            IsMissing(talkToFriendAccount, nameof(talkToFriendAccount))
+            || IsMissing(talkToFriendShardNo, nameof(talkToFriendShardNo))
+            || IsMissing(talkToFriendUserIdx, nameof(talkToFriendUserIdx))
         )
-            if (value < 0)
-            {
-                Log.Error($"A private line without {name}");
-                return false;
-            }
+            return false;
         return IsShort(Encode(text).Length, LongestPrivate)
             && Send(
                 MsgEvent.CHAT_FRIEND,
@@ -85,6 +78,14 @@ public sealed partial class ChatManager
                 [],
                 [("to_account_idx", talkToFriendAccount), ("to_shard_no", talkToFriendShardNo), ("to_user_idx", talkToFriendUserIdx)]
             );
+    }
+
+    static bool IsMissing(int number, string name)
+    {
+        if (number >= 0)
+            return false;
+        Log.Error($"A private line without {name}");
+        return true;
     }
 
     /// <summary>After Enter one writes on, once whatever the game had to say about it is read.</summary>

@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The chat: the line to its server and everything that was heard since the login, whether a window is open or not. The server sends
-/// the player's own lines back to him, so nothing is filed on sending.
+/// The chat: the line to its server and everything that was heard since the login, whether a window is open or not. The server
+/// sends the player's own lines back to him, so nothing is filed on sending.
 /// </summary>
 public sealed partial class ChatManager : Component
 {
@@ -50,26 +50,32 @@ public sealed partial class ChatManager : Component
     public string sid = "";
     public string channel = "";
 
-    /// <summary>When he came in. What was said before is there to be read, and no news.</summary>
-    double since;
     public readonly List<Json> channelChats = [];
     public readonly List<Json> clanChats = [];
 
-    /// <summary>By the account of the other one.</summary>
+    /// <summary>Private lines by the account of the other one. So are the clan's.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [];
     public readonly Dictionary<int, List<Json>> clanPrivateChats = [];
 
-    /// <summary>
-    /// What was said between the player and this friend; a talk that hasn't
-    /// begun yet is there, too, and fills when it does.
-    /// </summary>
-    public List<Json> TalkWith(int friend) => friendChats.TryGetValue(friend, out var talk) ? talk : friendChats[friend] = [];
-
-    /// <summary>Set by the window that shows them.</summary>
+    /// <summary>These four are set by whichever window shows such lines.</summary>
     public CallbackChat? actionChatChannel;
     public CallbackChat? actionChatFriend;
     public CallbackChat? actionChatGuildPrivate;
     public CallbackChat? actionChatGuild;
+
+    /// <summary>When he came in. What was said before is there to be read, and no news.</summary>
+    double since;
+
+    /// <summary>What was said between the player and this friend. A talk that hasn't begun yet is there, too, and fills when it does.</summary>
+    public List<Json> TalkWith(int friend)
+    {
+        if (!friendChats.TryGetValue(friend, out var talk))
+        {
+            talk = [];
+            friendChats.Add(friend, talk);
+        }
+        return talk;
+    }
 
     protected override void OnCreated() => instance = this;
 

@@ -2,32 +2,6 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-/// <summary>What a line of a talk is. The names are those of the events.</summary>
-public enum qz_ChatType
-{
-    NULL = -1,
-    COMMUNITY_CHAT_WITH_CLAN,
-    COMMUNiTY_CHAT_NOT_CLAN,
-    SYSTEM_NOTICE,
-    SUPPORT_REQUEST,
-    SUPPORT_SEND,
-    CLAN_CHAT_MESSAGE,
-    CLAN_MEMBER_JOINED,
-    CLAN_WAR_MATCHED_WITH,
-    CLAN_REPLAY_SHARE_DEFENCE,
-    CLAN_REPLAY_SHARE_ATTACK,
-    CLAN_WAR_ENDED,
-    CLAN_WAR_APPLICATED_BY,
-    CLAN_SETTING_CHANGED_BY,
-    CLAN_LEVEL_UP,
-    CLAN_MEMBER_DEMOTED_BY,
-    CLAN_MEMBER_PROMOTED_BY,
-    CLAN_MEMBER_BANNED_BY,
-    CLAN_MEMBER_UNREGISTER,
-    CLAN_MEMBER_ACCEPTED_BY,
-    SYSTEM_REQUEST_NEXT_PAGE,
-}
-
 /// <summary>A line as it is shown: something that was said, or news from the board of a clan.</summary>
 public sealed class qz_ChatObject
 {
@@ -126,42 +100,53 @@ public sealed class qz_ChatObject
         chatType is qz_ChatType.COMMUNITY_CHAT_WITH_CLAN or qz_ChatType.COMMUNiTY_CHAT_NOT_CLAN or qz_ChatType.CLAN_CHAT_MESSAGE;
 
     /// <summary>What was said, or the sentence that tells the news, with whom they are about. Players can't colour it.</summary>
-    public string Words =>
-        extradata is null || chatType == qz_ChatType.CLAN_CHAT_MESSAGE
-            ? is_lang
-                ? contents
-                : Markup.Escape(contents)
-            : chatType switch
-            {
-                qz_ChatType.CLAN_MEMBER_JOINED or qz_ChatType.CLAN_MEMBER_UNREGISTER => Sentence("nick"),
-                qz_ChatType.CLAN_LEVEL_UP => Sentence("c_lv"),
-                qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED =>
-                    $"{Lang.Get(contents)} {Markup.Escape(extradata["opposite_clan_name"].Text)}",
-                qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),
-                // These say what happened to somebody: without his name nobody would know to whom
-                qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
-                or qz_ChatType.CLAN_MEMBER_BANNED_BY
-                or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
-                or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => $"{Markup.Escape(extradata["nick"].Text)}: {Sentence("from_nick")}",
-                _ => Lang.Get(contents),
-            };
+    public string Words
+    {
+        get
+        {
+            if (extradata is not null && chatType != qz_ChatType.CLAN_CHAT_MESSAGE)
+                return News(extradata);
+            return is_lang ? contents : Markup.Escape(contents);
+        }
+    }
+
+    string News(Json about) =>
+        chatType switch
+        {
+            qz_ChatType.CLAN_MEMBER_JOINED or qz_ChatType.CLAN_MEMBER_UNREGISTER => Sentence("nick"),
+            qz_ChatType.CLAN_LEVEL_UP => Sentence("c_lv"),
+            qz_ChatType.CLAN_WAR_MATCHED_WITH or qz_ChatType.CLAN_WAR_ENDED =>
+                $"{Lang.Get(contents)} {Markup.Escape(about["opposite_clan_name"].Text)}",
+            qz_ChatType.CLAN_WAR_APPLICATED_BY or qz_ChatType.CLAN_SETTING_CHANGED_BY => Sentence("from_nick"),
+            // These say what happened to somebody: without his name nobody would know to whom
+            qz_ChatType.CLAN_MEMBER_ACCEPTED_BY
+            or qz_ChatType.CLAN_MEMBER_BANNED_BY
+            or qz_ChatType.CLAN_MEMBER_PROMOTED_BY
+            or qz_ChatType.CLAN_MEMBER_DEMOTED_BY => $"{Markup.Escape(about["nick"].Text)}: {Sentence("from_nick")}",
+            _ => Lang.Get(contents),
+        };
 
     string Sentence(string about) => Lang.Get(contents, Markup.Escape(extradata![about].ToString()));
 
     /// <summary>How long ago it was; nothing for what has only just been said.</summary>
-    public string Time =>
-        receivedTime > 0 && UserData.ServerTime() - receivedTime is >= 1 and var past
-            ? Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(past))
-            : "";
+    public string Time
+    {
+        get
+        {
+            var past = UserData.ServerTime() - receivedTime;
+            return receivedTime > 0 && past >= 1 ? Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(past)) : "";
+        }
+    }
 
     /// <summary>A line that was heard is on the board, too.</summary>
-    internal bool Repeats(qz_ChatObject heard) =>
-        receivedTime == heard.receivedTime
-        && (
-            heard.IsSaid
-                ? IsSaid && account_idx == heard.account_idx && contents == heard.contents
-                : rawdata["msg_type"].Text == heard.rawdata["msg_type"].Text
-        );
+    internal bool Repeats(qz_ChatObject heard)
+    {
+        if (receivedTime != heard.receivedTime)
+            return false;
+        if (heard.IsSaid)
+            return IsSaid && account_idx == heard.account_idx && contents == heard.contents;
+        return rawdata["msg_type"].Text == heard.rawdata["msg_type"].Text;
+    }
 
     internal string Icon =>
         ParseString(rawdata["msg_type"].Text) switch

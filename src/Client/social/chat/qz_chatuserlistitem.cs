@@ -12,7 +12,7 @@ public sealed class qz_chatuserlistitem : FriendFace
     public void SetData(Json entry, qz_communityUI parent)
     {
         this.parent = parent;
-        Show(entry);
+        SetUserInfo(entry);
     }
 
     protected override void Press() => OnSelect();

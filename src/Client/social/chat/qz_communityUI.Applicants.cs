@@ -100,7 +100,7 @@ public sealed partial class qz_communityUI
             {
                 UserData.instance.OrNone()?.ResponseHandler(answer.data);
                 if (type == Accept)
-                    SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+                    SoundMng.Play("ship-bell");
                 if (IsDestroyed)
                     return;
                 if (openedTab == Board)

@@ -70,8 +70,8 @@ public sealed partial class qz_communityUI
         }
         // A clan's lines don't ring
         chatOnOff.Object.Active = currentChatMode != ChatMode.CLAN;
-        silent.Active =
-            (currentChatMode == ChatMode.FRIEND ? UserData.instance!.GetChatAlramFriend() : UserData.instance!.GetChatAlramAll()) == 0;
+        var user = UserData.instance!;
+        silent.Active = (currentChatMode == ChatMode.FRIEND ? user.GetChatAlramFriend() : user.GetChatAlramAll()) == 0;
     }
 
     public void OpenPublicChatWindow()
@@ -96,8 +96,10 @@ public sealed partial class qz_communityUI
     {
         foreach (var old in friends.Object.Children.ToArray())
             old.DestroyNow();
-        friendList.Active = writing.Active = FriendList.Count > 0;
-        if (FriendList.Count == 0)
+        var hasFriends = FriendList.Count > 0;
+        friendList.Active = hasFriends;
+        writing.Active = hasFriends;
+        if (!hasFriends)
         {
             Show([], 12);
             Explain(Lang.Get("ui_no_friends"), OnAddFriend);
@@ -105,13 +107,13 @@ public sealed partial class qz_communityUI
         }
         Explain("");
         var talksTo = Chat.talkToFriendAccount;
-        foreach (
-            var entry in FriendList.OrderByDescending(friend => UserData.instance!.GetAlertMsgFriendIdxCount(friend["account_idx"].Int) > 0)
-        )
+        foreach (var entry in FriendList.OrderByDescending(HasWritten))
             qz_chatuserlistitem.Template.Make<qz_chatuserlistitem>(friends.Object).SetData(entry, this);
         var all = friends.Object.GetInChildren<qz_chatuserlistitem>().ToArray();
         (all.FirstOrDefault(one => one.account_idx == talksTo) ?? all[0]).OnSelect();
     }
+
+    static bool HasWritten(Json friend) => UserData.instance!.GetAlertMsgFriendIdxCount(friend["account_idx"].Int) > 0;
 
     public void SetTargetFriend(int friendaccountidx) => RefreshChats(friendaccountidx);
 
@@ -134,7 +136,8 @@ public sealed partial class qz_communityUI
     {
         currentChatMode = ChatMode.CLAN;
         var clan = UserData.instance!.MyClan();
-        clanHead.Active = writing.Active = clan is not null;
+        clanHead.Active = clan is not null;
+        writing.Active = clan is not null;
         if (clan is null)
         {
             Show([], 12);
@@ -171,13 +174,11 @@ public sealed partial class qz_communityUI
             },
             answer =>
             {
-                var news = answer
-                    .data["board_list"]
-                    .Select(entry => new qz_ChatObject(entry, isClanBoard: true))
-                    .Where(entry => !clanQueue.Exists(entry.Repeats));
-                qz_ChatObject[] all = [.. news.Concat(clanQueue).OrderBy(line => line.receivedTime)];
+                var board = answer.data["board_list"].Select(entry => new qz_ChatObject(entry, isClanBoard: true));
+                var unheard = board.Where(entry => !clanQueue.Exists(entry.Repeats));
+                qz_ChatObject[] byTime = [.. unheard.Concat(clanQueue).OrderBy(line => line.receivedTime)];
                 clanQueue.Clear();
-                clanQueue.AddRange(all);
+                clanQueue.AddRange(byTime);
                 if (openedTab == Board)
                     ShowBoard();
             },
@@ -216,11 +217,9 @@ public sealed partial class qz_communityUI
 
     public void OnAddFriend()
     {
-        UiClan.s_friendTab = SearchFriends;
-        Leave(UiClan.Friends);
+        UI_Profile.SetFriendTab(UI_Profile.Find);
+        Close();
     }
-
-    const int SearchFriends = 2;
 
     void Leave(int tab)
     {

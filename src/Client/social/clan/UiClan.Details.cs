@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>One clan as a whole, the own one and others': its emblem over its harbour, what counts about it, and its people.</summary>
@@ -6,7 +8,12 @@ public sealed partial class UiClan
     /// <summary>The clan that is looked at.</summary>
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
+
+    /// <summary>The light behind its emblem.</summary>
+    Surface clanRays = null!;
     Json[] members = [];
+
+    /// <summary>The panel that led to it.</summary>
     string viewedFrom = "";
 
     /// <summary>The own clan. Who has none can found one here.</summary>
@@ -48,7 +55,7 @@ public sealed partial class UiClan
         if (page.Object.Child("Applicants") is { } old)
             old.DestroyNow();
         var waiting = UserData.instance!.ClanApplicants;
-        tabButtons.Mark(OwnClan, waiting > 0 ? World.Language.Number(waiting) : "");
+        tabButtons.Mark(OwnClan, waiting);
         var top = waiting > 0 ? 153 : 54;
         list.View.Fill(Side - 6, top, 21, 6);
         if (waiting == 0)
@@ -137,8 +144,8 @@ public sealed partial class UiClan
             hasApplied ? "ui_clan_applied"
             : isClosed ? "ui_clan_closed"
             : "ui_btn_join";
-        keys.Key(Lang.Get(words), Look.Green, ClanJoin, size: hasApplied ? Look.Body : Look.Strong).Growing().High(90).Interactable =
-            !hasApplied && !isClosed;
+        var join = keys.Key(Lang.Get(words), Look.Green, ClanJoin, size: hasApplied ? Look.Body : Look.Strong).Growing().High(90);
+        join.Interactable = !hasApplied && !isClosed;
     }
 
     /// <param name="type">3 for the own clan, 2 for others.</param>
@@ -191,9 +198,7 @@ public sealed partial class UiClan
     {
         var stage = page.Group("Clan stage").At(15, 15, Stage, StageHigh);
         stage.Painting("strait", .5f).Fill();
-        var light = stage.Group("Light").Fill(3, 3, 3, 3);
-        light.Object.Add<Layer>(layer => layer.Clips = true);
-        light.Surface(Recipes.Burst(), "Burst").Hang(.5f, 1, 690, 690, 0, 219);
+        clanRays = stage.Rays(690, 126);
         clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
         stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
         stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
@@ -206,27 +211,33 @@ public sealed partial class UiClan
                 Wrap.Words
             )
             .AtTop(297, 105, 24, 24);
+        PutFacts(stage, clan);
+        return stage;
+    }
+
+    void PutFacts(Box stage, Json clan)
+    {
         var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
         var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
-        var needed = clan["c_join_medal"].Int;
         Fact("people", "ui_clan_members", $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
         Fact("medal", "ui_mode_pvp_brd_medaldesc", World.Language.Number(clan["c_medal_cnt"].Int));
         Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
+
+        var needed = clan["c_join_medal"].Int;
         var isTooMuch = !myClan && needed > OwnMedals;
-        Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+").Style = Look.OnDark(Look.Body, Weight.Heavy)
-            .In(isTooMuch ? Look.BadOnDark : Look.White);
+        Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+", isTooMuch ? Look.BadOnDark : Look.White);
+
         var wins = World.Language.Number(clan["c_win"].Int);
         var inRow = clan["c_chain_win"].Int;
         Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, World.Language.Number(inRow)) : wins);
         Fact("info", "ui_clan_code", clan["c_code"].Text);
-        return stage;
 
-        Label Fact(string icon, string what, string value)
+        void Fact(string icon, string what, string value, SKColor? colour = null)
         {
             var fact = grid.Group(what);
             fact.Picture(icon, 48).Hang(0, .5f, 48, 48, 6);
             fact.Text(Lang.Get(what), Look.OnDark(Look.Tiny).In(Look.Cream)).AtTop(6, 27, 66);
-            return fact.Text(value, Look.OnDark(Look.Body, Weight.Heavy)).AtTop(33, 33, 66);
+            fact.Text(value, Look.OnDark(Look.Body, Weight.Heavy).In(colour ?? Look.White)).AtTop(33, 33, 66);
         }
     }
 }

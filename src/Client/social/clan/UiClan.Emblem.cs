@@ -17,9 +17,7 @@ public sealed partial class UiClan
     {
         var stage = page.Group("Emblem").At(15, 15, Stage, StageHigh);
         stage.Painting("port-morning", .4f).Fill();
-        var light = stage.Group("Light").Fill(3, 3, 3, 3);
-        light.Object.Add<Layer>(layer => layer.Clips = true);
-        light.Surface(Recipes.Burst(), "Burst").Hang(.5f, .5f, 840, 840, 0, 60);
+        stage.Rays(840, StageHigh / 2 - 60);
         return (stage, stage.ClanMark("", 396).Hang(.5f, .5f, 396, 396, 0, 60).Object.Need<ClanMark>());
     }
 
@@ -83,7 +81,7 @@ public sealed partial class UiClan
             choices[i].IsSelected = i == index;
         KeepClanMark();
         World.Tweens.Scale(clanMarkEditPrefabs.Object).From(struck, Changes, Ease.OutBack);
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("bolt"), 0, 100);
+        SoundMng.Play("bolt");
     }
 
     public void SaveClanMark()

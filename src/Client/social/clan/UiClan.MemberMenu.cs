@@ -5,10 +5,11 @@ public sealed partial class UiClan
 {
     const int FriendshipEnded = 102;
 
-    /// <summary>Whom it is about.</summary>
+    /// <summary>Whom it is about, by his three numbers.</summary>
     public int f_account_idx;
     public int f_user_idx;
     public int f_shard_no;
+
     public SceneObject? memberPopUp;
 
     /// <param name="type">2 for a friend; 0 and 1 only lead to the profile.</param>
@@ -42,10 +43,13 @@ public sealed partial class UiClan
 
     public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, _ => Hide());
 
-    public void VisitFriendMap()
+    public void VisitFriendMap() => Visit(f_account_idx, f_user_idx, f_shard_no);
+
+    /// <summary>The window waits until the player is home again.</summary>
+    internal void Visit(int account_idx, int user_idx, int shard_no)
     {
         CloseMemberPopup();
-        UICommon.VisitUser(f_account_idx, f_user_idx, f_shard_no, Hide, ShowAgain);
+        UICommon.VisitUser(account_idx, user_idx, shard_no, Hide, ShowAgain);
     }
 
     public void DeleteFriend() =>

@@ -25,31 +25,26 @@ public sealed partial class UiClan
         if (OwnMedals < viewClanInfo["c_join_medal"].Int)
             PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
         else if (type == Open)
-            Enter("ui_ask_join_clan", "Clan/Join", "ui_clan_joined");
+            PopUp.ShowPopUp(1, Lang.Get("ui_ask_join_clan"), () => WWWHelper.PostQueue("Clan/Join", fields, _ => Joined("ui_clan_joined")));
         else if (type == OnRequest)
-            Enter("ui_ask_apply_clan", "Clan/Application", "ui_clan_applied");
-
-        void Enter(string question, string path, string done) =>
             PopUp.ShowPopUp(
                 1,
-                Lang.Get(question),
-                () =>
-                    WWWHelper.PostQueue(
-                        path,
-                        fields,
-                        _ =>
-                        {
-                            PopUp.ShowAlert(Lang.Get(done));
-                            if (IsDestroyed)
-                                return;
-                            if (tabButtons.Exists())
-                                TabClick(MyInfo);
-                            // Whoever came here from somebody's profile sees that he is in, or has asked
-                            else
-                                Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
-                        }
-                    )
+                Lang.Get("ui_ask_apply_clan"),
+                () => WWWHelper.PostQueue("Clan/Application", fields, _ => Joined("ui_clan_applied"))
             );
+    }
+
+    /// <summary>He is in, or has asked.</summary>
+    void Joined(string words)
+    {
+        PopUp.ShowAlert(Lang.Get(words));
+        if (IsDestroyed)
+            return;
+        if (tabButtons.Exists())
+            TabClick(MyInfo);
+        // Whoever came here from somebody's profile sees it on the clan's page
+        else
+            Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
     }
 
     public void ClanSecession() =>

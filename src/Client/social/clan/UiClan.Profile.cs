@@ -3,8 +3,10 @@ namespace Foothold.Client;
 /// <summary>Somebody's profile: who he is, and the soldiers, vehicles and ships that he has.</summary>
 public sealed partial class UiClan
 {
-    /// <summary>Who is shown, and somebody else's record as the server has sent it.</summary>
+    /// <summary>Who is shown.</summary>
     public Json profileUser = Json.NewObject();
+
+    /// <summary>Somebody else's record, as the server has sent it.</summary>
     public Json? friendData;
     ProfilePage? profilePage;
 

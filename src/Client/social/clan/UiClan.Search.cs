@@ -108,8 +108,8 @@ public sealed partial class UiClan
         Lang.Get(
             type switch
             {
-                2 => "ui_clan_closed",
-                1 => "ui_clan_on_request",
+                Closed => "ui_clan_closed",
+                OnRequest => "ui_clan_on_request",
                 _ => "ui_clan_open",
             }
         );
@@ -117,8 +117,8 @@ public sealed partial class UiClan
     internal static string JoinIcon(int type) =>
         type switch
         {
-            2 => "lock",
-            1 => "mail",
+            Closed => "lock",
+            OnRequest => "mail",
             _ => "check",
         };
 }

@@ -1,17 +1,22 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>The own league, the best of all, and what can be done about each of them.</summary>
 public sealed partial class UiLeague
 {
     const double Fills = 0.6;
+    const double FlashSeconds = 0.5;
     const int OwnLeague = 1;
     const int ThisSeason = 2;
     const int LastSeason = 3;
     const int Best = 3;
 
+    static readonly Vector2 besideFace = new(60, 0);
+
     /// <summary>The ranking that is shown: this season's or the last one's.</summary>
     Json? listed;
-    SceneObject? userProfile;
+    PersonMenu? userProfile;
     SceneObject? baloon;
 
     void ShowMine()
@@ -49,7 +54,8 @@ public sealed partial class UiLeague
         m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
         leagueName.Text = Lang.Get(row.league_name!);
         medals.Text = World.Language.Number(held);
-        m_leagueClassNextLayer.Object.Active = toNext.Object.Active = next is not null;
+        m_leagueClassNextLayer.Object.Active = next is not null;
+        toNext.Object.Active = next is not null;
         if (next is not null)
         {
             m_leagueClassNextLayer.Init(next.id, 0);
@@ -57,7 +63,7 @@ public sealed partial class UiLeague
         }
         way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
         World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("counter"), 0, 100);
+        SoundMng.Play("counter");
         ShowBonuses(bonuses, BonusOf(Grade), Look.OnDark(Look.Small, Weight.Heavy).In(Look.GoodOnDark));
         ShowLadder(Grade);
         m_leagueMsg.Object.Active = Grade == 0;
@@ -82,11 +88,27 @@ public sealed partial class UiLeague
         m_scrollView.Count = myLeagueInfo!.Count;
         m_scrollView.ShowAgain();
         World.Interface.Arrange();
-        var own = myLeagueInfo
-            .Index()
-            .FirstOrDefault(one => one.Item["account_idx"].Int == UserData.instance!.data!["user"]["account_idx"].Int)
-            .Index;
+        var own = PlaceOf(UserData.instance!.data!["user"]["account_idx"].Int, myLeagueInfo);
         m_scrollView.View.Offset = Vector2.Min(m_scrollView.OffsetOf(Math.Max(0, own - 2)), m_scrollView.View.Range);
+        CallAfter(Fills, () => Flash(own));
+    }
+
+    static int PlaceOf(int account, Json ranks)
+    {
+        for (var i = 0; i < ranks.Count; i++)
+            if (ranks[i]["account_idx"].Int == account)
+                return i;
+        return 0;
+    }
+
+    /// <summary>Shows the player where he is, once the bar has filled.</summary>
+    void Flash(int place)
+    {
+        if (!m_scrollView.Shown.TryGetValue(place, out var row) || !row.ActiveInTree)
+            return;
+        var light = row.Tint(SKColors.White.Fade(.7f), 15).Free().Fill();
+        light.StopsTouches = false;
+        World.Tweens.Colour(light).Alpha.To(0, FlashSeconds, Ease.InQuad).InRealTime().Then(light.Object.Destroy);
     }
 
     /// <summary>The same key leads there and back.</summary>
@@ -155,31 +177,18 @@ public sealed partial class UiLeague
     void ShowUserProfile(Json entry, SceneObject face)
     {
         UserProfile(false);
-        var menu = this.Surface(Recipes.Plate(18, 1), "Person").Hang(0, 0, 348, 0);
-        menu.Object.Add<Column>(column =>
-        {
-            column.Spacing = 9;
-            column.Padding = new(15, 15, 15, 18);
-        });
-        menu.Text(Markup.Escape(entry["nick"].Text), Look.OnDark(Look.Strong, Weight.Heavy), Align.Center).High(48);
-        menu.Key(Lang.Get("ui_profile"), Look.Field, () => ClickUserProfile(entry, 0), "helmet", Look.Body).High(78);
+        userProfile = PersonMenu.Put(this);
+        userProfile.Show(entry["account_idx"].Int, entry["lv"].Int, entry["nick"].Text);
+        userProfile.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
         if (entry["account_idx"].Int != UserData.instance!.data!["user"]["account_idx"].Int)
-            menu.Key(Lang.Get("ui_btn_visit"), Look.Field, () => ClickUserProfile(entry, 1), "visit", Look.Body).High(78);
-        userProfile = menu.Object;
-        World.Interface.Arrange();
-        var size = menu.Object.Need<Box>().Area;
-        var room = Object.Need<Box>().Area;
-        var at = qz_unitcardanimobject.PlaceOf(face);
-        menu.Object.Need<Box>().Position = new(
-            Math.Clamp(at.X + 60, 12, room.Width - size.Width - 12),
-            Math.Clamp(at.Y - size.Height / 2, 12, room.Height - size.Height - 12)
-        );
+            userProfile.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));
+        userProfile.Place(face.MiddleOnScreen() + besideFace, new(0, .5f));
     }
 
     public void UserProfile(bool show)
     {
         if (!show)
-            userProfile.OrNone()?.Destroy();
+            userProfile.OrNone()?.Object.Destroy();
     }
 
     /// <summary>The window steps aside meanwhile, and comes back.</summary>
@@ -225,32 +234,4 @@ public sealed partial class UiLeague
     }
 
     public void OnClickResetGuideBaloon(int idx) => baloon.OrNone()?.Destroy();
-
-    /// <summary>A season in which nobody has to be asked, for pictures.</summary>
-    void ShowSample()
-    {
-        var ranks = Json.NewArray(
-            Enumerable
-                .Range(1, 40)
-                .Select(rank =>
-                {
-                    var row = Json.NewObject();
-                    row["rank"] = rank;
-                    row["rankPrev"] = rank + rank % 3 - 1;
-                    row["account_idx"] = 100 + rank;
-                    row["lv"] = 20;
-                    row["nick"] = "Mara Stone";
-                    row["match_score"] = 6500 - rank * 9;
-                    row["clan_idx"] = -1;
-                    return row;
-                })
-        );
-        var last = Json.NewObject();
-        last["league_rank"] = ranks;
-        UserData.instance!.BeforeSeasonInfo = last;
-        seasonInfo = Json.NewObject();
-        myLeagueInfo = ranks;
-        topLeagueInfo = ranks;
-        Show(Mine);
-    }
 }

@@ -1,9 +1,14 @@
+using SkiaSharp;
+
 namespace Foothold.Client;
 
 /// <summary>A letter in the box. What lies in it or who has sent it is on the stamp, and its key does what it asks for.</summary>
 public sealed partial class qz_mailchild : Component
 {
     public const float High = 135;
+    const float HeartSize = 84;
+    const float HeartRises = 60;
+    const double HeartSeconds = 0.6;
 
     public static readonly Template Template = new("UI/Final/MailObject", row => row.Add<qz_mailchild>().Build());
 
@@ -19,26 +24,33 @@ public sealed partial class qz_mailchild : Component
     public Button detailButton = null!;
     public Button deleteButton = null!;
     Surface letter = null!;
+
+    /// <summary>The square at its start, with a picture or a face on it.</summary>
     Surface stamp = null!;
     Surface face = null!;
-    Surface mark = null!;
     Image picture = null!;
+
+    /// <summary>How much of it there is.</summary>
+    Surface mark = null!;
 
     void Build()
     {
         letter = Object.Add<Surface>();
+
         stamp = this.Surface(PeopleSurfaces.Stamp(Look.SkyLow), "Stamp").Hang(0, .5f, 102, 102, 24);
         picture = stamp.Picture("gold", 69).Hang(.5f, .5f, 69, 69);
         face = stamp.Person(0, 0, 72).Hang(.5f, .5f, 72, 72);
         mark = stamp.Surface(Recipes.Tag(), "Amount").Hang(.5f, 0, 0, 33, 0, -6);
         mark.Object.Add<Row>(row => row.Padding = new(12, 0));
         targetText = mark.Text("", Look.OnDark(Look.Small, Weight.Heavy), Align.Center);
+
         mailTitle = this.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(18, 39, 150, 450);
         var line = this.Row(9, name: "Sender").AtTop(57, 27, 150, 450);
         senderName = line.Text("", Look.OnPaper(Look.Small, Weight.Heavy).In(Look.Level));
         line.Picture("clock", 24);
         targetTime = line.Text("", Look.Quiet(Look.Tiny));
         previewText = this.Text("", Look.Quiet(Look.Small)).AtTop(87, 33, 150, 450);
+
         var keys = this.Row(12, along: Align.End, name: "Keys").AtEnd(24, 414);
         rejectButton = keys.Key(Lang.Get("ui_btn_refuse"), Look.Steel, Reject, size: Look.Body).Sized(186, 81);
         acceptButton = keys.Key(Lang.Get("ui_btn_accept"), Look.Green, Accept, size: Look.Body).Sized(210, 81);
@@ -50,34 +62,48 @@ public sealed partial class qz_mailchild : Component
     public void SetMail(MailObject mail)
     {
         current = mail;
-        var isPerson = mail.sender_idx > 0 && !mail.IsFromSystem;
-        var inside = mail.Inside;
-        var hasGoods = inside.Kind != GoodsKind.Unknown;
         letter.Recipe = PeopleSurfaces.Letter(mail.IsNews);
-        stamp.Recipe = PeopleSurfaces.Stamp(
-            isPerson && !hasGoods ? Look.PaperEdge
-            : inside is { Kind: GoodsKind.Resource, Number: Goods.Gems } ? Look.Gem
-            : inside.Kind == GoodsKind.Resource ? Look.Gold
-            : hasGoods ? Look.FaceLow
-            : Look.Olive
-        );
-        face.Object.Active = isPerson && !hasGoods;
-        picture.Object.Active = hasGoods || !isPerson;
-        mark.Object.Active = hasGoods;
-        if (isPerson)
-            face.ShowPerson(mail.sender_idx, mail.level);
-        picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : Nations.Adjutant;
         mailTitle.Text = mail.IsRequest ? Lang.Get("ui_friend_sub_request_friend") : Lang.Get(mail.mailTitle);
         previewText.Text = Markup.Escape(mail.previewText);
-        targetText.Text = World.Language.Number(mail.rewardAmount);
         targetTime.Text = TFUtil.ShownTime(Math.Max(0, mail.deleteTime - UserData.ServerTime()));
         senderName.Text = mail.IsFromSystem ? Nations.AdjutantName : Markup.Escape(mail.senderName);
-        // Two keys need more room than one
-        previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
-        acceptButton.Object.Active = rejectButton.Object.Active = mail.IsRequest;
+        ShowStamp(mail);
+        ShowKeys(mail);
+    }
+
+    /// <summary>What lies in the letter; if that is nothing, who has written it.</summary>
+    void ShowStamp(MailObject mail)
+    {
+        var inside = mail.Inside;
+        var hasGoods = inside.Kind != GoodsKind.Unknown;
+        var showsFace = !hasGoods && mail.sender_idx > 0 && !mail.IsFromSystem;
+        stamp.Recipe = PeopleSurfaces.Stamp(showsFace ? Look.PaperEdge : ColourOf(inside));
+        face.Object.Active = showsFace;
+        if (showsFace)
+            face.ShowPerson(mail.sender_idx, mail.level);
+        picture.Object.Active = !showsFace;
+        picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : Nations.Adjutant;
+        mark.Object.Active = hasGoods;
+        targetText.Text = World.Language.Number(mail.rewardAmount);
+    }
+
+    static SKColor ColourOf(Goods inside) =>
+        inside.Kind switch
+        {
+            GoodsKind.Unknown => Look.Olive,
+            GoodsKind.Resource => inside.Number == Goods.Gems ? Look.Gem : Look.Gold,
+            _ => Look.FaceLow,
+        };
+
+    void ShowKeys(MailObject mail)
+    {
+        acceptButton.Object.Active = mail.IsRequest;
+        rejectButton.Object.Active = mail.IsRequest;
         detailButton.Object.Active = mail.IsNews;
         deleteButton.Object.Active = mail.mailType == "M";
         receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && mail.mailType != "M";
+        // Two keys need more room than one
+        previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
     }
 
     public void Receive() => Answer("Y");
@@ -90,9 +116,21 @@ public sealed partial class qz_mailchild : Component
             () =>
             {
                 Signal(100, "friend accept");
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("notice"), 0, 100);
+                LetHeartRise();
+                SoundMng.Play("notice");
             }
         );
+
+    /// <summary>Over the window: the letter itself is gone in a moment.</summary>
+    void LetHeartRise()
+    {
+        if (qz_mailbox.instance.OrNone() is not { } box)
+            return;
+        var from = stamp.Object.MiddleOnScreen() - new Vector2(HeartSize / 2);
+        var heart = box.Picture("heart", HeartSize).Hang(0, 0, HeartSize, HeartSize, from.X, from.Y);
+        World.Tweens.Shift(heart.Object.Need<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();
+        World.Tweens.Colour(heart).Alpha.To(0, HeartSeconds, Ease.InQuad).InRealTime().Then(heart.Object.Destroy);
+    }
 
     public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
 
@@ -117,21 +155,7 @@ public sealed partial class qz_mailchild : Component
                 tell?.Invoke();
                 if (!answer.data.Has("gift_count"))
                     UserData.instance!.AddGiftCount(-1);
-                if (mail.Inside.Kind != GoodsKind.Unknown)
-                    SoundMng
-                        .inst.OrNone()
-                        ?.Effect(
-                            World.Sounds.Find(
-                                mail.Inside switch
-                                {
-                                    { Kind: GoodsKind.Resource, Number: Goods.Gems } => "gem",
-                                    { Kind: GoodsKind.Resource } => "coin",
-                                    _ => "crate",
-                                }
-                            ),
-                            0,
-                            100
-                        );
+                Unpack(mail.Inside);
                 if (qz_mailbox.instance.OrNone() is not { } box)
                     return;
                 if (answer.data.Has("rest_in_mail"))
@@ -145,5 +169,15 @@ public sealed partial class qz_mailchild : Component
                 box.RefreshList(mail);
             }
         );
+    }
+
+    static void Unpack(Goods inside)
+    {
+        if (inside.Kind == GoodsKind.Unknown)
+            return;
+        if (inside.Kind != GoodsKind.Resource)
+            SoundMng.Play("crate");
+        else
+            SoundMng.Play(inside.Number == Goods.Gems ? "gem" : "coin");
     }
 }

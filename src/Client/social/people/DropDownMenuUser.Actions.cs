@@ -49,8 +49,9 @@ public sealed partial class DropDownMenuUser
                     {
                         UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
                         Close();
-                        foreach (var window in World.All<UiClan>().Where(window => window.tabType == UiClan.Friends).ToArray())
-                            window.ReloadFriends();
+                        foreach (var window in World.All<UiClan>().ToArray())
+                            if (window.tabType == UiClan.Friends)
+                                window.ReloadFriends();
                     }
                 )
         );

@@ -35,7 +35,8 @@ static class Friendship
             () => WWWHelper.PostQueue("Friend/CancelInvitation", To(who), _ => done(), _ => done(), asker)
         );
 
-    static WWWHelper.Form To(Json who) =>
+    /// <summary>The fields that name him in a request.</summary>
+    public static WWWHelper.Form To(Json who) =>
         new()
         {
             ["to_account_idx"] = who["account_idx"],

@@ -39,12 +39,10 @@ static class Persons
     /// <summary>How long somebody has been away, as short as it can be said: "5m", "2h".</summary>
     public static string Away(double seconds)
     {
-        var unit = seconds switch
-        {
-            >= 86400 => 86400,
-            >= 3600 => 3600,
-            _ => 60,
-        };
+        var unit =
+            seconds >= TFUtil.daybase ? TFUtil.daybase
+            : seconds >= TFUtil.hourbase ? TFUtil.hourbase
+            : TFUtil.minbase;
         return TFUtil.ShownTime(Math.Max(1, Math.Floor(seconds / unit)) * unit);
     }
 

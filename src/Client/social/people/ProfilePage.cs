@@ -1,9 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>
-/// A profile as a page: who somebody is, what can be done about him, and all
-/// that he has. Both windows that show a player put it up.
-/// </summary>
+/// <summary>A profile as a page: who somebody is, what can be done about him, and all that he has.</summary>
 sealed class ProfilePage
 {
     const int Ships = 2;
@@ -16,23 +13,10 @@ sealed class ProfilePage
     public ProfilePage(Box page, float high, Json who, PersonCard.Deeds? deeds)
     {
         this.who = who;
-        var season = who["pvp_record_season"];
-        var clan = who["clan"];
-        var card = new PersonCard(page, high, deeds is not null);
-        card.Show(
-            who["account_idx"].Int,
-            who["nick"].Text,
-            who["lv"].Int,
-            season["league_grade"].Int,
-            who["match_score"].Int,
-            season["best_score"].Int,
-            clan["c_name"].Text,
-            clan["c_mark"].Text,
-            UiClan.GradeTitle(clan["member_grade"].Int)
-        );
+        var card = new PersonCard(page, high, who, hasKeys: deeds is not null);
         card.ShowCode(who["player_code"].Text);
         if (deeds is not null)
-            card.Offer(who, deeds);
+            card.Offer(deeds);
         gallery = ToyCabinet.Put(page, high);
     }
 
@@ -53,40 +37,33 @@ sealed class ProfilePage
             gallery.Kind = kind;
             return;
         }
-        gallery.Show(
-            kind == Ships
-                ? Toys(
-                    UserData.instance!.GetShipData("A").Select(ship => (ship.id, ship.Icon, ship.name, ship.nation)),
-                    who["ship"],
-                    "spec_ship_id",
-                    "lv"
-                )
-                : Toys(
-                    UserData
-                        .instance!.GetUnitData("A", (SpecUnit.TechType)kind)
-                        .Where(unit => unit.icon is { Length: > 0 })
-                        .Select(unit => (unit.id, unit.icon!, unit.name, unit.nation)),
-                    who["tech_unit"],
-                    "spec_unit_id",
-                    "tech_lv"
-                )
-        );
+        // His own side's come first
+        var side = who["nation"].Text;
+        var toys = kind == Ships ? HisShips() : HisUnits((SpecUnit.TechType)kind);
+        gallery.Show(toys.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1));
     }
 
-    /// <summary>His own side's come first.</summary>
-    IEnumerable<(string, string, string?, int)> Toys(
-        IEnumerable<(int Id, string Icon, string? Name, string? Nation)> all,
-        Json owned,
-        string idKey,
-        string levelKey
-    )
+    IEnumerable<ToyCabinet.Toy> HisShips()
+    {
+        var levels = Levels(who["ship"], "spec_ship_id", "lv");
+        foreach (var ship in UserData.instance!.GetShipData("A"))
+            yield return new(ship.Icon, Lang.Get(ship.name!), ship.nation, levels.GetValueOrDefault(ship.id));
+    }
+
+    IEnumerable<ToyCabinet.Toy> HisUnits(SpecUnit.TechType kind)
+    {
+        var levels = Levels(who["tech_unit"], "spec_unit_id", "tech_lv");
+        foreach (var unit in UserData.instance!.GetUnitData("A", kind))
+            if (unit.icon is { Length: > 0 } icon)
+                yield return new(icon, Lang.Get(unit.name!), unit.nation, levels.GetValueOrDefault(unit.id));
+    }
+
+    static Dictionary<int, int> Levels(Json owned, string idKey, string levelKey)
     {
         var levels = new Dictionary<int, int>();
         foreach (var one in owned)
             levels[one[idKey].Int] = one[levelKey].Int;
-        var side = who["nation"].Text;
-        return all.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1)
-            .Select(toy => (toy.Icon, Lang.Get(toy.Name!), toy.Nation, levels.GetValueOrDefault(toy.Id)));
+        return levels;
     }
 
     /// <summary>The record of somebody else, from what the server says when it is asked for his profile.</summary>

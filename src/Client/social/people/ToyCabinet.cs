@@ -7,11 +7,18 @@ public sealed class ToyCabinet : Component
 {
     const float Wide = 183.5f;
     const int Shelves = 3;
+    const float TabsHigh = 72;
 
-    static readonly Template figure = new("UI/Final/Illust Card", cell => cell.Add<Toy>().Build());
+    static readonly Template figure = new("UI/Final/Illust Card", cell => cell.Add<Cell>().Build());
     static readonly SKColor shadow = Look.Hex(0x333333);
 
-    (string Icon, string Name, string? Nation, int Level)[] all = [];
+    /// <param name="Level">0 if it hasn't been won yet.</param>
+    public readonly record struct Toy(string Icon, string Name, string? Nation, int Level)
+    {
+        public bool IsOwned => Level > 0;
+    }
+
+    Toy[] all = [];
     RowList list = null!;
     Label owned = null!;
     Tabs kinds = null!;
@@ -28,9 +35,9 @@ public sealed class ToyCabinet : Component
 
     public static ToyCabinet Put(Component parent, float high)
     {
-        var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + 72, 1125, high - 72);
+        var back = parent.Surface(PeopleSurfaces.Cabinet(), "Cabinet").At(639, 15 + TabsHigh, 1125, high - TabsHigh);
         var cabinet = back.Object.Add<ToyCabinet>();
-        var strip = parent.Group("Kinds").At(639, 15, 1125, 72);
+        var strip = parent.Group("Kinds").At(639, 15, 1125, TabsHigh);
         cabinet.kinds = strip.Tabs(
             kind => cabinet.Chosen?.Invoke(kind),
             228,
@@ -42,26 +49,26 @@ public sealed class ToyCabinet : Component
         cabinet.owned = strip.Text("", Look.OnPaper(Look.Strong, Weight.Heavy).In(Look.InkSoft), Align.End).Fill(700, 0, 12, 6);
         var view = back.Scroll(vertical: false).Fill(12, 12, 12, 12);
         cabinet.list = view.Object[0]
-            .Add<RowList>(one =>
+            .Add<RowList>(rows =>
             {
-                one.Template = figure;
-                one.Show = (cell, i) => cell.Need<Toy>().Show(cabinet.all[i]);
-                one.Cell = new(Wide, (high - 72 - 24) / Shelves);
-                one.Lanes = Shelves;
+                rows.Template = figure;
+                rows.Show = (cell, i) => cell.Need<Cell>().Show(cabinet.all[i]);
+                rows.Cell = new(Wide, (high - TabsHigh - 24) / Shelves);
+                rows.Lanes = Shelves;
             });
         return cabinet;
     }
 
-    public void Show(IEnumerable<(string Icon, string Name, string? Nation, int Level)> toys)
+    public void Show(IEnumerable<Toy> toys)
     {
         all = [.. toys];
         list.Count = all.Length;
         list.ShowAgain();
         list.View.Offset = Vector2.Zero;
-        owned.Text = $"{World.Language.Number(all.Count(toy => toy.Level > 0))} / {World.Language.Number(all.Length)}";
+        owned.Text = $"{World.Language.Number(all.Count(toy => toy.IsOwned))} / {World.Language.Number(all.Length)}";
     }
 
-    sealed class Toy : Component
+    sealed class Cell : Component
     {
         Image icon = null!;
         Image flag = null!;
@@ -77,15 +84,15 @@ public sealed class ToyCabinet : Component
             flag = this.Picture("flag-u", 33).Hang(0, 1, 33, 33, 9, -12);
         }
 
-        public void Show((string Icon, string Name, string? Nation, int Level) toy)
+        public void Show(Toy toy)
         {
             icon.Picture = toy.Icon;
-            icon.Colour = toy.Level > 0 ? SKColors.White : shadow;
+            icon.Colour = toy.IsOwned ? SKColors.White : shadow;
             name.Text = toy.Name;
-            plate.Recipe = PeopleSurfaces.Engraved(toy.Level < 1);
-            name.Style = name.Style.In(toy.Level > 0 ? Look.Ink : Look.Cream.Fade(.7f));
+            plate.Recipe = PeopleSurfaces.Engraved(!toy.IsOwned);
+            name.Style = name.Style.In(toy.IsOwned ? Look.Ink : Look.Cream.Fade(.7f));
             flag.Picture = toy.Nation?.Contains('U') == true ? "flag-u" : "flag-g";
-            flag.Colour = toy.Level > 0 ? SKColors.White : SKColors.White.Fade(.4f);
+            flag.Colour = toy.IsOwned ? SKColors.White : SKColors.White.Fade(.4f);
         }
     }
 }

@@ -15,7 +15,9 @@ public sealed partial class UI_Profile : Component, ILeavable
     public const int Clan = 1;
     public const int FindClan = 2;
     public const int Friends = 3;
-    const int Find = 2;
+
+    /// <summary>The page of the friends' tab on which others are looked for.</summary>
+    public const int Find = 2;
     const float High = 870;
 
     public static UI_Profile? instance;
@@ -28,7 +30,7 @@ public sealed partial class UI_Profile : Component, ILeavable
     /// <summary>Somebody else is shown over the player's own page.</summary>
     public bool othersProfile;
     public int curTabIndex = -1;
-    public int curFriendSubTabIndex;
+
     Box page = null!;
     ProfilePage? profile;
 
@@ -60,13 +62,16 @@ public sealed partial class UI_Profile : Component, ILeavable
             return;
         }
         ClearDropDownMenu();
+        if (tabIndex == Friends)
+        {
+            SetFriendTab(tree["friends"]["friend_list"].Count == 0 ? Find : 0);
+            return;
+        }
         var window = instance.OrNone() ?? qz_bundlemanager.GetSafePrefab("UI New/PopupProfile")!.Make<UI_Profile>(UI_Manager.inst!.popup);
         if (infoHolder is not null && infoHolder.account_idx != tree["account_idx"].Int)
             window.othersProfileInfo = infoHolder;
         window.SetTab(tabIndex, isSub);
     }
-
-    public static void PopupProfile(Json who, int tabIndex, bool isSub) => PopupProfile(new UserInfoHolder(who), tabIndex, isSub);
 
     public void SetTab(int index) => SetTab(index, isSub: false);
 
@@ -79,11 +84,6 @@ public sealed partial class UI_Profile : Component, ILeavable
             PopUp.ShowAlert(Lang.Get("error_not_supported_this_version"));
             return;
         }
-        if (index == Friends)
-        {
-            SetFriendTab(UserData.StaticGetData("friends")!["friend_list"].Count == 0 ? Find : curFriendSubTabIndex);
-            return;
-        }
         if (index == curTabIndex && !isSub && !othersProfile)
             return;
         if (!isSub)
@@ -94,32 +94,28 @@ public sealed partial class UI_Profile : Component, ILeavable
         ShowProfile();
     }
 
-    /// <summary>
-    /// Friends are listed in one place, with all that can be done about them:
-    /// 0 those who are, 1 who has been asked, 2 the search.
-    /// </summary>
-    public void SetFriendTab(int index)
+    /// <summary>Friends are listed in one place, with all that can be done about them.</summary>
+    /// <param name="index">0 for those who are, 1 for who has been asked, 2 for the search.</param>
+    public static void SetFriendTab(int index)
     {
         ClearDropDownMenu();
         UI_Community.instance.OrNone()?.Close();
-        curFriendSubTabIndex = index;
+        instance.OrNone()?.Close();
         UiClan.s_friendTab = index;
         UiClan.s_reservedTab = UiClan.Friends;
-        Close();
         UI_Manager.inst!.Open<UiClan>("UI/Final/Clan Layer")!.Init();
     }
 
     void ShowProfile()
     {
-        var who = othersProfile ? ProfilePage.Read(othersProfileInfo!.userData!) : ProfilePage.ReadOwn();
         if (othersProfile)
-            who["player_code"] = othersProfileInfo!.player_code;
-        profile = new(
-            page,
-            High,
-            who,
-            othersProfile ? new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)) : null
-        );
+        {
+            var who = ProfilePage.Read(othersProfileInfo!.userData!);
+            who["player_code"] = othersProfileInfo.player_code;
+            profile = new(page, High, who, new(this, _ => ButtonViewClan(), () => SetShown(false), () => SetShown(true)));
+        }
+        else
+            profile = new(page, High, ProfilePage.ReadOwn(), deeds: null);
         profile.Chosen += ShowCollectionTab;
         ShowCollectionTab(curCollectionTabIndex);
     }
@@ -127,7 +123,8 @@ public sealed partial class UI_Profile : Component, ILeavable
     public void ShowCollectionTab(int index)
     {
         ClearDropDownMenu();
-        profile!.Show(curCollectionTabIndex = Math.Max(0, index));
+        curCollectionTabIndex = Math.Max(0, index);
+        profile!.Show(curCollectionTabIndex);
     }
 
     /// <summary>His clan in a window of its own. This one waits behind it. He may have left it since his profile was made.</summary>

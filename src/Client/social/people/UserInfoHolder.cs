@@ -1,8 +1,8 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// What everybody may know about a player, read from whatever the server has sent about him: a chat line, a friend, a profile. Whoever
-/// shows him holds the same record, so what one window learns the others know.
+/// What everybody may know about a player, read from whatever the server has sent about him: a chat line, a friend, a profile.
+/// Whoever shows him holds the same record, so what one window learns the others know.
 /// </summary>
 public sealed class UserInfoHolder
 {
@@ -38,6 +38,9 @@ public sealed class UserInfoHolder
         Take(otherUserData, ref account_status, "account_status");
         Take(otherUserData, ref clan_name, "clan_name");
         Take(otherUserData, ref pastActiveTime, "past_time_from_active");
+        // Some lists tell when he was here last instead
+        if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
+            pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
         // A whole player has these among what is his own, which is newer
         foreach (var from in (Json[])[otherUserData, otherUserData["user"]])
         {
@@ -53,18 +56,22 @@ public sealed class UserInfoHolder
     }
 
     /// <summary>His name, and why he isn't to be met at present.</summary>
-    public string ShownName =>
-        account_status switch
+    public string ShownName
+    {
+        get
         {
-            "U" => "unregistered",
-            "E" => "banned_eternal",
-            "P" => "banned_period",
-            "S" => "sleep_account",
-            _ => "",
+            var name = Markup.Escape(nick);
+            var why = account_status switch
+            {
+                "U" => "unregistered",
+                "E" => "banned_eternal",
+                "P" => "banned_period",
+                "S" => "sleep_account",
+                _ => null,
+            };
+            return why is null ? name : $"{name} ({Lang.Get(why)})";
         }
-            is { Length: > 0 } why
-            ? $"{Markup.Escape(nick)} ({Lang.Get(why)})"
-            : Markup.Escape(nick);
+    }
 
     /// <summary>A profile says more than a line of the chat.</summary>
     public void OverwriteInfo(Json otherUserData)

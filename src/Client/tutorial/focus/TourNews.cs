@@ -23,7 +23,7 @@ public sealed class TourNews : Component
 
     protected override void OnStarted()
     {
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-achievement"), 0, 100);
+        SoundMng.Play("jingle-achievement");
         this.PoppingIn();
         CallAfter(
             SeenSeconds,

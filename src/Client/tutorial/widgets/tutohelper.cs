@@ -1,4 +1,3 @@
-#pragma warning disable CS8981 // It is known by this name everywhere
 namespace Foothold.Client;
 
 /// <summary>Tells the tour that the place in the light was pressed.</summary>

@@ -127,9 +127,3 @@ public sealed partial class TFGrid
         return true;
     }
 }
-
-/// <summary>A window that the back key may not simply take away: it ends something.</summary>
-public interface ILeavable
-{
-    void Leave();
-}

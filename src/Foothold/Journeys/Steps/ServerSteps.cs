@@ -21,7 +21,7 @@ static class ServerSteps
             var centre = line.AtEnd ? 1 : (int)line.Number("The level of the command centre");
             return play => play.ServerRoom.Server.Settle(Identity(play), "Harper", nation, centre);
         };
-        // As if the settings said so that game and server share: "settings films true"
+        // As if the settings said so that game and server share: "settings tips true"
         words.Steps["settings"] = line =>
         {
             var name = line.Text("The setting");

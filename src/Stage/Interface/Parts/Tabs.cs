@@ -20,6 +20,9 @@ public sealed class Tabs : Component
     /// <summary>Says that something new waits behind a tab, or no longer.</summary>
     public void Mark(int tab, string text = "!") => this[tab].Object.NeedChild("Badge").Need<Badge>().Text = text;
 
+    /// <summary>Says how many wait behind a tab; nothing when there are none.</summary>
+    public void Mark(int tab, int waiting) => Mark(tab, waiting > 0 ? World.Language.Number(waiting) : "");
+
     internal void Add(string words, string icon, float width)
     {
         var index = Count;

@@ -41,12 +41,9 @@ static class ShopLaws
                     let shelf = new Goods(kind, row.Whole("id")).Code
                     where realm.Book.Finished["SpecStoreList"][shelf].Count != 2
                     select row.Fault($"the shelf {shelf} must have a few and a crate"),
-                    // The code sells builders by these numbers and prices
-                    .. from one in ((string Id, int Price)[])
-                        [("EN0001", 0), ("EN0101", 10000), ("EN0102", 100), ("EN0103", 1000), ("EN0104", 2000)]
-                    let item = realm.Row("SpecStoreItems", one.Id)
-                    where item.Whole("price") != one.Price
-                    select item.Fault($"the game's own text says {one.Price}"),
+                    .. from builder in StoreTable.Builders
+                    where !realm.Book.Finished["SpecStoreItems"].Has(builder)
+                    select realm.Rows("SpecStoreItems")[0].Fault($"the builder {builder} isn't for sale"),
                     .. from place in realm.Rows("SpecStoreList")
                     let shelf = place.Has("shelf") ? place.Text("shelf") : ""
                     let item = realm.Row("SpecStoreItems", place.Text("store_item"))

@@ -26,7 +26,8 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     WebView? webview;
 
     static string Service(string path) =>
-        $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}&market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}";
+        $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}"
+        + $"&market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}";
 
     static string checknoticeUrl => Service("/api/baseinfo");
     static string ournoticeUrl => Service("/lobbylist");
@@ -40,31 +41,30 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         window.Closing += ForceClose;
         title = window.Title;
         webviewTransform = window.Page.Group("Web");
-        BuildEvents(window.Page);
         noticeLoading = this.Group("Loading").Object;
-        noticeLoading.Active = webviewButton.Active = false;
+        noticeLoading.Active = false;
+        webviewButton.Active = false;
     }
 
     protected override void OnStarted()
     {
-        if (!isNoticeBoard)
+        if (!isNoticeBoard || isForceOpen)
             return;
         if (isOnToday)
         {
-            if (!isForceOpen)
-                ForceClose();
+            ForceClose();
             return;
         }
         webviewButton.Active = false;
         isOnToday = true;
         instance = this;
-        ReadRecords();
         CheckNotice();
     }
 
     void CheckNotice()
     {
-        isNoticeBoardOn = noticeLoading.Active = true;
+        isNoticeBoardOn = true;
+        noticeLoading.Active = true;
         Run(
             Ask(
                 checknoticeUrl,
@@ -111,12 +111,6 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         OpenLink(url, null, opentype);
     }
 
-    public void ForceOpen()
-    {
-        isForceOpen = true;
-        CheckNotice();
-    }
-
     /// <summary>The only way that lets a login go on.</summary>
     public void ForceClose()
     {
@@ -125,27 +119,13 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         one?.Invoke();
     }
 
-    void ILeavable.Leave()
-    {
-        if (!HandleBackbutton())
-            ForceClose();
-    }
-
-    public bool HandleBackbutton()
-    {
-        if (!isNoticeBoardOn)
-            return false;
-        ForceClose();
-        return true;
-    }
+    void ILeavable.Leave() => ForceClose();
 
     public void CloseWeb()
     {
         webviewButton.Active = false;
         webview.OrNone()?.Object.Destroy();
     }
-
-    public void Backbutton() => webview.OrNone()?.GoBack();
 
     /// <param name="opentype">0 waits with the page until it is there.</param>
     public void OpenLink(string url, SceneObject? closeobjectWithThis, int opentype)
@@ -173,6 +153,3 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     static void OpenUrl(WebView view, string url) => view.LoadUrl(url);
 }
-
-/// <summary>Marks the notice of the lobby.</summary>
-public sealed class qz_lobbynotice : Component;

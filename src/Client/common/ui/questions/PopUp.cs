@@ -1,15 +1,13 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The message box of the whole game. One is shown at a time: a new one takes
-/// the place of the last, whose answers then count no more.
+/// The message box of the whole game. One is shown at a time: a new one takes the place of the last, whose answers then count no
+/// more.
 /// </summary>
 public sealed partial class PopUp : Component
 {
     public delegate void OnCompleteDeleNoParams();
     public delegate bool OnCompleteDeleNoParamsBool();
-    public delegate void onCompleteDele(Dictionary<string, string> values);
-    public delegate bool onCompleteDeleBool(Dictionary<string, string> values);
 
     public sealed record TextOption(int size = 38, Align anchor = Align.Center, string title = "");
 
@@ -21,10 +19,15 @@ public sealed partial class PopUp : Component
     public SceneObject? pop;
 
     /// <summary>It lives as long as its scene, and so does the box.</summary>
-    public static PopUp Instance =>
-        instance.Exists()
-            ? instance
-            : instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
+    public static PopUp Instance
+    {
+        get
+        {
+            if (!instance.Exists())
+                instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
+            return instance;
+        }
+    }
 
     public static bool IsShown => instance.OrNone()?.pop.Exists() ?? false;
 
@@ -55,14 +58,8 @@ public sealed partial class PopUp : Component
         return box.Object;
     }
 
-    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele? complete, Dictionary<string, string> values) =>
-        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
-
     public static SceneObject? ShowPopUpBool(int type, string msg, OnCompleteDeleNoParamsBool? complete) =>
         Ask(type, msg, () => complete?.Invoke(), "POPUP_CONFIRM")?.Object;
-
-    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool? complete, Dictionary<string, string> values) =>
-        Ask(type, msg, () => complete?.Invoke(values), "POPUP_CONFIRM")?.Object;
 
     /// <summary>Its texts are there before the game's data is: a key of the first texts, or words as they stand.</summary>
     public static SceneObject? ShowPopUpWithOKCANCEL(

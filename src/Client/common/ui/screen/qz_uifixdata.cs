@@ -34,6 +34,7 @@ public sealed class qz_uifixdata : Component
         if (screenRatioMargin <= 0)
             return;
         isTabletRatio = true;
-        topbottomMarginPixel = topBottomMarginPixelStatic = screenRatioMargin * Look.Width * 0.5f;
+        topbottomMarginPixel = screenRatioMargin * Look.Width * 0.5f;
+        topBottomMarginPixelStatic = topbottomMarginPixel;
     }
 }

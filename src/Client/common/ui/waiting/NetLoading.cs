@@ -10,6 +10,7 @@ public sealed class NetLoading : Component
 
     const float Turn = -1480;
     const float Seconds = 2;
+
     Tween? loadingTweener;
     SceneObject wheel = null!;
 
@@ -25,8 +26,11 @@ public sealed class NetLoading : Component
     {
         Object.Active = true;
         Veil.StopsTouches = blocks;
-        // Whoever may go on playing isn't looked in the face
-        _ = blocks ? wheel.Need<Box>().Hang(.5f, .5f, 96, 96) : wheel.Need<Box>().Hang(1, .5f, 66, 66, -30);
+        // Whoever may go on playing has it at the edge
+        if (blocks)
+            wheel.Need<Box>().Hang(.5f, .5f, 96, 96);
+        else
+            wheel.Need<Box>().Hang(1, .5f, 66, 66, -30);
         loadingTweener?.Stop();
         loadingTweener = World.Tweens.Rotation(wheel).By(new(0, 0, Turn), Seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
     }

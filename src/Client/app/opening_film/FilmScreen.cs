@@ -1,0 +1,272 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>Paints one moment of a film between two dark bars.</summary>
+sealed class FilmScreen : Graphic
+{
+    /// <summary>Subtitles stand in the lower one.</summary>
+    public const float Bar = 126;
+
+    const float ShockTime = 0.55f;
+    const int Strips = 24;
+    const int Glints = 70;
+    const int Wisps = 7;
+
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    static readonly Recipe edges = Recipe.Of(
+        "edges",
+        static (canvas, place, _) =>
+        {
+            using var shade = new SKPaint
+            {
+                Shader = SKShader.CreateRadialGradient(
+                    new(place.MidX, place.MidY),
+                    place.Width * .62f,
+                    [Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(0), Look.SlateDeep.Fade(.55f)],
+                    [0, .58f, 1],
+                    SKShaderTileMode.Clamp
+                ),
+            };
+            canvas.DrawRect(place, shade);
+        }
+    );
+
+    readonly SKPaint paint = new();
+    readonly SKPaint multiply = new() { BlendMode = SKBlendMode.Modulate };
+    readonly SKPaint pen = new()
+    {
+        IsAntialias = true,
+        Style = SKPaintStyle.Stroke,
+        StrokeCap = SKStrokeCap.Round,
+    };
+    readonly SKImage wisp = Wisp();
+    SpriteView brush = null!;
+
+    public float Time { get; set; }
+    public (Shot Shot, Sheets Sheets, Sheets? Later)? Now { get; set; }
+    public (Shot Shot, Sheets Sheets, Sheets? Later)? Last { get; set; }
+
+    protected override void OnCreated() => brush = new SceneObject("Brush", Object).Add<SpriteView>();
+
+    protected override void OnDestroyed()
+    {
+        paint.Dispose();
+        multiply.Dispose();
+        pen.Dispose();
+        wisp.Dispose();
+    }
+
+    protected override void Paint(Painter painter, SKRect place)
+    {
+        var canvas = painter.Canvas;
+        canvas.DrawRect(place, Plain(SKColors.Black));
+        if (Now is not { } now)
+            return;
+        place = new(place.Left, Bar, place.Right, place.Bottom - Bar);
+        canvas.Save();
+        canvas.ClipRect(place);
+        var shown = now.Shot.Dissolve > 0 ? Math.Clamp((Time - now.Shot.Begin) / now.Shot.Dissolve, 0, 1) : 1;
+        if (shown < 1 && Last is { } last)
+            Paint(painter, place, last.Shot, last.Sheets, last.Later, 1);
+        Paint(painter, place, now.Shot, now.Sheets, now.Later, shown);
+        painter.Paint(edges, place);
+        var dark = now.Shot.FromDark > 0 ? 1 - (Time - now.Shot.Begin) / now.Shot.FromDark : 0;
+        if (dark > 0)
+            canvas.DrawRect(place, Plain(SKColors.Black.Fade(dark)));
+        canvas.Restore();
+    }
+
+    void Paint(Painter painter, SKRect place, Shot shot, Sheets sheets, Sheets? later, float shown)
+    {
+        var canvas = painter.Canvas;
+        var view = shot.At(Time);
+        var shock = Shock(shot);
+        var size = new Vector2(sheets.Behind.Width, sheets.Behind.Height);
+        var shake = new Vector2(MathF.Sin(Time * 61), MathF.Cos(Time * 47)) * shock * 9;
+        var behind = Lay(place, size, view, shake);
+        canvas.Save();
+        canvas.Concat(behind);
+        var veil = Plain(SKColors.White.Fade(shown));
+        canvas.DrawImage(sheets.Behind, 0, 0, smooth, veil);
+        if (later is not null)
+            TakeOver(canvas, later.Behind, shot.LaterAt, veil);
+        Glitter(canvas, shot.Glitter, size, shown);
+        canvas.Restore();
+        foreach (var happening in shot.Happenings)
+            if (!happening.IsNear)
+                Show(painter, happening, behind, size);
+        if (shot.Mist.Alpha > 0)
+            Mist(canvas, shot.Mist, behind, size);
+        if (sheets.Before is { } before)
+        {
+            var near = Nearer(behind, place, size, view, shot.Nearness);
+            canvas.Save();
+            canvas.Concat(near);
+            canvas.ClipRect(new(-size.X, -size.Y, size.X * 2, size.Y * shot.Waterline));
+            var move = shot.Before(Time - shot.Begin);
+            canvas.Translate(sheets.Place.MidX + move.X * size.X, sheets.Place.MidY + move.Y * size.Y);
+            canvas.RotateDegrees(move.Turn);
+            canvas.Scale(1 + move.Growth);
+            canvas.DrawImage(before, -sheets.Place.Width / 2f, -sheets.Place.Height / 2f, smooth, Plain(SKColors.White.Fade(shown)));
+            canvas.Restore();
+            foreach (var happening in shot.Happenings)
+                if (happening.IsNear)
+                    Show(painter, happening, near, size);
+        }
+        for (var i = 0; i < shot.Gulls; i++)
+            Gull(canvas, place, i, Time - shot.Begin);
+        var changed = Part(shot.LightAt);
+        if (changed > 0 && shot.Light != SKColors.White)
+        {
+            multiply.Color = SKColors.White.Mix(shot.Light, changed);
+            canvas.DrawRect(place, multiply);
+        }
+        if (shock > 0)
+            canvas.DrawRect(place, Plain(Look.Cream.Fade(shock * shock * .5f)));
+    }
+
+    SKPaint Plain(SKColor colour)
+    {
+        paint.Color = colour;
+        return paint;
+    }
+
+    float Part((float From, float To) time) => Math.Clamp((Time - time.From) / (time.To - time.From), 0, 1);
+
+    float Shock(Shot shot)
+    {
+        var shock = 0f;
+        foreach (var at in shot.Shocks)
+            if (Time >= at)
+                shock = MathF.Max(shock, 1 - (Time - at) / ShockTime);
+        return shock;
+    }
+
+    /// <summary>From the picture to the screen, without a gap at any side.</summary>
+    static SKMatrix Lay(SKRect place, Vector2 size, View view, Vector2 shake)
+    {
+        var scale = MathF.Max(place.Width / (view.Width * size.X), place.Height / size.Y);
+        var at = new Vector2(place.MidX, place.MidY) - new Vector2(view.X, view.Y) * size * scale + shake;
+        at = Vector2.Clamp(at, new Vector2(place.Right, place.Bottom) - size * scale, new(place.Left, place.Top));
+        return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
+    }
+
+    /// <summary>
+    /// The same for things in front: the farther the camera went from the whole picture, the more they left their places.
+    /// </summary>
+    static SKMatrix Nearer(SKMatrix behind, SKRect place, Vector2 size, View view, float nearness)
+    {
+        var middle = new Vector2(place.MidX, place.MidY);
+        var scale = behind.ScaleX * view.Width / (1 - (1 - view.Width) * nearness);
+        var seen =
+            (middle - new Vector2(behind.TransX, behind.TransY)) / behind.ScaleX
+            + (new Vector2(view.X, view.Y) - new Vector2(0.5f)) * (nearness - 1) * size;
+        var at = middle - seen * scale;
+        return new(scale, 0, at.X, 0, scale, at.Y, 0, 0, 1);
+    }
+
+    /// <summary>Strip by strip, in no order: lights that go out in one house after the other.</summary>
+    void TakeOver(SKCanvas canvas, SKImage picture, (float From, float To) time, SKPaint veil)
+    {
+        var wide = picture.Width / (float)Strips;
+        for (var i = 0; i < Strips; i++)
+        {
+            if (Part(time) <= (i * 7 % Strips + 0.5f) / Strips)
+                continue;
+            var strip = SKRect.Create(i * wide, 0, wide, picture.Height);
+            canvas.DrawImage(picture, strip, strip, smooth, veil);
+        }
+    }
+
+    void Show(Painter painter, Happening happening, SKMatrix picture, Vector2 size)
+    {
+        var clip = World.Sprites.Clip(happening.Clip);
+        var passed = Time - happening.Time;
+        if (passed > clip.Seconds && !clip.Loops)
+            return;
+        brush.Picture = clip.At(MathF.Max(0, passed));
+        var at = picture.MapPoint(happening.X * size.X, happening.Y * size.Y);
+        // Long before its time it is there already, too small to be seen: so its pictures come into memory
+        painter.Show(brush.Object, new(at.X, at.Y), passed < 0 ? 0.01f : happening.Size / 1000 * size.X * picture.ScaleX);
+    }
+
+    void Glitter(SKCanvas canvas, SKRect water, Vector2 size, float shown)
+    {
+        for (var i = 0; i < Glints && !water.IsEmpty; i++)
+        {
+            var life = Time * (0.5f + Chance(i, 1) * 0.5f) + Chance(i, 2);
+            var round = (int)life;
+            var bright = MathF.Sin((life - round) * MathF.PI);
+            float x = (water.Left + water.Width * Chance(i, round + 3)) * size.X;
+            float deep = Chance(i, round + 50);
+            float y = (water.Top + water.Height * deep) * size.Y;
+            float wide = (3 + 11 * deep) * bright;
+            canvas.DrawRect(x - wide, y, wide * 2, 1.2f + 1.3f * deep, Plain(Look.White.Fade(.7f * bright * shown)));
+        }
+    }
+
+    void Mist(SKCanvas canvas, (float Height, float Alpha) mist, SKMatrix picture, Vector2 size)
+    {
+        for (var i = 0; i < Wisps; i++)
+        {
+            var across = (Chance(i, 7) + Time * (0.012f + 0.02f * Chance(i, 8))) % 1 * 1.8f - 0.4f;
+            var at = picture.MapPoint(across * size.X, (mist.Height + 0.09f * (Chance(i, 9) - 0.5f)) * size.Y);
+            float wide = (0.3f + 0.2f * Chance(i, 10)) * size.X * picture.ScaleX;
+            float high = wide * 0.2f;
+            canvas.DrawImage(
+                wisp,
+                SKRect.Create(at.X - wide / 2, at.Y - high / 2, wide, high),
+                smooth,
+                Plain(SKColors.White.Fade(mist.Alpha))
+            );
+        }
+    }
+
+    void Gull(SKCanvas canvas, SKRect place, int number, float time)
+    {
+        var near = 0.55f + 0.75f * Chance(number, 20);
+        var phase = Chance(number, 21) * 6;
+        var x = place.Left + place.Width * ((Chance(number, 22) + time * 0.045f * near) % 1.3f - 0.15f);
+        var y = place.Top + place.Height * (0.1f + 0.3f * Chance(number, 23)) + 16 * MathF.Sin(time * 0.9f + phase);
+        var lift = MathF.Sin(time * 7 * (1.2f - 0.4f * near) + phase) * (0.4f + 0.6f * MathF.Max(0, MathF.Sin(time + phase)));
+        var span = 30 * near;
+        foreach (var (colour, width) in ((SKColor, float)[])[(Look.Ink.Fade(.75f), 7), (Look.White, 4)])
+        {
+            pen.Color = colour;
+            pen.StrokeWidth = width * near;
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var (bendX, bendY) = (x + side * span * 0.45f, y - span * (0.24f + 0.3f * lift));
+                canvas.DrawLine(x, y, bendX, bendY, pen);
+                canvas.DrawLine(bendX, bendY, x + side * span, y - span * (0.1f + 0.5f * lift), pen);
+            }
+        }
+    }
+
+    /// <summary>From 0 to 1, always the same for the same numbers.</summary>
+    static float Chance(int one, int other)
+    {
+        var mixed = (uint)(one * 374761393 + other * 668265263);
+        mixed = (mixed ^ mixed >> 13) * 1274126177;
+        return ((mixed ^ mixed >> 16) & 0xffff) / 65536f;
+    }
+
+    static SKImage Wisp()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(256, 64));
+        surface.Canvas.Scale(1, 0.25f);
+        using var soft = new SKPaint
+        {
+            Shader = SKShader.CreateRadialGradient(
+                new(128, 128),
+                128,
+                [Look.Cream, Look.Cream.Fade(.6f), Look.Cream.Fade(0)],
+                [0, .4f, 1],
+                SKShaderTileMode.Clamp
+            ),
+        };
+        surface.Canvas.DrawRect(0, 0, 256, 256, soft);
+        return surface.Snapshot();
+    }
+}

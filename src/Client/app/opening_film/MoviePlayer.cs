@@ -1,0 +1,42 @@
+namespace Foothold.Client;
+
+/// <summary>Shows a film that came with the game, as large as its box allows.</summary>
+public sealed class MoviePlayer : Component
+{
+    Film? film;
+
+    /// <summary>The first picture is there; the film runs from now on.</summary>
+    public event Action? Ready;
+    public event Action? Ended;
+
+    /// <summary>False if there is no such film.</summary>
+    public bool Load(string name)
+    {
+        film = Film.Find(name)?.Invoke(Object);
+        return film is not null;
+    }
+
+    protected override void OnFrame()
+    {
+        if (film is null)
+            return;
+        if (!film.IsRunning)
+        {
+            if (!film.TryBegin())
+                return;
+            Ready?.Invoke();
+        }
+        if (film.Play(Clock.FrameTime))
+            return;
+        Stop();
+        Ended?.Invoke();
+    }
+
+    public void Stop()
+    {
+        film?.End();
+        film = null;
+    }
+
+    protected override void OnDestroyed() => Stop();
+}

@@ -1,0 +1,139 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>How it all began: a harbour town, a landing at dawn, and somebody who is missing.</summary>
+sealed partial class OpeningFilm : Film
+{
+    const float TitleAt = 54.2f;
+    const float TitleTime = 1.4f;
+    const float DarkAt = 59.2f;
+    const float Length = 61;
+    const float TitleSize = 0.88f;
+
+    readonly FilmScreen screen;
+    readonly Layer title;
+    readonly Tint curtain;
+    readonly Dictionary<string, Chore<Sheets?>> sheets = [];
+    readonly List<(float End, Voice Voice)> loops = [];
+    float time;
+    int shot = -1;
+    int cue;
+
+    public OpeningFilm(SceneObject parent)
+    {
+        // A picture is no text: it looks the same in every language
+        parent.GetOrAdd<Layer>().IsUpright = true;
+        screen = parent.Put<FilmScreen>("Film");
+        title = parent
+            .Group("Title")
+            .Fill(top: FilmScreen.Bar, bottom: FilmScreen.Bar)
+            .Object.Add<Layer>(layer =>
+            {
+                layer.Alpha = 0;
+                layer.Clips = true;
+            });
+        var name = Title.Put(title.Object, rays: false).Fill(top: 30);
+        name.Pivot = new(0.5f, 1);
+        name.Object.LocalScale = new(TitleSize);
+        curtain = parent.Tint(SKColors.Transparent);
+        Load(shots[0]);
+    }
+
+    World World => screen.World;
+
+    void Load(Shot next)
+    {
+        var folder = Path.Combine(Game.Content, "paintings");
+        foreach (var scene in (string?[])[next.Scene, next.Later])
+            if (scene is not null && !sheets.ContainsKey(scene))
+                sheets[scene] = World.Chores.Begin(() => Sheets.Open(folder, scene));
+    }
+
+    bool IsLoaded(Shot next) =>
+        sheets.TryGetValue(next.Scene, out var first) && first.IsDone && (next.Later is null || sheets[next.Later].IsDone);
+
+    public override bool TryBegin()
+    {
+        if (!IsLoaded(shots[0]))
+            return false;
+        SoundMng.inst.OrNone()?.Bgm(World.Sounds.Find("openingBgm"), 100);
+        IsRunning = true;
+        return true;
+    }
+
+    public override bool Play(float seconds)
+    {
+        time += seconds;
+        // Should a painting come late, the last shot goes on for as long
+        while (shot + 1 < shots.Length && time >= shots[shot + 1].Begin && IsLoaded(shots[shot + 1]))
+            Cut();
+        Sound();
+        screen.Time = time;
+        title.Alpha = Ease.OutQuad.At(Math.Clamp((time - TitleAt) / TitleTime, 0, 1));
+        curtain.Colour = SKColors.Black.Fade((time - DarkAt) / (Length - 0.4f - DarkAt));
+        if (time > DarkAt)
+            World.Sounds.Music.Volume = (SoundMng.inst.OrNone()?.bgmVolume ?? 0) * Math.Clamp((Length - time) / (Length - DarkAt), 0, 1);
+        return time < Length;
+    }
+
+    void Cut()
+    {
+        shot++;
+        var next = shots[shot];
+        if (sheets[next.Scene].Result is { } painted)
+        {
+            screen.Last = screen.Now;
+            screen.Now = (next, painted, next.Later is null ? null : sheets[next.Later].Result);
+        }
+        if (shot + 1 < shots.Length)
+            Load(shots[shot + 1]);
+        var near = shots[Math.Max(0, shot - 1)..Math.Min(shots.Length, shot + 2)];
+        foreach (var (scene, old) in sheets.ToArray())
+            if (!Array.Exists(near, one => one.Scene == scene || one.Later == scene))
+            {
+                sheets.Remove(scene);
+                old.Result?.Dispose();
+            }
+    }
+
+    void Sound()
+    {
+        for (; cue < cues.Length && time >= cues[cue].Time; cue++)
+        {
+            var (_, name, volume, end) = cues[cue];
+            if (World.Sounds.Find(name) is not { } sound || SoundMng.inst.OrNone() is not { } player)
+                continue;
+            if (end > 0)
+                loops.Add((end, World.Sounds.Loop(sound, player.effectVolume * volume / 100)));
+            else
+                player.Effect(sound, 0, volume);
+        }
+        for (var i = loops.Count - 1; i >= 0; i--)
+            if (time >= loops[i].End)
+            {
+                loops[i].Voice.Stop();
+                loops.RemoveAt(i);
+            }
+    }
+
+    public override void End()
+    {
+        foreach (var (_, voice) in loops)
+            voice.Stop();
+        loops.Clear();
+        screen.Now = null;
+        screen.Last = null;
+        foreach (var one in sheets.Values)
+            World.Chores.Begin(() => Close(one));
+        sheets.Clear();
+        SoundMng.inst.OrNone()?.StopBgm();
+    }
+
+    /// <summary>Some may still be on their way.</summary>
+    static bool Close(Chore<Sheets?> one)
+    {
+        one.Result?.Dispose();
+        return true;
+    }
+}

@@ -1,0 +1,58 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>
+/// One shot of a film: a scene of the workshop and how the camera moves over it. Times are seconds of the film, places are parts of
+/// the picture's width and height.
+/// </summary>
+sealed record Shot(string Scene, float Begin, params View[] Path)
+{
+    /// <summary>How long it takes to come out of the last shot, or out of the dark.</summary>
+    public float Dissolve { get; init; }
+    public float FromDark { get; init; }
+
+    /// <summary>What things in front do by themselves, so many seconds after the shot began.</summary>
+    public Func<float, Move> Before { get; init; } = _ => default;
+
+    /// <summary>What stands in front moves so many times as far as the picture does. At 1 it keeps its place.</summary>
+    public float Nearness { get; init; } = 1.22f;
+
+    /// <summary>What lies in front isn't seen below this line: it is under water.</summary>
+    public float Waterline { get; init; } = 2;
+
+    /// <summary>A second painting of the same scene, which takes over bit by bit within this time.</summary>
+    public string? Later { get; init; }
+    public (float From, float To) LaterAt { get; init; }
+
+    public Happening[] Happenings { get; init; } = [];
+
+    /// <summary>The light changes to this colour within this time.</summary>
+    public SKColor Light { get; init; } = SKColors.White;
+    public (float From, float To) LightAt { get; init; }
+
+    /// <summary>Heavy hits: the picture shakes and lights up.</summary>
+    public float[] Shocks { get; init; } = [];
+
+    /// <summary>Where the water glitters.</summary>
+    public SKRect Glitter { get; init; }
+
+    /// <summary>How high mist drifts by, and how thick it is.</summary>
+    public (float Height, float Alpha) Mist { get; init; }
+
+    public int Gulls { get; init; }
+
+    public View At(float time)
+    {
+        var i = 0;
+        while (i + 2 < Path.Length && time >= Path[i + 1].Time)
+            i++;
+        var a = Path[i];
+        var b = Path[i + 1];
+        var part = Math.Clamp((time - a.Time) / (b.Time - a.Time), 0, 1);
+        // A long way over a scene stops at its sights; a single one just goes on
+        if (Path.Length > 2)
+            part = Ease.InOutQuad.At(part);
+        return new(time, float.Lerp(a.X, b.X, part), float.Lerp(a.Y, b.Y, part), float.Lerp(a.Width, b.Width, part));
+    }
+}

@@ -1,0 +1,27 @@
+namespace Foothold.Client;
+
+/// <summary>Choosing a battle, leading it, its end, and the battles of the last days.</summary>
+static class BattleFlowScreens
+{
+    public static IEnumerable<Template> Templates =>
+        [
+            UI_PopupBattle.Template,
+            FullStoreWarning.Template,
+            PvPSearch.Template,
+            qz_underattack.Template,
+            qz_pvppopup.Template,
+            UI_CampaignScrollItem.Template,
+            .. UI_PopupMapSelect.Templates,
+            qz_mapselectListItem.Template,
+            qz_popupstageinfo.Template,
+            DropUnitButton.Template,
+            UI_ButtonUseSkill.Template,
+            UI_PopupResult.Template,
+            qz_popupReplayList.Template,
+            qz_replaylistitem.Template,
+            ReplayUnitItem.Template,
+            qz_replayendpopup.Template,
+            qz_defencelog.Template,
+            qz_defencelogitem.Template,
+        ];
+}

@@ -1,0 +1,27 @@
+namespace Foothold.Client;
+
+/// <summary>What lies on which layer: cameras and searches choose by them.</summary>
+public static class Layers
+{
+    public const int Building = 10;
+    public const int Unit = 11;
+    public const int Sprite = 12;
+    public const int Selected = 13;
+    public const int Landing = 14;
+
+    /// <summary>All that can be hit.</summary>
+    public const uint Fighting = 1u << Building | 1u << Unit;
+
+    /// <summary>All that stands on the ground.</summary>
+    public const uint Things = 1u << Building | 1u << Unit | 1u << Sprite | 1u << Selected;
+
+    public static void Register(World world)
+    {
+        var layers = world.Space.Layers;
+        layers.Add(Building, "Building");
+        layers.Add(Unit, "Unit");
+        layers.Add(Sprite, "Sprite");
+        layers.Add(Selected, "Selected");
+        layers.Add(Landing, "Landing");
+    }
+}

@@ -1,0 +1,10 @@
+using SkiaSharp;
+
+namespace Foothold.Client.pell;
+
+/// <summary>Makes pictures larger or smaller.</summary>
+public static class TextureScale
+{
+    public static SKBitmap ScaleTexture(SKBitmap source, int targetWidth, int targetHeight) =>
+        source.Resize(new SKSizeI(targetWidth, targetHeight), new SKSamplingOptions(SKFilterMode.Linear));
+}

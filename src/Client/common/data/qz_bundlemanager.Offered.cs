@@ -1,0 +1,20 @@
+namespace Foothold.Client;
+
+public sealed partial class qz_bundlemanager
+{
+    /// <summary>Pictures of what everybody counts: no name may contain another.</summary>
+    static readonly string[] preloadedSpriteList = ["ResIcon0", "ResIcon1", "ResIcon2", "ResIcon3", "icon_dia"];
+
+    /// <summary>The first picture of goods whose name contains this.</summary>
+    public static Picture GetPreloadedSprite(string name) =>
+        GetBundleSprite(Array.Find(preloadedSpriteList, one => one.Contains(name, StringComparison.Ordinal)) ?? name);
+
+    /// <summary>Called by the phone around the game.</summary>
+    public void NativeCall_NotiPushReceived(string msg) => Log.Debug(msg);
+
+    public void NativeCall_PermissionResult(string msg)
+    {
+        if (World.Find("ListDown Msg")?.Get<Label>() is { } label)
+            label.Text = msg;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Foothold.Client;
+
+/// <summary>A component of which there is one, made when somebody first asks for it.</summary>
+public abstract class MonoSingleton<T> : Component
+    where T : MonoSingleton<T>, new()
+{
+    static T? instance;
+
+    public static T Instance
+    {
+        get
+        {
+            if (!instance.Exists())
+                instance = World.Current.All<T>().FirstOrDefault() ?? Make();
+            return instance;
+        }
+    }
+
+    static T Make()
+    {
+        var holder = new SceneObject("@" + typeof(T).FullName);
+        holder.Persist();
+        return holder.Add<T>();
+    }
+}

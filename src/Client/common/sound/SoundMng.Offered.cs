@@ -1,0 +1,6 @@
+namespace Foothold.Client;
+
+public sealed partial class SoundMng
+{
+    public Music GetAudioSource() => bgmSound;
+}

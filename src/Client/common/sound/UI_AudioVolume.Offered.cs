@@ -1,0 +1,28 @@
+namespace Foothold.Client;
+
+/// <summary>Sliders for the levels of the mix itself, below what players choose in the settings.</summary>
+public sealed class UI_AudioVolume : Component
+{
+    const float Silence = -80;
+    const float Range = 100;
+
+    public Sounds masterMixer => World.Sounds;
+
+    /// <summary>In decibels, as the panel found them.</summary>
+    public float musicLvl;
+    public float sfxLvl;
+
+    protected override void OnStarted()
+    {
+        musicLvl = masterMixer.Music.Group.Decibels;
+        sfxLvl = masterMixer.Noises.Decibels;
+    }
+
+    /// <param name="level">From 0 to 1; 0.8 leaves the music as it is.</param>
+    public void SetMusicLvl(float level) => masterMixer.Music.Group.Decibels = level * Range + Silence;
+
+    public void SetSfxLvl(float level) => masterMixer.Noises.Decibels = level * Range + Silence;
+
+    /// <summary>Of everything.</summary>
+    public void volumeHalf(float level) => masterMixer.Volume = level;
+}

@@ -1,0 +1,14 @@
+namespace Foothold.Client;
+
+/// <summary>The same questions, for whoever wants his own values back with the answer.</summary>
+public sealed partial class PopUp
+{
+    public delegate void onCompleteDele(Dictionary<string, string> values);
+    public delegate bool onCompleteDeleBool(Dictionary<string, string> values);
+
+    public static SceneObject? ShowPopUp(int type, string msg, onCompleteDele complete, Dictionary<string, string> values) =>
+        ShowPopUp(type, msg, () => complete(values));
+
+    public static SceneObject? ShowPopUpBool(int type, string msg, onCompleteDeleBool complete, Dictionary<string, string> values) =>
+        ShowPopUpBool(type, msg, () => complete(values));
+}

@@ -1,0 +1,37 @@
+namespace Foothold.Client;
+
+/// <summary>Burns an image away: its glowing edge grows first, then the holes do.</summary>
+public sealed class qz_loadingeffect : Component
+{
+    public delegate void dataComplete();
+
+    static readonly Animated<Image, float> holes = new(
+        image => ((Dissolve)image.Material!).Intensity,
+        (image, part) => ((Dissolve)image.Material!).Intensity = part
+    );
+    static readonly Animated<Image, float> edge = new(
+        image => ((Dissolve)image.Material!).Edge,
+        (image, wide) => ((Dissolve)image.Material!).Edge = wide
+    );
+
+    public float endItensity = 1;
+    public float lifetimeIntensity = 1;
+    public float delayIntensity = 1;
+    public float endEdgeRange = 0.15f;
+    public float lifetimeEdgeRange = 1;
+
+    public void StartEffect(dataComplete callback)
+    {
+        var image = Object.Need<Image>();
+        World.Tweens.Of(image, edge).To(endEdgeRange, lifetimeEdgeRange, Ease.InQuad);
+        World
+            .Tweens.Of(image, holes)
+            .To(endItensity, lifetimeIntensity, Ease.InQuad)
+            .After(delayIntensity)
+            .Then(() =>
+            {
+                image.Enabled = false;
+                callback();
+            });
+    }
+}

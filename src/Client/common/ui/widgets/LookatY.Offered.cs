@@ -1,0 +1,15 @@
+namespace Foothold.Client;
+
+/// <summary>Lies flat on the ground and turns with something else.</summary>
+public sealed class LookatY : Component
+{
+    const float Flat = 90;
+
+    public SceneObject? lookAt;
+
+    protected override void OnLateFrame()
+    {
+        if (lookAt.OrNone() is { } leader)
+            Object.Rotation = Angles.Turn(new(Flat, leader.LocalAngles.Y, 0));
+    }
+}

@@ -1,0 +1,14 @@
+namespace Foothold.Client;
+
+/// <summary>Corners inside a box, for whoever tries a formula on them.</summary>
+public sealed class qz_mathtest : Component
+{
+    public List<Vector2> polypoints = [];
+    public BoxCollider? box;
+
+    protected override void OnStarted()
+    {
+        polypoints = [];
+        box = Get<BoxCollider>();
+    }
+}

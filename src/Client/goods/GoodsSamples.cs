@@ -1,0 +1,93 @@
+namespace Foothold.Client;
+
+/// <summary>What the windows of this room show on pictures.</summary>
+static class GoodsSamples
+{
+    /// <summary>A market as it could be on any day.</summary>
+    public static Json Market()
+    {
+        var market = Json.NewObject();
+        market["remain_refreshTime"] = 19_020;
+        Fill("bp", "bp_2_up00", "bp_2_up04", "bp_2_up06", "bp_0_sk13", "bp_0_sk00", "bp_0_sk16");
+        Fill("ship", "skill13_s", "skill00_s", "skill02_s", "skill14_b");
+        Fill("pack", "buy_pack_infantry", "buy_pack_fleet", "buy_pack_engineer");
+        Fill("equip", "equip04", "equip37", "up00", "up04");
+        market["storeList"]["bp"][4]["available"] = false;
+        return market;
+
+        void Fill(string shelf, params string[] items)
+        {
+            foreach (var item in items)
+            {
+                var one = Json.NewObject();
+                one["store_item"] = item;
+                one["available"] = true;
+                market["storeList"][shelf].Add(one);
+            }
+        }
+    }
+
+    /// <summary>Makes the player one of the second week.</summary>
+    public static void Age()
+    {
+        var tree = UserData.instance!.data!;
+        tree["user"]["cash_free"] = 612;
+        tree["user"]["res_0"] = 38_400;
+        tree["user"]["hq_lv"] = 8;
+        tree["engineer"]["open_cnt"] = 3;
+        tree["visit_reward"]["visit_gift_received"] = 1;
+        tree["visit_reward"]["today_cycle"] = 9;
+        tree["ship_v2_skill_parts"]["sp13"] = 11;
+        tree["ship_v2_skill"]["s13"] = 4;
+
+        Goal("10101", done: 126, collected: 2);
+        Goal("10102", done: 8, collected: 2);
+        Goal("10301", done: 412, collected: 2);
+        Goal("10401", done: 640_000, collected: 2);
+        Goal("10402", done: 310_000, collected: 2);
+        Goal("10403", done: 41_000, collected: 1);
+        Goal("10404", done: 900, collected: 0);
+        Goal("30101", done: 61, collected: 2);
+        Goal("40501", done: 64, collected: 3);
+        Goal("40601", done: 1, collected: 1);
+
+        tree["tech_unit_spy"] = Json.NewArray([Folder(25, 100, "E"), Folder(26, 70, "W"), Folder(27, 20, "W")]);
+
+        void Goal(string id, int done, int collected)
+        {
+            tree["achieve_his"][$"a{id}"] = done;
+            tree["achieve_rwd"][$"r{id}"] = collected;
+        }
+    }
+
+    /// <summary>What spies have found out about a unit.</summary>
+    static Json Folder(int unit, int points, string state)
+    {
+        var folder = Json.NewObject();
+        folder["spec_unit_id"] = unit;
+        folder["spy_type"] = 1;
+        folder["spy_point"] = points;
+        folder["spy_state"] = state;
+        return folder;
+    }
+
+    /// <summary>An agent on the road.</summary>
+    /// <param name="left">Seconds until he is back; below 0 he is.</param>
+    public static Json Mission(double left)
+    {
+        var mission = Json.NewObject();
+        var now = UserData.ServerTime();
+        mission["spec_unit_id"] = UserData.instance!.MyNation().Contains('U') ? 26 : 1;
+        mission["spy_type"] = 1;
+        mission["spy_kind"] = left < 0 ? "A" : "C";
+        mission["spy_s_dt"] = now - 1800;
+        mission["spy_e_dt"] = now + left;
+        mission["reward_slot_1_kind"] = "SP00";
+        mission["reward_slot_1_amount"] = 40;
+        mission["reward_slot_2_kind"] = "UP04";
+        mission["reward_slot_2_amount"] = 4;
+        mission["reward_slot_3_kind"] = "SK13";
+        mission["reward_slot_3_amount"] = 2;
+        return mission;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Foothold.Client;
+
+/// <summary>A leaf of the calendar.</summary>
+public sealed class qz_attendanceChild : Component
+{
+    internal string picture = "gift";
+    internal string amount = "";
+    internal Goods goods;
+
+    /// <summary>The tick of a day that is over.</summary>
+    SceneObject complete = null!;
+    Image targetimage = null!;
+    Label count = null!;
+
+    /// <returns>False when nobody knows what this day brings.</returns>
+    internal bool SetData(Json gift, int day, bool isCheckpoint, bool isCompleted, bool waitAnim)
+    {
+        var nation = UserData.instance!.MyNation();
+        if (!gift.Has($"item_type_{nation}"))
+        {
+            Log.Error($"Attendance datacheck failed :day {day} has nothing for {nation}");
+            return false;
+        }
+        goods = GiftOf(gift);
+        picture = PictureOf(goods, isCheckpoint);
+        amount = $"×{TFUtil.NumberFormat(goods.Count)}";
+        this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
+        if (isCheckpoint)
+            targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
+        // Thousands need the whole width below the picture
+        else if (goods.Count >= 1000)
+            targetimage = this.Picture(picture, 90).Hang(0, 0, 90, 90, 12, 57);
+        else
+            targetimage = this.Picture(picture, 117).Hang(0, 0, 117, 117, 12, 15);
+        var row = this.Row(6, along: Align.End, name: "Amount").AtBottom(15, 48, 90, 15);
+        if (isCheckpoint)
+            row.Picture("gem", 39);
+        count = row.Text(isCheckpoint ? TFUtil.NumberFormat(goods.Count) : amount, Look.OnPaper(Look.Heading, Weight.Heavy), Align.End);
+        complete = this.Picture("check", 84).Hang(.5f, 0, 84, 84, 0, 33).Object;
+        Mark(isCompleted && !waitAnim);
+        return true;
+    }
+
+    /// <summary>What a day brings to the player's nation.</summary>
+    internal static Goods GiftOf(Json day)
+    {
+        var nation = UserData.instance!.MyNation();
+        return Goods.Gift(day[$"item_type_{nation}"].Int, day[$"item_id_{nation}"].Int, day[$"item_cnt_{nation}"].Int);
+    }
+
+    static string PictureOf(Goods goods, bool isCheckpoint) =>
+        goods switch
+        {
+            { Kind: GoodsKind.Resource, Number: Goods.Gems } => isCheckpoint ? GoodsParts.Of("gift-gems") : "gem",
+            { Kind: GoodsKind.Resource } => GoodsParts.Of($"crate-{Res.Icons[goods.Number]}"),
+            _ => new PopupIntelActive.SpyRewardItem(goods).icon ?? "gift",
+        };
+
+    void Mark(bool isCollected)
+    {
+        complete.Active = isCollected;
+        targetimage.Colour = SkiaSharp.SKColors.White.WithAlpha(isCollected ? (byte)110 : (byte)255);
+        count.Style = count.Style.In(isCollected ? Look.InkFaint : Look.Ink);
+    }
+
+    public void PlayCompleteAnim()
+    {
+        Mark(true);
+        World.Tweens.Scale(complete).From(new(1.6f), 0.15, Ease.OutQuad).InRealTime();
+    }
+}

@@ -1,0 +1,60 @@
+namespace Foothold.Client;
+
+/// <summary>What is known of a foreign unit or ship.</summary>
+readonly struct Dossier
+{
+    public readonly int Id;
+
+    /// <summary>1 for a unit, 2 for a ship.</summary>
+    public readonly int Type;
+    public readonly string Name;
+    public readonly string Picture;
+
+    /// <summary>What stands in the way of more; nothing if somebody can be sent.</summary>
+    public readonly string Lock = "";
+    public readonly SpecSpy.Info Mission;
+    public readonly int Points;
+    public readonly bool IsKnown;
+
+    public static Dossier Of(int id, int type) => new(type == 2 ? SpecShip.GetSpecWithId(id) : SpecUnit.GetSpecWithId(id));
+
+    public Dossier(object target)
+    {
+        var unit = target as SpecUnit.Info;
+        if (unit is not null)
+        {
+            Id = unit.id;
+            Type = 1;
+            Name = Lang.Get(unit.name!);
+            Picture = unit.icon!;
+        }
+        else
+        {
+            var ship = (SpecShip.Info)target;
+            Id = ship.id;
+            Type = 2;
+            Name = Lang.Get(ship.name!);
+            Picture = ship.Icon;
+        }
+        Mission = SpecSpy.GetSpec(Id, Type == 2);
+        var user = UserData.instance!;
+        var known = user.GetSpyTech(Id, Type);
+        Points = Math.Min(Mission.spy_point, known?["spy_point"].Int ?? 0);
+        IsKnown = known?["spy_state"].Text.Contains('E') == true;
+        if (IsKnown)
+            return;
+        var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
+        if (office < Mission.spy_lv)
+            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
+        else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true)
+            Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
+    }
+
+    /// <summary>What it looks like, on land or at sea.</summary>
+    public Recipe View(bool isGrey = false) =>
+        Type == 2
+            ? ArmySurfaces.Sea(qz_imagepreloader.GetSprite(Picture), isGrey)
+            : Recipes.Scene(qz_imagepreloader.GetSprite(Picture), isGrey);
+
+    public float Part => (float)Points / Math.Max(1, Mission.spy_point);
+}

@@ -1,0 +1,34 @@
+namespace Foothold.Client;
+
+/// <summary>One shelf: its name, how long it stays as it is, and what stands on it.</summary>
+public sealed class grouplayoutrefresh : Component
+{
+    public Label groupTitle = null!;
+    public Label groupTimeLeft = null!;
+    public Row grid = null!;
+    SceneObject left = null!;
+
+    internal void Build(string title)
+    {
+        var head = this.Row(15, name: "Head").AtTop(0, 39, 3, 3);
+        groupTitle = head.Text(title, Look.OnPaper(Look.Strong, Weight.Heavy));
+        var time = head.Surface(Recipes.Tag(), "Left").Sized(0, 36);
+        time.Object.Add<Row>(row =>
+        {
+            row.Spacing = 6;
+            row.Padding = new(9, 0, 12, 0);
+        });
+        time.Picture("clock", 27);
+        groupTimeLeft = time.Text("", Look.OnDark(Look.Small));
+        left = time.Object;
+        left.Active = false;
+        head.Tint(Look.PaperEdge, 1).Growing().High(3);
+        grid = this.Row(12, name: "Shelf").AtTop(51, blackmarketitem.High);
+    }
+
+    public void SetTimeLeft(string time)
+    {
+        left.Active = time.Length > 0;
+        TFUtil.SetUiText(groupTimeLeft, time);
+    }
+}

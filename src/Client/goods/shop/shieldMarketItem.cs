@@ -1,0 +1,82 @@
+namespace Foothold.Client;
+
+/// <summary>A shield for sale, or how long it still rests.</summary>
+public sealed class shieldMarketItem : Component
+{
+    public string productcode = "";
+    public StoreRow originalData = null!;
+    public float price;
+    public float timeCooltime;
+    Label title = null!;
+    Label time = null!;
+    Label desc = null!;
+    Label timeleft = null!;
+    Surface picture = null!;
+    SceneObject locker = null!;
+    SceneObject keys = null!;
+    shieldMarketLayer parent = null!;
+
+    internal void Build(string name)
+    {
+        picture = this.Surface(Recipes.Scene(qz_imagepreloader.GetSprite(GoodsParts.Of(name)), zoom: .98f), "Picture")
+            .AtTop(12, 330, 12, 12);
+        picture.IsUpright = true;
+        var tag = picture.Surface(Recipes.Tag(), "Time").Hang(1, 0, 0, 60, -9, 9);
+        tag.Object.Add<Row>(row =>
+        {
+            row.Spacing = 9;
+            row.Padding = new(15, 0);
+        });
+        tag.Picture("clock", 42);
+        time = tag.Text("", Look.OnDark(Look.Heading, Weight.Heavy));
+        title = this.Text("", Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(354, 48, 18, 18);
+        desc = this.Text("", Look.Quiet(Look.Body), Align.Center, Wrap.Words).AtTop(405, 72, 24, 24);
+        keys = this.Group("Keys").AtBottom(15, 102, 15, 15).Object;
+        var plate = this.Well(name: "Locker").AtBottom(15, 102, 15, 15);
+        plate.Object.Add<Row>(row =>
+        {
+            row.Spacing = 12;
+            row.Along = Align.Center;
+        });
+        plate.Picture("lock", 48);
+        timeleft = plate.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        locker = plate.Object;
+    }
+
+    public void SetData(StoreRow productdata, string productcode, shieldMarketLayer parent)
+    {
+        originalData = productdata;
+        this.productcode = productcode;
+        this.parent = parent;
+        price = productdata.price;
+        timeCooltime = productdata.cooltime;
+        TFUtil.SetUiText(title, Lang.Get(productdata.name));
+        TFUtil.SetUiText(desc, Lang.Get("ui_shop_rests", TFUtil.ShownTime(timeCooltime)));
+        TFUtil.SetUiText(time, TFUtil.ShownTime(productdata.shield_sec));
+        foreach (var old in keys.Children.ToArray())
+            old.Destroy();
+        keys.BuyKey(Lang.Get("ui_btn_buy"), productdata, BuyShield).Fill();
+    }
+
+    /// <param name="dat">When it was bought last.</param>
+    public void SetTimedata(Json? dat)
+    {
+        var left = dat is { Exists: true } ? dat.Double + timeCooltime - UserData.ServerTime() : 0;
+        if (left <= 0)
+        {
+            MakeBuyable();
+            return;
+        }
+        locker.Active = true;
+        keys.Active = false;
+        TFUtil.SetUiText(timeleft, Lang.Get("ui_shop_again_in", TFUtil.ShownTime(left)));
+    }
+
+    public void MakeBuyable()
+    {
+        locker.Active = false;
+        keys.Active = true;
+    }
+
+    public void BuyShield() => GoodsParts.Ask(originalData, parent.Take);
+}

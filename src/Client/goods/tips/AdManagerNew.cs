@@ -1,0 +1,117 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// Knows when something may cover the screen, and when it would be too much. The first time that somebody asks, a tip is only
+/// ordered; nothing waits for one, and nothing is said when there is none.
+/// </summary>
+public sealed class AdManagerNew : Component
+{
+    /// <summary>Minutes between two tips after battles.</summary>
+    const int adShowInterval = 5;
+
+    public static AdManagerNew? instance;
+
+    float lastAdShowTime;
+    Interlude? interstitial;
+    Interlude? interstitial_m;
+    pell.TipStrip? _bannerView;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        Initialization();
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    public void Initialization()
+    {
+        RequestInterstital();
+        RequestInterstitalMoodSelection();
+    }
+
+    public void RequestInterstital() => Request(tip => interstitial = tip, RequestInterstital);
+
+    public void RequestInterstitalMoodSelection() => Request(tip => interstitial_m = tip, RequestInterstitalMoodSelection);
+
+    /// <summary>Once a tip has been read, the next one is ordered.</summary>
+    void Request(Action<Interlude?> keep, Action next)
+    {
+        keep(null);
+        TipStock.Request(
+            this,
+            tip =>
+            {
+                tip.Closed += next;
+                tip.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+                keep(tip);
+            }
+        );
+    }
+
+    /// <summary>After a battle, but not after each of them.</summary>
+    public void ShowGenericVideoAd()
+    {
+        if (Clock.Time - lastAdShowTime < adShowInterval * 60)
+            return;
+        ShowAdmobInterstitialAd();
+        lastAdShowTime = (float)Clock.Time;
+    }
+
+    public void ShowAdmobInterstitialAd() => Show(ref interstitial, RequestInterstital);
+
+    /// <summary>Before a campaign or a raid is chosen.</summary>
+    public void ShowAdmobInterstitialAd_m() => Show(ref interstitial_m, RequestInterstitalMoodSelection);
+
+    static void Show(ref Interlude? tip, Action order)
+    {
+        if (tip is not { } ready)
+        {
+            order();
+            return;
+        }
+        tip = null;
+        Cover(ready);
+    }
+
+    /// <summary>Never two at a time.</summary>
+    static void Cover(Interlude interlude)
+    {
+        if (AppOpenAdManager.instance.OrNone() is { } opening)
+            opening.isAdShown = false;
+        interlude.Show();
+    }
+
+    /// <summary>The truck brings a crate: a short film of the game's own, and there is always one.</summary>
+    /// <param name="action">When it has arrived. Whoever doesn't wait for it gets nothing.</param>
+    public void ShowRewardedVideAdGeneric(int crate, Action action)
+    {
+        var film = new Interlude(film => UI_Manager.inst!.Open<pell.Delivery>(pell.Delivery.Template.Path)!.Play(crate, film.End));
+        film.Earned += action;
+        film.Closed += () => AppOpenAdManager.instance.OrNone()?.AppOpenAdShow();
+        Cover(film);
+    }
+
+    /// <summary>A tip at the lower edge, for as long as a screen wants it.</summary>
+    public void ShowBannerAd()
+    {
+        if (TipStock.HasPages && !_bannerView.Exists())
+            CreateBannerView();
+    }
+
+    public void CreateBannerView()
+    {
+        DestroyBannerView();
+        _bannerView = pell.TipStrip.Template.Make<pell.TipStrip>();
+    }
+
+    public void DestroyBannerView()
+    {
+        _bannerView.OrNone()?.Object.Destroy();
+        _bannerView = null;
+    }
+}

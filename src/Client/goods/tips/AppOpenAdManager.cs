@@ -1,0 +1,73 @@
+namespace Foothold.Client;
+
+/// <summary>The tip for whoever comes back to the game, if there is one and nothing else covers the screen.</summary>
+public sealed class AppOpenAdManager : Component
+{
+    const double UntilFirst = 0.3;
+    const double UntilNext = 1;
+    static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
+
+    public static AppOpenAdManager? instance;
+    public static bool CanShowAppOpen = true;
+
+    /// <summary>Nothing covers the screen already.</summary>
+    public bool isAdShown = true;
+    public bool FirstTimeOpen = true;
+    Interlude? appOpenAd;
+    DateTimeOffset appOpenExpireTime;
+
+    public bool IsAppOpenAdAvailable => appOpenAd is not null && Clock.LocalNow < appOpenExpireTime;
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnDestroyed()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    protected override void OnStarted() => RequestAndLoadAppOpenAd();
+
+    public void RequestAndLoadAppOpenAd() =>
+        TipStock.Request(
+            this,
+            tip =>
+            {
+                appOpenAd = tip;
+                appOpenExpireTime = Clock.LocalNow + APPOPEN_TIMEOUT;
+                tip.Closed += RequestAndLoadAppOpenAd;
+                if (!FirstTimeOpen)
+                    return;
+                FirstTimeOpen = false;
+                CallAfter(UntilFirst, ShowAppOpenAd);
+            }
+        );
+
+    public void ShowAppOpenAd()
+    {
+        if (!IsAppOpenAdAvailable)
+        {
+            FirstTimeOpen = false;
+            RequestAndLoadAppOpenAd();
+        }
+        // A battle that was slowed down or stopped goes on as it was
+        else if (isAdShown && Clock.Scale == 1)
+        {
+            var tip = appOpenAd!;
+            appOpenAd = null;
+            tip.Show();
+        }
+    }
+
+    protected override void OnResumed()
+    {
+        if (CanShowAppOpen)
+            ShowAppOpenAd();
+    }
+
+    /// <summary>Something else has covered the screen: soon there may be a tip again.</summary>
+    public void AppOpenAdShow() => CallAfter(UntilNext, setAdShowFalse);
+
+    /// <summary>Nothing else covers the screen any more.</summary>
+    public void setAdShowFalse() => isAdShown = true;
+}

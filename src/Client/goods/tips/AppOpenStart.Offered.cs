@@ -1,0 +1,13 @@
+namespace Foothold.Client;
+
+/// <summary>For a scene that wants a tip when it begins.</summary>
+public sealed class AppOpenStart : Component
+{
+    public bool IsAppOpenAdAvailable => AppOpenAdManager.instance.OrNone()?.IsAppOpenAdAvailable == true;
+
+    protected override void OnStarted() => ShowAppOpenAd();
+
+    public void RequestAndLoadAppOpenAd() => AppOpenAdManager.instance.OrNone()?.RequestAndLoadAppOpenAd();
+
+    public void ShowAppOpenAd() => AppOpenAdManager.instance.OrNone()?.ShowAppOpenAd();
+}

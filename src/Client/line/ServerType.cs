@@ -1,0 +1,10 @@
+namespace Foothold.Client.Talvo;
+
+public enum ServerType
+{
+    Live,
+    Review,
+    QA,
+    Test,
+    Local,
+}

@@ -1,0 +1,36 @@
+namespace Foothold.Client;
+
+/// <summary>Windows about buildings, the signs over them, and what the player has.</summary>
+static class VillageUiScreens
+{
+    public static IEnumerable<Template> Templates =>
+        [
+            UI_PopupUpgrade.Template,
+            UiTotalConstruct.Template,
+            UiBuildingDetail.Template,
+            UI_PopupBuildingChange.Template,
+            qz_resourcetext.Template,
+            UI_PopupBuild.Template,
+            UI_BuildScrollItem.Template,
+            UI_BuildScrollItem.AirTemplate,
+            qz_Airpopupui.Template,
+            qz_levelupScreenEffect.Template,
+            pell.NewsPopup.Template,
+            pell.PopupProduct.Template,
+            UI_Popup_RateUs.Template,
+            UI_BuyResource.Template,
+            Takings.Template,
+            UI_BuildFollow.Template,
+            UI_ProgressBarBuilding.Template,
+            Do_Havest.Template,
+            UiHpBar.Template,
+            UpgradeSign.Template,
+            qz_spyProgress.Template,
+            qz_notitext.Template,
+            Signs.Waiting,
+            Signs.Repair,
+            Signs.Upgrade,
+            Signs.Number,
+            Signs.Star,
+        ];
+}

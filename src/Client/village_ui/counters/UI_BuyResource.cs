@@ -1,0 +1,130 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Offers to buy what is missing with gems.</summary>
+public sealed partial class UI_BuyResource : Component
+{
+    public delegate void BuyCB(bool result);
+    public delegate void CancelCB();
+
+    const int Resources = 4;
+    const int Gems = 4;
+
+    public static readonly Template Template = new(
+        "UI New/BuyResource_t",
+        root => root.OnCanvas(Screens.Popups + 1).Add<UI_BuyResource>().Build()
+    )
+    {
+        Sample = root => root.Need<UI_BuyResource>().Setup(new int[4], [12_500, 0, 3_400, 0]),
+    };
+
+    public static UI_BuyResource? instance;
+
+    /// <summary>The price of the last offer; turning a fence sends it once.</summary>
+    public static int justCalculatedDiamond;
+
+    public readonly SceneObject[] notEnoughLabelGroup = new SceneObject[Resources];
+    public readonly Label[] notEnoughLabel = new Label[Resources];
+    public Label costDiamondLabel = null!;
+    public BuyCB? buyCallback;
+    public CancelCB? cancelCallback;
+    public CancelCB? preOpenShopCallback;
+    public int[] minusResouce = [];
+    public int costDm;
+    public int costDiamond = 9999999;
+    Control? asker;
+
+    void Build()
+    {
+        asker = World.Interface.Asking;
+        this.Dim();
+        var window = this.Case(Case.Small, Lang.Get("ui_popup_resbuy_brd_title")).PoppingIn();
+        window.Closing += Cancel;
+        var page = window.Page;
+        page.Text(Lang.Get("ui_resbuy_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtTop(24, 78, 45, 45);
+        var rows = page.Row(18, along: Align.Center).AtTop(120, 90, 24, 24);
+        for (var i = 0; i < Resources; i++)
+        {
+            var well = rows.Well(name: Res.Icons[i]).Sized(180, 78);
+            well.Object.Add<Row>(row =>
+            {
+                row.Spacing = 9;
+                row.Padding = new(12, 0);
+                row.Along = Align.Center;
+            });
+            well.Picture(Res.Icons[i], 45);
+            notEnoughLabel[i] = well.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad));
+            notEnoughLabelGroup[i] = well.Object;
+        }
+        var key = page.PriceKey(Lang.Get("ui_btn_buy"), "0", UseDiamond).AtBottom(24, 90, 150, 150);
+        costDiamondLabel = key.Costs;
+    }
+
+    protected override void OnStarted() => instance = this;
+
+    public void SetBuyCallback(BuyCB? callback) => buyCallback = callback;
+
+    public void SetCancelCallback(CancelCB? callback) => cancelCallback = callback;
+
+    /// <param name="minus">What the wallet pays itself.</param>
+    /// <param name="notEnough">What is missing of each resource.</param>
+    public void Setup(int[] minus, int[] notEnough)
+    {
+        minusResouce = minus;
+        costDiamond = 0;
+        for (var i = 0; i < Resources; i++)
+        {
+            var missing = i < notEnough.Length && notEnough[i] > 0;
+            if (!missing && i < notEnough.Length)
+                notEnough[i] = 0;
+            notEnoughLabelGroup[i].Active = missing;
+            if (missing)
+                notEnoughLabel[i].Text = TFUtil.NumberFormat(notEnough[i]);
+        }
+        justCalculatedDiamond = costDiamond = costDm = TFUtil.GetRubyRes(notEnough);
+        if (costDm <= 0)
+        {
+            Log.Error("An offer without a price was closed");
+            Close();
+            return;
+        }
+        costDiamondLabel.Text = costDm.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void UseDiamond()
+    {
+        if (Res.resource[Gems] < costDiamond)
+        {
+            PopUp.ShowDiaPopup(
+                "",
+                () =>
+                {
+                    Close();
+                    preOpenShopCallback?.Invoke();
+                }
+            );
+            return;
+        }
+        if (buyCallback is not { } buy)
+            return;
+        var price = new int[5];
+        minusResouce.AsSpan(0, Math.Min(price.Length, minusResouce.Length)).CopyTo(price);
+        price[Gems] += costDm;
+        buyCallback = null;
+        cancelCallback = null;
+        Close();
+        World.Interface.InNameOf(asker, () => buy(VillageMain.res.OrNone()?.MinusRes(price, UserData.instance) ?? true));
+    }
+
+    /// <summary>Nothing is bought, and whoever asked hears of it.</summary>
+    public void Cancel()
+    {
+        OnClose();
+        Close();
+    }
+
+    public void OnClose() => cancelCallback?.Invoke();
+
+    public void Close() => Object.Destroy();
+}

@@ -1,0 +1,97 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>What the player has, and how long the base is still protected.</summary>
+public sealed partial class UI_HeaderResource : Component
+{
+    static readonly string[] names = ["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title"];
+    static readonly SKColor dull = new(128, 128, 128);
+
+    public static UI_HeaderResource? instance;
+
+    public SceneObject[] UI_Resource = [];
+    public Label[] UI_ResourceLabel = [];
+    public Label[] UI_ResourceMax = [];
+    public Bar[] UI_ResourceSlider = [];
+    public Label UI_ConstRowText = null!;
+    public Image shieldIcon = null!;
+    public SceneObject shieldEffect = null!;
+
+    /// <param name="buyGems">Opens the shop where gems are sold.</param>
+    /// <param name="askShield">Tells whether the base is safe, and for how long.</param>
+    public static UI_HeaderResource Put(Component parent, Action buyGems, Action askShield)
+    {
+        var row = parent.Row(30, along: Align.End, name: "Resources").AtTop(30, 60, 480, 24);
+        var header = row.Object.Add<UI_HeaderResource>();
+        Counter[] counters = [.. Res.Icons.Select(icon => row.Counter(icon)), row.Counter("gem", buyGems)];
+        header.UI_Resource = [.. counters.Select(one => one.Object)];
+        header.UI_ResourceLabel = [.. counters.Select(one => one.Amount)];
+        header.UI_ResourceSlider = [.. counters.Take(4).Select(one => one.Bar)];
+        header.UI_ResourceMax = [.. counters.Take(4).Select(Cap)];
+        foreach (var counter in counters)
+            counter.Show("0", counter == counters[4] ? -1 : 0);
+        header.TellWhenAsked(counters);
+        header.BuildShield(row, askShield);
+        return header;
+    }
+
+    void TellWhenAsked(Counter[] counters)
+    {
+        var notes = Object.Add<UiResourceMaxCrt>(all =>
+            all.resLayer = [.. names.Select((name, i) => UiResourceMaxCrt.Note(counters[i], name))]
+        );
+        for (var i = 0; i < names.Length; i++)
+        {
+            var resource = i;
+            counters[i].Object.Need<Button>().Clicked += () => notes.ClickRes(resource);
+        }
+    }
+
+    /// <summary>How much fits in: shown while somebody asks the counter.</summary>
+    static Label Cap(Counter counter)
+    {
+        var plate = counter.Surface(Recipes.Plate(9), "Max").Hang(.5f, 0, 0, 36, 0, -42).Free();
+        plate.Object.Add<Row>(row => row.Padding = new(15, 0));
+        var cap = plate.Text("", Look.OnDark(Look.Tiny));
+        plate.Object.Active = false;
+        var asked = counter.Object.GetOrAdd<Button>();
+        asked.Pressed += () => plate.Object.Active = true;
+        asked.Released += () => plate.Object.Active = false;
+        asked.Entered += () => plate.Object.Active = true;
+        asked.Left += () => plate.Object.Active = false;
+        return cap;
+    }
+
+    /// <summary>Below the counters, and seen only with them: it is the own base's.</summary>
+    void BuildShield(Component parent, Action askShield)
+    {
+        var chip = parent.Surface(Recipes.Plate(12), "Shield").Hang(1, 1, 0, 42, 0, -81).Free();
+        chip.Object.Add<Row>(row =>
+        {
+            row.Spacing = 9;
+            row.Padding = new(6, 0, 18, 0);
+        });
+        chip.Object.Add<Button>().Clicked += askShield;
+        shieldIcon = chip.Picture("shield", 48).Named("Icon");
+        shieldEffect = shieldIcon.Tint(Look.Gem.Fade(.25f), 24).Object;
+        UI_ConstRowText = chip.Text("", Look.OnDark(Look.Small));
+    }
+
+    protected override void OnCreated() => instance = this;
+
+    protected override void OnStarted() => Run(ShowShield());
+
+    IEnumerator<Wait> ShowShield()
+    {
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            var left = (UserData.instance?.shield_end_time ?? 0) - UserData.ServerTime();
+            var isOn = left > 0;
+            shieldIcon.Colour = isOn ? SKColors.White : dull;
+            shieldEffect.Active = isOn;
+            TFUtil.SetUiText(UI_ConstRowText, isOn ? TFUtil.ShownTime(left) : Lang.Get("ui_btn_shield_none_alarm"));
+        }
+    }
+}
