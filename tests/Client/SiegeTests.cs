@@ -50,7 +50,6 @@ public sealed class SiegeTests : IDisposable
         Assert.False(smoke.Exists());
         Hit(mine, 0.8f);
         Assert.NotNull(body.Object.Child("fire"));
-        Assert.True(mine.fxBuildingFire is null || mine.fxBuildingFire.Active);
         Assert.Equal(0, Hit(mine, 0.3f));
         table.Play(0.5);
         Assert.True(mine.hasDestroyed);
@@ -77,9 +76,9 @@ public sealed class SiegeTests : IDisposable
         var mine = Mine;
         mine.infoJson!["res_hold"] = 100;
         qz_battleresource.currentStageResource!.DevideResources();
-        Assert.InRange(mine.stealableData![0], 1, 100);
-        Assert.Contains(mine.stealableData, qz_battleresource.currentStageResource!.stealables);
-        var box = Assert.Single(mine.resBoxs);
+        Assert.InRange(mine.Loot.stealableData![0], 1, 100);
+        Assert.Contains(mine.Loot.stealableData, qz_battleresource.currentStageResource!.stealables);
+        var box = Assert.Single(mine.Loot.resBoxs);
         Hit(mine, 1);
         table.Play(0.5);
         // The mine holds up the end until its loot is gone

@@ -9,6 +9,7 @@ public sealed class BattleCourse
     public static BattleCourse Now { get; private set; } = new();
 
     public Hand Hand { get; } = new();
+    public OpeningStory Story { get; } = new();
 
     /// <summary>The player has looked at the base and wants to fight. Stages of the campaign don't ask.</summary>
     public bool isCurrentBattleStarted;

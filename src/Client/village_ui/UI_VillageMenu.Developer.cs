@@ -41,14 +41,6 @@ public sealed partial class UI_VillageMenu
             return;
         }
         building.level = Math.Min(building.level + 10, row.levelLimit);
-        if (row.isCommandCenter)
-            Building.commandLevel = building.level;
-        else if (SpecBuilding.IsHabor(row.ex_type))
-            Building.haborLevel = building.level;
-        else if (SpecBuilding.IsAcademy(row.ex_type))
-            Building.academyLevel = building.level;
-        else if (SpecBuilding.IsFactory(row.ex_type))
-            Building.factoryLevel = building.level;
         building.ShowMenu();
         BuildingEditMode.SaveMyVillage(building.infoJson);
     }

@@ -3,25 +3,16 @@ namespace Foothold.Client;
 /// <summary>What there is to take in a battle, where it lies, and how much of it was taken.</summary>
 public sealed partial class qz_battleresource
 {
-    /// <summary>Between two sparks that fly from one building.</summary>
-    const double SparkPause = 0.5;
-
     /// <summary>What was taken so far, as recordings note it.</summary>
     public static string currentResRecord = "";
 
     /// <summary>Counts what was taken, and shows what is left.</summary>
-    /// <param name="from">The building that has just lost something of a resource.</param>
-    public static void RefreshResources(Building? from = null, int restype = -1)
+    public static void RefreshResources()
     {
         if (currentStageResource is not { } stage)
             return;
         var gained = stage.Gained = stage.Stolen;
         currentResRecord = string.Join('|', gained);
-        if (from.Exists() && restype >= 0 && gained.Sum() > 0 && from.effectResourceTime > SparkPause)
-        {
-            Effect.Instance.ResourceAction(restype, from.Object.Position);
-            from.effectResourceTime = 0;
-        }
         instance.OrNone()?.ShowLoot(stage.Left, gained);
     }
 
@@ -69,7 +60,7 @@ public sealed partial class qz_battleresource
                 var stealable = new Stealable { bd_idx = holders[part.At].uniqueId, sType = (StealableType)part.Place };
                 for (var type = 0; type < 4; type++)
                     stealable[type] = part.Amounts[type];
-                holders[part.At].SetStealable(stealable);
+                holders[part.At].Loot.SetStealable(stealable);
             }
         }
     }

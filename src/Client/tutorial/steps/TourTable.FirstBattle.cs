@@ -39,12 +39,12 @@ sealed partial class TourTable
         Add("INTRO_16", ARROW_ONLY, "INT_10", tap: "UNIT_GROUND_3_1").SetFocusFrame("ground");
         Add("INTRO_17", ARROW_TIME_RESUME, "INT_10", tap: "UNIT_GROUND_3_2", wait: "WAIT_FOR_TRIGGER")
             .SetFocusFrame("ground")
-            .SetNews(() => Building.tfAllDestroyed);
+            .SetNews(() => BattleCourse.Now.Story.tfAllDestroyed);
         Add("INTRO_18", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc1_07", look: new(22, 0, 25)).SetTimeStop().SetZoomRatio(-75);
         Add("INTRO_19", ARROW_ONLY, "INT_6", tap: "FLEET_HEAL_BUTTON", look: new(25, 20, 25)).SetFocusFrame("icon");
         Add("INTRO_20", ARROW_TIME_RESUME, "INT_10", tap: "FLEET_HEAL_GROUND", wait: "WAIT_FOR_TRIGGER", look: new(25, 0, 25))
             .SetFocusFrame("ground")
-            .SetNews(() => Building.wtdestroyed);
+            .SetNews(() => BattleCourse.Now.Story.wtdestroyed);
         Add("INTRO_21", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc1_08", thing: "MAKE_ENEMY_1", look: new(-8, 0, 25))
             .SetZoomRatio(-90)
             .SetFlushUnit();
@@ -58,13 +58,13 @@ sealed partial class TourTable
             .SetZoomRatio(-75)
             .SetTimeStop()
             .SetCameraAltPosition(15, 0, 25)
-            .SetNews(() => Building.isAirforceAttacked);
+            .SetNews(() => BattleCourse.Now.Story.isAirforceAttacked);
         Add("INTRO_27", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc1_10", look: new(32, 0, 25)).SetZoomRatio(-75).SetTimeStop();
         Add("INTRO_28", ARROW_ONLY, "INT_6", tap: "FLEET_DISTURB_BUTTON", look: new(32, 0, 25)).SetFocusFrame("icon");
         Add("INTRO_29", ARROW_ONLY, "INT_5", tap: "FLEET_DISTURB_GROUND", look: new(2, 20, 25)).SetFocusFrame("ground");
         Add("INTRO_30", ARROW_TIME_RESUME, "INT_5", tap: "FLEET_DISTURB_GROUND_2", wait: "PLAY_UNTIL_TRIGGER", look: new(2, 20, 25))
             .SetFocusFrame("ground")
-            .SetNews(() => Building.isRadarDown);
+            .SetNews(() => BattleCourse.Now.Story.isRadarDown);
         Add("INTRO_31", DIALOGUE_CAMERA_MOVE, "NPCA_dlog_sc1_11", thing: "MAKE_ENEMY_2", look: new(32, 0, 25)).SetZoomRatio(-100);
         Add("INTRO_32", DIALOGUE_ONLY, "NPCA_dlog_sc1_12", look: new(32, 0, 25));
         Add("INTRO_33", DIALOGUE_ONLY, "NPCA_dlog_sc1_13", look: new(32, 0, 25));

@@ -9,8 +9,19 @@ public sealed partial class Building
     static readonly SKColor fits = new(128, 230, 51);
     static readonly SKColor doesNot = new(230, 128, 51);
 
+    public bool isMovable = true;
+
+    /// <summary>It hangs over the field, and would fit where it hangs.</summary>
+    public bool hasLifted;
+    public bool isValid = true;
+
+    /// <summary>The cell that it was lifted from.</summary>
     public Vector3 firstBuildingPosition;
+
+    /// <summary>Where it was before the last step.</summary>
     public Vector3 prevPos;
+
+    /// <summary>From its place on the screen to the finger that holds it.</summary>
     public Vector2 offsetScreenPos;
 
     public void LiftBuilding(bool doSetGrid)
@@ -21,32 +32,24 @@ public sealed partial class Building
         if (uniqueId > 0)
             Sound("pick-up");
         ShowOverField(true);
-        liftCount++;
         firstBuildingPosition = new(gridPosX, 0, gridPosZ);
         villCamera.grabObject = Object;
         if (doSetGrid)
-            SetBoundingGrids(firstBuildingPosition, false, false);
-        SelectBottom.ModifyRect(
-            Object,
-            new(MathF.Abs(boundMax.X - boundMin.X) + 1, 1, MathF.Abs(boundMax.Y - boundMin.Y) + 1),
-            Object.Position + Middle
-        );
+            FreeCells();
+        SelectBottom.ModifyRect(Object, new(specBldInfo!.cells.Wide, 1, specBldInfo.cells.Deep), Object.Position + Middle);
         SelectBottom.SetRectColor(fits);
         ShowRange(false);
         editMode!.groundGrid!.Active = true;
         villCamera.SetMoveMode();
     }
 
-    public void PutDownOrSendBack()
+    /// <summary>Nothing that stands on the field hides what is carried over it.</summary>
+    void ShowOverField(bool state)
     {
-        if (isValid)
-        {
-            PlaceBuilding(true, false);
-            return;
-        }
-        CancelPlacing();
-        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
-        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
+        var (from, to) = state ? (Tier.Standing, Tier.Top) : (Tier.Top, Tier.Standing);
+        foreach (var view in Object.GetInChildren<SpriteView>(alsoInactive: true))
+            if (view.Tier == from)
+                view.Tier = to;
     }
 
     public void OnDrag(Vector2 inputPos, bool doSetGrid)
@@ -62,8 +65,7 @@ public sealed partial class Building
             return;
         if (!hasLifted)
             LiftBuilding(doSetGrid);
-        (gridPosX, gridPosZ) = ((int)cell.X, (int)cell.Z);
-        Object.Position = cell;
+        ForcePosition(cell);
         var placeable = GetBuildingPlaceable();
         if (placeable == isValid)
             return;
@@ -85,7 +87,14 @@ public sealed partial class Building
         SelectBottom.SetRectColor(doesNot);
     }
 
-    public bool PlaceBuilding() => PlaceBuilding(true, false);
+    public void PutDownOrSendBack()
+    {
+        if (PlaceBuilding(true, false))
+            return;
+        CancelPlacing();
+        SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.Warn);
+        UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("ui_popup_error_bldposition_msg"), 2);
+    }
 
     /// <param name="isBuild">It is new: the server knows already where it stands.</param>
     public bool PlaceBuilding(bool doSetGrid, bool isBuild)
@@ -117,112 +126,6 @@ public sealed partial class Building
         return true;
     }
 
-    /// <summary>
-    /// The player's hand is empty again. Whatever ends the carrying or the placing of a building comes through here, also when the
-    /// building or its field is gone.
-    /// </summary>
-    static void Release()
-    {
-        if (villCamera.OrNone() is not { } camera)
-            return;
-        if (camera.grabObject.OrNone()?.Get<Building>() is { } held)
-        {
-            held.hasLifted = false;
-            held.ShowOverField(false);
-            held.Object.SetLayer(Layers.Building);
-        }
-        camera.grabObject = null;
-        liftCount = 0;
-        SelectBottom.UnsetRect();
-        if (editMode.OrNone() is { } edit)
-        {
-            edit.HideBuildFollowUI();
-            if (edit.groundGrid.Exists())
-                edit.groundGrid.Active = false;
-        }
-        SetInstallMode(false);
-        camera.SetNormalMode();
-    }
-
-    /// <summary>Nothing that stands on the field hides what is carried over it.</summary>
-    void ShowOverField(bool state)
-    {
-        var (from, to) = state ? (Tier.Standing, Tier.Top) : (Tier.Top, Tier.Standing);
-        foreach (var view in Object.GetInChildren<SpriteView>(alsoInactive: true))
-            if (view.Tier == from)
-                view.Tier = to;
-    }
-
-    /// <summary>Its place is picked and the server is asked. It stands there meanwhile, and the player's hand is free.</summary>
-    public void AwaitPermission()
-    {
-        if (TakesCells)
-            SetBoundingGrids();
-        Release();
-        UnsetSelectionState();
-        Sound("place");
-        canUpgrade = false;
-        GetWifi();
-    }
-
-    /// <summary>The server has answered.</summary>
-    public void EndWait()
-    {
-        wifi.OrNone()?.Destroy();
-        wifi = null;
-    }
-
-    /// <summary>It may not stand there.</summary>
-    public void Withdraw()
-    {
-        if (TakesCells)
-            SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
-        Object.Destroy();
-    }
-
-    bool TakesCells => specBldInfo!.ex_type != SpecBuilding.exType.AIR;
-
-    void SendMove(Vector3 from)
-    {
-        if (treeOnlyData?.Has("bd_idx") != true)
-        {
-            ud!.BuildingMove(
-                this,
-                answer =>
-                {
-                    if (answer.IsRefused)
-                        ReturnTo(from);
-                }
-            );
-            return;
-        }
-        WWWHelper.PostQueue(
-            "DevPveEditor/VillObjMove",
-            new()
-            {
-                ["bd_idx"] = treeOnlyData["bd_idx"],
-                ["obj_lv"] = treeOnlyData["lv"],
-                ["pos_x"] = gridPosX,
-                ["pos_z"] = gridPosZ,
-            }
-        );
-    }
-
-    /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>
-    void ReturnTo(Vector3 from)
-    {
-        if (IsDestroyed || hasLifted)
-            return;
-        var now = new Vector3(gridPosX, 0, gridPosZ);
-        var (lowX, lowZ, highX, highZ) = Corners;
-        SetBoundingGrids(now, false, false);
-        if (IsFree((int)from.X, (int)from.Z, lowX, lowZ, highX, highZ))
-            ForcePosition(from);
-        SetBoundingGrids();
-        infoJson!["pos_x"] = gridPosX;
-        infoJson["pos_z"] = gridPosZ;
-    }
-
     /// <summary>It goes back to where it stood, or away if it is new. Whether it stays selected is for the caller to say.</summary>
     public bool CancelPlacing()
     {
@@ -241,6 +144,32 @@ public sealed partial class Building
         SelectBottom.HideRangeCircle();
         prevPos = firstBuildingPosition;
         return true;
+    }
+
+    /// <summary>
+    /// The player's hand is empty again. Whatever ends the carrying or the placing of a building comes through here, also when the
+    /// building or its field is gone.
+    /// </summary>
+    static void Release()
+    {
+        if (villCamera.OrNone() is not { } camera)
+            return;
+        if (camera.grabObject.OrNone()?.Get<Building>() is { } held)
+        {
+            held.hasLifted = false;
+            held.ShowOverField(false);
+            held.Object.SetLayer(Layers.Building);
+        }
+        camera.grabObject = null;
+        SelectBottom.UnsetRect();
+        if (editMode.OrNone() is { } edit)
+        {
+            edit.HideBuildFollowUI();
+            if (edit.groundGrid.Exists())
+                edit.groundGrid.Active = false;
+        }
+        SetInstallMode(false);
+        camera.SetNormalMode();
     }
 
     public static void SetInstallMode(bool state)

@@ -6,16 +6,22 @@ namespace Foothold.Client;
 public sealed partial class Building
 {
     const float WorthCollecting = 0.02f;
-    const float BubbleHeight = 1.5f;
     const double LookSeconds = 10;
 
+    /// <summary>The resource that it makes, or -1.</summary>
     public int createResType = -1;
     public int capacityRes;
     public int createResPerHour;
+
+    /// <summary>It holds enough to be collected.</summary>
     public bool harvestable;
+
+    /// <summary>The server is being asked for what it holds.</summary>
     public bool isHarvest;
     public SceneObject? harvestUIObj;
     public Routine? resUpdate;
+
+    bool CanCollect => harvestable && createResType >= 0 && Res.maxCapacity[createResType] > Res.resource[createResType];
 
     public void CheckCreatingResource()
     {
@@ -28,32 +34,36 @@ public sealed partial class Building
 
     public void InitCapacityRes()
     {
-        if (infoJson!["lv"].Int is not (> 0 and var lv))
+        var lv = infoJson!["lv"].Int;
+        if (lv == 0)
             return;
-        var row = specBldInfo!;
-        int[] room = [At(row.capacityGold, lv), At(row.capacityIron, lv), At(row.capacityGas, lv), At(row.capacityTitanium, lv)];
-        int[] made = [At(row.createGold, lv), At(row.createIron, lv), At(row.createGas, lv), At(row.createTitanium, lv)];
+        var room = specBldInfo!.Capacity(lv);
         if (createResType < 0)
             createResType = Array.FindIndex(room, amount => amount > 0);
-        if (createResType >= 0)
-        {
-            capacityRes = room[createResType];
-            createResPerHour = made[createResType];
-        }
+        if (createResType < 0)
+            return;
+        capacityRes = room[createResType];
+        createResPerHour = specBldInfo.Create(lv)[createResType];
     }
 
     IEnumerator<Wait> WatchStore()
     {
         if (infoJson!["res_upd_time"].Double == 0)
-        {
             infoJson["res_upd_time"] = UserData.ServerTime();
-            BuildingEditMode.SaveMyVillage(infoJson);
-        }
         while (true)
         {
             CheckResources();
             yield return Wait.Seconds(LookSeconds);
         }
+    }
+
+    /// <summary>What it has made since its owner looked, as far as it has room. Raiders want to know it, too.</summary>
+    public void RefreshProduced()
+    {
+        if (specBldInfo!.ex_type != SpecBuilding.exType.RES)
+            return;
+        InitCapacityRes();
+        UpdateResourceCharge();
     }
 
     public void UpdateResourceCharge()
@@ -65,13 +75,17 @@ public sealed partial class Building
     }
 
     /// <summary>What the command centre of its base and its own equipment add.</summary>
-    float Bonus =>
-        (
-            bldList.Find(one => one.specBldInfo is { isCommandCenter: true })
-                is { specBldInfo.produceIncrease: { } growth, level: > 0 and var level }
-                ? growth.At(level - 1)
-                : 0
-        ) + infoJson![UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_increaseoutput].Float;
+    float Bonus
+    {
+        get
+        {
+            var ofEquipment = infoJson![UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_increaseoutput].Float;
+            var centre = bldList.Find(one => one.specBldInfo is { isCommandCenter: true });
+            return centre is { level: > 0, specBldInfo.produceIncrease: { } growth }
+                ? growth.At(centre.level - 1) + ofEquipment
+                : ofEquipment;
+        }
+    }
 
     public void CheckResources()
     {
@@ -79,12 +93,10 @@ public sealed partial class Building
             return;
         if (!underConstruct)
         {
-            if (infoJson["lv"].Int == 0)
-                ShowHarvestUI(false);
             UpdateResourceCharge();
             harvestable =
-                infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * WorthCollecting)
-                && capacityRes > 0
+                capacityRes > 0
+                && infoJson["res_hold"].Float >= MathF.Ceiling(capacityRes * WorthCollecting)
                 && infoJson["act_state"].Int == ActState.Idle;
         }
         ShowHarvestUI(harvestable && !underConstruct);
@@ -97,7 +109,7 @@ public sealed partial class Building
         if (!harvestUIObj.Exists())
         {
             harvestUIObj = qz_bundlemanager.GetSafePrefab("UI New/HarvestIcon_t")!.Make(um!.worldEntityBucket);
-            harvestUIObj.Need<UI_Fixing>().Init(Object, true, Middle with { Y = BubbleHeight });
+            harvestUIObj.Need<UI_Fixing>().Init(Object, true, OverRoof);
             harvestUIObj.Need<Do_Havest>().Init(this, createResType);
         }
         var comes = view && !harvestUIObj.Active;
@@ -106,8 +118,8 @@ public sealed partial class Building
             return;
         if (comes)
             World.Tweens.Scale(harvestUIObj[0]).Stop().From(new(.6f), 1, Ease.OutElastic);
-        harvestUIObj.Need<Do_Havest>().icon.Colour =
-            Res.maxCapacity[createResType] <= Res.resource[createResType] ? TFUtil.HexToColor("CA3526FF") : SKColors.White;
+        var isStoreFull = Res.maxCapacity[createResType] <= Res.resource[createResType];
+        harvestUIObj.Need<Do_Havest>().icon.Colour = isStoreFull ? TFUtil.HexToColor("CA3526FF") : SKColors.White;
     }
 
     public void DoHarvest()
@@ -137,25 +149,10 @@ public sealed partial class Building
                     return;
                 sObj?.PlayEffect(SoundObject.SoundType.get);
                 EndWait();
-                isHarvest = harvestable = false;
+                isHarvest = false;
+                harvestable = false;
                 Effect.Instance.ResourceAction([type], Object.Position, [(int)(Res.resource[type] - before)], [capacityRes]);
             }
         );
-    }
-
-    /// <summary>Shows that this building waits for the server.</summary>
-    public void GetWifi()
-    {
-        if (wifi.Exists())
-            return;
-        wifi = qz_bundlemanager.GetSafePrefab("UI_2/Resource Wifi01")!.Make(um!.worldEntityBucket);
-        wifi.Need<UI_Fixing>().Init(Object, true, Middle with { Y = BubbleHeight });
-    }
-
-    public static void ShowResourceGainFx(int resIndex, float amount, float maxCapacity, Vector3 pos)
-    {
-        var gain = resGainFxPrefab!.Make<GainResourceFx>();
-        gain.Object.Position = pos;
-        gain.Init(resIndex, amount, maxCapacity);
     }
 }

@@ -5,6 +5,9 @@ public sealed partial class Building
 {
     const double DustSeconds = 5;
 
+    /// <summary>A tree or a rock that the player is having cleared.</summary>
+    public bool isOnRemove;
+
     public void ActionCancel()
     {
         Log.Debug($"action cancel {infoJson}");
@@ -14,47 +17,27 @@ public sealed partial class Building
                 ud!.ShipCancel(
                     this,
                     null,
-                    Unless(() =>
+                    IfAccepted(() =>
                     {
                         ActionBuildingCancel();
                         UnsetSelectionState();
                     })
                 );
                 break;
-            // Only what never stood before goes with its cancel; a level-1 building that is being changed stays
             case ActState.Building:
-                var isFirst = infoJson["lv"].Int == 0;
-                var stopped = Unless(() =>
-                {
-                    if (isFirst)
-                        ForceCancelBuild();
-                    else
-                        ActionBuildingCancel();
-                    UnsetSelectionState();
-                    VillageMain.instance!.BuildingUpgradeCheck(SpecBuilding.exType.AIR);
-                });
-                ud!.CancelAction(
-                    this,
-                    answer =>
-                    {
-                        if (isFirst && IsDestroyed && !answer.IsRefused)
-                            ud.RemoveInfoData(infoJson);
-                        else
-                            stopped(answer);
-                    }
-                );
+                CancelConstruction();
                 break;
             case ActState.Research:
-                ud!.CancelAction(this, Unless(() => Get<BuildingResearch>()?.ActionCancel()));
+                ud!.CancelAction(this, IfAccepted(() => Get<BuildingResearch>()?.ActionCancel()));
                 break;
             case ActState.Training:
-                ud!.CancelAction(this, Unless(() => Get<BuildingUnitMake>()?.ActionCancel()));
+                ud!.CancelAction(this, IfAccepted(() => Get<BuildingUnitMake>()?.ActionCancel()));
                 break;
             case ActState.Ship:
                 ud!.ShipCancel(
                     null,
                     this,
-                    Unless(() =>
+                    IfAccepted(() =>
                     {
                         ActionBuildingCancel();
                         Get<BuildingShipMake>()?.CancelShipMake();
@@ -67,20 +50,46 @@ public sealed partial class Building
         }
     }
 
+    void CancelConstruction()
+    {
+        // Only what never stood before goes with its cancel; a level-1 building that is being changed stays
+        var isFirst = infoJson!["lv"].Int == 0;
+        ud!.CancelAction(
+            this,
+            answer =>
+            {
+                if (answer.IsRefused)
+                    return;
+                // Another field is open by now, and its record is still here
+                if (IsDestroyed)
+                {
+                    if (isFirst)
+                        ud.RemoveInfoData(infoJson);
+                    return;
+                }
+                if (isFirst)
+                    ForceCancelBuild();
+                else
+                    ActionBuildingCancel();
+                UnsetSelectionState();
+                VillageMain.instance!.BuildingUpgradeCheck(SpecBuilding.exType.AIR);
+            }
+        );
+    }
+
     /// <summary>
     /// What the server refused didn't happen here either. Another field may be
     /// open by now; this one is built anew from the records.
     /// </summary>
-    UserData.dataComplete Unless(Action accepted) =>
+    UserData.dataComplete IfAccepted(Action then) =>
         answer =>
         {
             if (!answer.IsRefused && !IsDestroyed)
-                accepted();
+                then();
         };
 
     public void ActionBuildingCancel()
     {
-        Log.Debug("ActionBuildingCancel()");
         if (pickingType == PickingType.Building)
             HideMenu();
         ClearConstruction();
@@ -102,15 +111,16 @@ public sealed partial class Building
         BuildingEditMode.RefreshWorkerUI();
     }
 
-    void DestroyGrade()
+    /// <param name="is_cash">1: gems pay for the clearing.</param>
+    public void DeleteObstacle(int is_cash)
     {
-        gradePrefabs.OrNone()?.Destroy();
-        gradePrefabs = null;
+        DestroyBuilding(true, is_cash);
+        if (isSelected)
+            UnsetSelectionState();
     }
 
     public void DestroyBuilding(bool isObstacle, int is_cash)
     {
-        DestroyGrade();
         EndYoYoScale();
         if (isObstacle)
         {
@@ -122,14 +132,12 @@ public sealed partial class Building
         bldList.Remove(this);
         barrackList.Remove(this);
         if (isMovable)
-            SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
-        Count(-1);
+            FreeCells();
         Object.Destroy();
     }
 
     void OnDug(WWWHelper.Res answer)
     {
-        Log.Debug("TREE DIG");
         EndWait();
         if (answer.data["result_code"].Int != 0)
         {
@@ -141,7 +149,7 @@ public sealed partial class Building
             return;
         if (answer.data["collect_reward"]["delta"]["cash"].Float is > 0 and var gems)
             Effect.Instance.ResourceAction(4, Object.Position, gems, 1000);
-        SetBoundingGrids(new(gridPosX, 0, gridPosZ), false, false);
+        FreeCells();
         if (isSelected)
             UnsetSelectionState();
         if (qz_bundlemanager.bldDefaultExplosionEff is { } dust)
@@ -154,32 +162,4 @@ public sealed partial class Building
         sObj?.PlayEffect(SoundObject.SoundType.destroy);
         Object.Destroy();
     }
-
-    public void DeleteObstacle(int is_cash)
-    {
-        DestroyBuilding(true, is_cash);
-        if (isSelected)
-            UnsetSelectionState();
-    }
-
-    /// <summary>For editors of campaign stages.</summary>
-    public void ActionDelete()
-    {
-        var (path, record) =
-            treeOnlyData?.Has("bd_idx") == true ? ("DevPveEditor/VillObjDelete", treeOnlyData) : ("DevPveEditor/BuildingDelete", infoJson);
-        if (record?.Has("bd_idx") != true)
-            return;
-        WWWHelper.PostQueue(
-            path,
-            new() { ["bd_idx"] = record["bd_idx"] },
-            _ =>
-            {
-                ForceCancelBuild();
-                UnsetSelectionState();
-            },
-            asker: this
-        );
-    }
-
-    public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();
 }

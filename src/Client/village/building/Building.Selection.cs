@@ -4,11 +4,13 @@ namespace Foothold.Client;
 public sealed partial class Building
 {
     const float Pop = 1.1f;
+    const double PopSeconds = 0.2;
     const float Pulse = 1.2f;
+    const double PulseSeconds = 0.5;
     const float Lift = 1.05f;
     const double LiftSeconds = 0.1;
 
-    public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
+    public bool isSelected;
 
     /// <summary>The mouse rests on it, or has left it again: whatever grows a little can be clicked.</summary>
     public void OnPoint(bool isOver)
@@ -25,33 +27,21 @@ public sealed partial class Building
 
     public void OnClick(Vector2 inputPos)
     {
-        if (isCreateBuilding || TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN)
+        if (isCreateBuilding || !inputEnable || isInstallMode)
             return;
-        if (!inputEnable || isInstallMode)
-        {
-            Log.Debug("\t\t 현재 건물 설치 모드입니다. OnClick 취소.");
+        if (TFGrid.instance!.isVisit && specBldInfo?.ex_type is SpecBuilding.exType.RMO or SpecBuilding.exType.MIN)
             return;
-        }
-        if (selectedBuilding == Object && Object.Exists())
+        if (selectedBuilding == Object)
         {
             villCamera!.GroundClick(Vector2.Zero);
             return;
         }
         if (isOnRemove || wifi.Exists())
             return;
-        foreach (var other in bldList)
-            other.Object.SetLayer(Layers.Building);
-        Object.SetLayer(Layers.Selected);
         if (isMyBld)
         {
-            if (
-                specBldInfo?.ex_type == SpecBuilding.exType.RES
-                && createResType >= 0
-                && harvestable
-                && Res.maxCapacity[createResType] > Res.resource[createResType]
-            )
+            if (CanCollect)
             {
-                Object.SetLayer(Layers.Building);
                 DoHarvest();
                 return;
             }
@@ -63,6 +53,7 @@ public sealed partial class Building
         SetSelectionState();
     }
 
+    /// <summary>Another building was selected: what the player carries is put down before he turns away from it.</summary>
     void LeaveOther()
     {
         if (selectedBuilding.OrNone()?.Get<Building>() is not { } other || other == this)
@@ -89,12 +80,10 @@ public sealed partial class Building
         if (!isMyBld || !hasLifted || !isValid || isInstallMode)
             return;
         PlaceBuilding(true, false);
-        if (specBldInfo!.ex_type != SpecBuilding.exType.RMO)
-        {
-            infoJson!["pos_x"] = Text(gridPosX);
-            infoJson["pos_z"] = Text(gridPosZ);
-        }
-        BuildingEditMode.SaveMyVillage(infoJson);
+        if (specBldInfo!.ex_type == SpecBuilding.exType.RMO)
+            return;
+        infoJson!["pos_x"] = Text(gridPosX);
+        infoJson["pos_z"] = Text(gridPosZ);
     }
 
     public void OnDrag(Vector2 inputPos)
@@ -106,15 +95,17 @@ public sealed partial class Building
     public void SetSelectionState()
     {
         SelectBottom.HideRangeCircle();
-        Object.SetLayer(Layers.Selected);
         if (TFGrid.selectedBuilding.OrNone()?.Get<Building>() is { } last)
             last.ReSetTn();
+        if (selectedBuilding.OrNone() is { } other && other != Object)
+            other.SetLayer(Layers.Building);
         isSelected = true;
+        Object.SetLayer(Layers.Selected);
+        selectedBuilding = Object;
+        TFGrid.selectedBuilding = Object;
         editMode!.selectedBuilding = Object;
         ShowMenu();
-        if (sprs.Count == 0)
-            SetSpriteRender();
-        World.Tweens.Scale(Object).From(new(Pop), 0.2, Ease.InOutQuad).Then(StartYoYoScale);
+        World.Tweens.Scale(Object).From(new(Pop), PopSeconds, Ease.InOutQuad).Then(StartYoYoScale);
         if (!TFGrid.instance!.isVisit)
             SelectBottom.ShowGridArrow(Object, boundMin, boundMax);
         if (battle is not null && specBldInfo is not null)
@@ -122,24 +113,7 @@ public sealed partial class Building
             battle.Init(specBldInfo, level);
             ShowRange(false);
         }
-        if (selectedBuilding.OrNone() is { } other && other != Object)
-            other.SetLayer(Layers.Building);
-        TFGrid.selectedBuilding = selectedBuilding = Object;
     }
-
-    void ShowRange(bool doToggle)
-    {
-        if (battle is null || specBldInfo is null)
-            return;
-        SelectBottom.ShowRangeCircle(
-            Object,
-            specBldInfo.atkMaxRange + (infoJson?[UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_atkMaxRange].Float ?? 0),
-            specBldInfo.atkMinRange,
-            doToggle
-        );
-    }
-
-    public static void ShowAttackRangeOnly(Building bld, bool doToggle) => bld.ShowRange(doToggle);
 
     public void UnsetSelectionState()
     {
@@ -157,6 +131,16 @@ public sealed partial class Building
         selectedBuilding = null;
     }
 
+    public static void ShowAttackRangeOnly(Building bld, bool doToggle) => bld.ShowRange(doToggle);
+
+    void ShowRange(bool doToggle)
+    {
+        if (battle is null || specBldInfo is null)
+            return;
+        var further = infoJson?[UICommon.BUILDING_EQUIP_KEY][SpecEquipParts.C_atkMaxRange].Float ?? 0;
+        SelectBottom.ShowRangeCircle(Object, specBldInfo.atkMaxRange + further, specBldInfo.atkMinRange, doToggle);
+    }
+
     public void ReSetTn()
     {
         EndYoYoScale();
@@ -165,27 +149,16 @@ public sealed partial class Building
 
     public void StartYoYoScale()
     {
-        if (isSelected && tns.Length > 0)
-            tns[0] = World.Tweens.Scale(Object).To(new(Pulse), 0.5).Repeat(Loop.YoYo);
+        if (isSelected)
+            World.Tweens.Scale(Object).To(new(Pulse), PulseSeconds).Repeat(Loop.YoYo);
     }
 
     public void EndYoYoScale()
     {
-        if (tns.Length == 0)
-            return;
-        tns[0]?.Stop();
         // Only the pulse: it may be on its way home
         World.Tweens.Scale(Object).Stop();
         Object.LocalScale = Vector3.One;
     }
 
-    public void EndYoYoColor()
-    {
-        foreach (var sprite in sprs)
-        {
-            World.Tweens.Stop(sprite);
-            sprite.Colour = SkiaSharp.SKColors.White;
-        }
-        SetHpBarUI(true);
-    }
+    public void EndYoYoColor() => SetHpBarUI(true);
 }

@@ -3,48 +3,33 @@ namespace Foothold.Client;
 /// <summary>What a building says about itself: that it could be better, and how much could still be built.</summary>
 public sealed partial class Building
 {
-    SpecBuilding.exType Gate =>
-        specBldInfo!.ex_type switch
-        {
-            SpecBuilding.exType.SYD => SpecBuilding.exType.HAR,
-            SpecBuilding.exType.TRN => SpecBuilding.exType.AIR,
-            _ => SpecBuilding.exType.COM,
-        };
+    public bool canUpgrade;
+    public SceneObject? ui_upgradeSign;
 
     public void UpgradeCheck()
     {
         canUpgrade = false;
-        if (TFGrid.instance!.isVisit || specBldInfo is null && specShipInfo is null)
+        if (TFGrid.instance!.isVisit || infoJson is null)
             return;
-        if (specBldInfo?.ex_type == SpecBuilding.exType.RES)
-            CheckResources();
-        if (infoJson is null)
-            return;
-        if (specBldInfo is null)
+        if (specShipInfo is not null)
+            canUpgrade = infoJson["act_state"].Int <= 0 && ud!.CheckShipUpgradable(specShipInfo, true);
+        else if (specBldInfo is not null)
         {
-            canUpgrade = infoJson["act_state"].Int <= 0 && ud!.CheckShipUpgradable(specShipInfo!, true);
-            return;
-        }
-        var kind = specBldInfo.ex_type;
-        if (
-            kind
-            is SpecBuilding.exType.COM
-                or SpecBuilding.exType.HAR
-                or SpecBuilding.exType.AIR
-                or SpecBuilding.exType.SYD
-                or SpecBuilding.exType.ACA
-                or SpecBuilding.exType.FAC
-                or SpecBuilding.exType.SCB
-                or SpecBuilding.exType.DUB
-        )
+            if (specBldInfo.ex_type == SpecBuilding.exType.RES)
+                CheckResources();
             CheckUnitUpgradeAndResearch();
-        var lv = infoJson["lv"].Int;
-        if (!SpecBuilding.IsUpgradable(specBldInfo, lv) || infoJson["act_state"].Int > 0)
-            return;
-        if (kind != SpecBuilding.exType.COM && ud!.GetRefId(Gate) < specBldInfo.refLv[lv])
-            return;
-        var price = specBldInfo.Price(lv);
-        canUpgrade = price.Index().All(cost => Res.resource[cost.Index] >= cost.Item);
+            canUpgrade = CanBeImproved(specBldInfo, infoJson);
+        }
+    }
+
+    bool CanBeImproved(SpecBuilding.Info row, Json record)
+    {
+        var lv = record["lv"].Int;
+        if (!SpecBuilding.IsUpgradable(row, lv) || record["act_state"].Int > 0)
+            return false;
+        if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.Reference) < row.refLv[lv])
+            return false;
+        return row.Price(lv).Index().All(cost => Res.resource[cost.Index] >= cost.Item);
     }
 
     public void CheckUnitUpgradeAndResearch()

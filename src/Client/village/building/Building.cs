@@ -13,49 +13,16 @@ public sealed partial class Building : Component, ISteady
         Environment,
     }
 
-    /// <summary>Taps on buildings count only while it is true.</summary>
-    public static bool inputEnable
-    {
-        get => Holds.BuildingsHear;
-        set => Holds.Set(Hold.Buildings, !value);
-    }
-
-    public static bool isInstallMode;
-
-    /// <summary>The player is at home.</summary>
-    public static bool isMyBld => TFGrid.gridMyVill;
-    public static int liftCount;
-    public static int commandLevel = 1;
-    public static int academyLevel;
-    public static int factoryLevel;
-    public static int haborLevel;
-    public static SceneObject? selectedBuilding;
-
-    /// <summary>How many of each row stand on the field, and how many could become one of them.</summary>
-    public static int[] buildingCount = [];
-    public static List<Building> bldList = [];
-    public static List<Building> shipList = [];
-    public static List<Building> barrackList = [];
-    public static Camera? cameraMain;
-    public static VillageCamera? villCamera;
-    public static BuildingEditMode? editMode;
-    public static Template? resGainFxPrefab;
-
     // What the template says
     public PickingType pickingType;
+
+    /// <summary>Its first and its last cell, seen from the one that it is said to stand on.</summary>
     public Vector2 boundMin;
     public Vector2 boundMax;
-    public bool detailObjectDestroySelf;
-    public SpriteView? buildingSprite;
+    public List<BuildingVariation> bv = [];
     public SpriteSet[] debris = [];
 
-    /// <summary>Neighbours fall in different ways, and in a film each as it fell.</summary>
-    public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
-    public Template? prefabFxBuildingFire;
-    public Template? prefabFxBuildingExplosion;
-    public Template? boomPrefabs;
-    public List<BuildingVariation> bv = [];
-
+    // What the record says. Trees and rocks have one of their own form
     public Json? infoJson;
     public Json? treeOnlyData;
     public SpecBuilding.Info? specBldInfo;
@@ -63,104 +30,45 @@ public sealed partial class Building : Component, ISteady
     public int uniqueId;
     public int specId;
     public int level;
-    public int gridPosX;
-    public int gridPosZ;
-    public int recordId;
-    public int beforeVariIndex = -1;
-    public int constructTargetLevel;
-    public int transformTargetId = -1;
-    public float hp;
-    public float maxHp;
-    public float hpPercentage;
-    public bool destructable = true;
-    public bool isMovable = true;
     public bool isInstalled;
-    public bool isValid = true;
-    public bool hasLifted;
-    public bool isSelected;
-    public bool hasDestroyed;
-    public bool isOnRemove;
-    public bool canUpgrade;
-    public bool isCreateBuilding;
-    public bool underConstruct;
-    public bool underResearching;
-    public bool underUnitMaking;
-    public bool underShipMaking;
-    public string currentCont = "";
 
-    public UiHpBar? ui_hpbar;
-    public SceneObject? ui_upgradeSign;
-    public SceneObject? fxBuildingFire;
-    public SceneObject? deadEffect;
+    // What is seen and heard
+    public SpriteView? buildingSprite;
     public SceneObject? variPrefabs;
-    public SceneObject? gradePrefabs;
-    public SceneObject? upgradeAni;
-    public SceneObject? constAddOn;
-    public SceneObject? wifi;
-    public Obstacle? navObstacle;
-    public BuildingBattle? battle;
-    public Health? health;
+    public int beforeVariIndex = -1;
+    public SoundObject? sObj;
     public UI_Manager? um;
     public UserData? ud;
-    public SoundObject? sObj;
-    public List<SpriteView> sprs = [];
-    public Tween?[] tns = [];
 
-    public static void Init()
+    public Building()
     {
-        villCamera = VillageCamera.instance;
-        cameraMain = villCamera.OrNone()?.villViewCamera;
-        editMode = BuildingEditMode.instance;
-        resGainFxPrefab ??= qz_bundlemanager.GetSafePrefab("FX/GainResourceFx");
+        site = new(this);
+        wounds = new(this);
+        repair = new(this);
+        opening = new(this);
+        Loot = new(this);
     }
 
-    /// <summary>A new field begins: nothing of the last one counts any more.</summary>
-    public static void ClearVillage()
-    {
-        ResetAllControlState();
-        ForgetStory();
-        buildingCount = new int[SpecBuilding.GetSpecCount()];
-        bldList = [];
-        shipList = [];
-        barrackList = [];
-        BuildingEditMode.ResetState();
-        UnitBattle.ResetContainner();
-        Weapon.ResetContainner();
-    }
+    /// <summary>Neighbours fall in different ways, and in a film each as it fell.</summary>
+    public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
 
-    public static void ResetAllControlState()
-    {
-        if (isInstallMode)
-            editMode.OrNone()?.OnButtonCancelBuild();
-        if (selectedBuilding.OrNone()?.Get<Building>() is { } selected)
-        {
-            if (selected.hasLifted)
-                selected.CancelPlacing();
-            selected.UnsetSelectionState();
-        }
-        Release();
-    }
+    /// <summary>The middle of its cells, seen from the one that it is said to stand on.</summary>
+    internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
-    public static void SetInputEnable(bool state) => inputEnable = state;
+    /// <summary>Where signs hang.</summary>
+    internal Vector3 OverRoof => Middle with { Y = 1.5f };
 
     protected override void OnCreated()
     {
-        sObj = Get<SoundObject>();
-        if (detailObjectDestroySelf && !VillageMain.DEV_underDevMode)
-        {
-            Destroy();
-            return;
-        }
-        detailObjectDestroySelf = false;
         um = UI_Manager.inst;
         ud = UserData.instance;
-        currentCont = ud is { data: not null } ? ud.MyNation() : "";
+        sObj = Get<SoundObject>();
+        battle = Get<BuildingBattle>();
         if (pickingType == PickingType.Building)
         {
             navObstacle = Get<Obstacle>();
             health = Get<Health>();
         }
-        battle = Get<BuildingBattle>();
         ui_upgradeSign = Effect.Instance.SetUpgradeSign(this);
         if (ui_upgradeSign is not null)
             ui_upgradeSign.Active = false;
@@ -207,16 +115,13 @@ public sealed partial class Building : Component, ISteady
         if (infoJson is null)
             return;
         if (infoJson["lv"].Int is > 0 and var lv && specBldInfo.hp.Length > 0)
-            maxHp = At(specBldInfo.hp, lv);
+            maxHp = specBldInfo.hp.At(lv - 1);
         hp = maxHp;
         hpPercentage = 1;
         if (specBldInfo.atk_bld == 1 && stage is not null)
             stage.targetTotalHp += specBldInfo.destroyrate;
         battle?.Init(specBldInfo, level);
     }
-
-    /// <summary>What belongs to a level; beyond the table its last entry.</summary>
-    static int At(int[] levels, int lv) => levels[Math.Clamp(lv - 1, 0, levels.Length - 1)];
 
     protected override void OnFrame()
     {
@@ -228,12 +133,30 @@ public sealed partial class Building : Component, ISteady
     {
         if (hasLifted)
             Release();
-        harvestUIObj.OrNone()?.Destroy();
         EndWait();
+        harvestUIObj.OrNone()?.Destroy();
         progressBarUI.OrNone()?.Object.Destroy();
         if (ui_upgradeSign.Exists())
             Effect.instance.OrNone()?.HideUpgradeSign(ui_upgradeSign);
         bldList.Remove(this);
+    }
+
+    /// <summary>Walls as high as the level.</summary>
+    /// <param name="lv">0 for what the record says.</param>
+    public void SetLevelVariation(int lv)
+    {
+        if (bv.Count == 0)
+            return;
+        var wanted = lv > 0 ? lv : infoJson?["lv"].Int ?? 0;
+        var index = Math.Max(0, bv.FindLastIndex(look => look.lev <= wanted));
+        if (index == beforeVariIndex)
+            return;
+        beforeVariIndex = index;
+        variPrefabs.OrNone()?.DestroyNow();
+        variPrefabs = bv[index].prefabs.Make(Object);
+        buildingSprite = variPrefabs.Need<SpriteView>();
+        if (variPrefabs.Get<BuildingBattle>() is { } turret)
+            battle = turret;
     }
 
     public void ShowMenu() => qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.ShowButton(this);
@@ -246,4 +169,8 @@ public sealed partial class Building : Component, ISteady
         if (msg.Length > 0)
             UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }
+
+    void Sound(string name) => SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(name), 0, 100);
+
+    static string Text(IFormattable number) => number.ToString(null, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -146,7 +146,6 @@ public sealed partial class UI_PopupBuildingChange : Component
     {
         target.underConstruct = true;
         target.constructTargetLevel = target.infoJson!["lv"].Int;
-        target.transformTargetId = change.changeId;
         target.SetUpgrade(target.infoJson["lv"].Int, change.requiretime, 1, change.changeId);
         if (target.isSelected)
             target.UnsetSelectionState();

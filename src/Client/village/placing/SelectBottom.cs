@@ -3,8 +3,12 @@ using SkiaSharp;
 namespace Foothold.Client;
 
 /// <summary>The marks on the ground below what is selected: where it would stand, where it can go, how far it shoots.</summary>
-public static class SelectBottom
+public static partial class SelectBottom
 {
+    /// <summary>From the middle of the corner's cell to its arrow.</summary>
+    const float OffCorner = 0.8f;
+    static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
+
     public static readonly Template Rect = new(
         "SelectionRect",
         root =>
@@ -44,10 +48,6 @@ public static class SelectBottom
     public static SceneObject? rectObj;
     public static SceneObject? prevGameObj;
     public static SceneObject? rangeObj;
-    static readonly Vector3 animScaleStart = new(0.3f, 1, 0.3f);
-
-    /// <summary>From the middle of the corner's cell to its arrow.</summary>
-    const float OffCorner = 0.8f;
 
     static void Ring(SceneObject root, string name, SKColor colour) =>
         new SceneObject(name, root).Add<GroundMark>(mark =>
@@ -70,8 +70,6 @@ public static class SelectBottom
             path.LineTo(-.2f, 0);
             path.Close();
         });
-
-    public static void ModifyRect(SceneObject gameObj, Vector3 paramSize) => ModifyRect(gameObj, paramSize, gameObj.Position);
 
     public static void ModifyRect(SceneObject gameObj, Vector3 paramSize, Vector3 offset)
     {

@@ -32,73 +32,58 @@ public sealed partial class BuildingEditMode
         ),
     };
 
-    public static string GetVillageDataRoot() => World.Current.Data.Place(Folder, "x")[..^1];
-
     /// <summary>A village's name is part of a file's: it may not lead anywhere else.</summary>
     static string FileOf(string villageName) =>
         villageName.Length > 0 && villageName.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '-' or '_')
             ? World.Current.Data.Place(Folder, $"Village_{villageName}.json")
             : throw new ArgumentException($"A village can't be called {villageName}.");
 
-    public string ReadVilllageFromDocument(string villageName) => File.ReadAllText(FileOf(villageName));
-
     public static void WriteVillageToDocument(string villageName, string villageData) =>
         World.Current.Data.Write(FileOf(villageName), System.Text.Encoding.UTF8.GetBytes(villageData));
 
-    public static void DeleteMyVillageData(string villageName)
-    {
-        File.Delete(FileOf(villageName));
-        World.Current.Settings.Clear();
-    }
-
-    public static Json GetPVEData(string dataName) => qz_bundlemanager.GetBundleJSONData(dataName) ?? Json.NewObject();
-
+    /// <param name="resChanged">The stores had another size than the buildings say.</param>
     public static Json GetCurrentVillageAsJson(out bool resChanged)
     {
         resChanged = false;
         var village = Json.NewObject();
-        if (!initialized)
+        if (!instance.Exists())
         {
             Log.Warning("게임 시작 후 실행해주세요.");
             return village;
         }
+        var buildings = Building.bldList.FindAll(building => building.isInstalled);
         village["resources"] = Json.NewArray(Res.resource.Select(amount => (Json)amount));
-        var room = new float[4];
-        village["buildings"] = Json.NewArray(
-            Building.bldList.Where(building => building.isInstalled).Select(building => Describe(building, room))
-        );
-        for (var i = 0; i < room.Length; i++)
+        village["buildings"] = Json.NewArray(buildings.Select(Describe));
+        for (var type = 0; type < Res.maxCapacity.Length; type++)
         {
-            if (room[i] == Res.maxCapacity[i])
+            var room = buildings.Sum(building => building.specBldInfo?.Capacity(building.level)[type] ?? 0);
+            if (room == Res.maxCapacity[type])
                 continue;
-            Res.maxCapacity[i] = room[i];
+            Res.maxCapacity[type] = room;
             resChanged = true;
         }
         var army = VillageUnitStats.instance!;
         var tech = Json.NewObject();
-        var fleet = Json.NewObject();
         tech["techUnitLevel"] = TFUtil.ParseToJSONArray(army.techUnitLevel);
+        village["techData"] = tech;
+        var fleet = Json.NewObject();
         fleet["shipLevels"] = TFUtil.ParseToJSONArray(army.myShips.Select(ship => ship.shipLevel).ToArray());
         fleet["shipPlaceIndex"] = TFUtil.ParseToJSONArray(army.shipPlaceIndex);
-        village["techData"] = tech;
         village["shipData"] = fleet;
         return village;
     }
 
-    static Json Describe(Building building, float[] room)
+    static Json Describe(Building building)
     {
         var one = Json.NewObject();
         one["uniqueId"] = building.uniqueId;
         one["id"] = building.specId;
         one["pickingType"] = (int)building.pickingType;
         one["level"] = building.level;
-        (one["posX"], one["posZ"]) = (building.gridPosX, building.gridPosZ);
-        if (building.pickingType != Building.PickingType.Building || building.specBldInfo is not { } row || building.level < 1)
-            return one;
-        int[][] capacities = [row.capacityGold, row.capacityIron, row.capacityGas, row.capacityTitanium];
-        for (var i = 0; i < room.Length; i++)
-            room[i] += capacities[i].ElementAtOrDefault(building.level - 1);
-        DescribeWork(one, row, building.infoJson!);
+        one["posX"] = building.gridPosX;
+        one["posZ"] = building.gridPosZ;
+        if (building.specBldInfo is { } row && building.level > 0)
+            DescribeWork(one, row, building.infoJson!);
         return one;
     }
 

@@ -12,7 +12,6 @@ public sealed class UI_BuildFollow : Component
 
     public ButtonCallback? OnCompleteCallback;
     public ButtonCallback? OnCancelCallback;
-    public ButtonCallback? OnLateUpdate;
     public ButtonCallback? OnSwapCallback;
     public SceneObject swapbutton = null!;
     public SceneObject OKBUtton = null!;
@@ -37,7 +36,6 @@ public sealed class UI_BuildFollow : Component
 
     protected override void OnLateFrame()
     {
-        OnLateUpdate?.Invoke();
         // At the lower edge of the screen they stand over the building
         var below = Object.Parent!.Need<Box>().Area.Height + Object.Need<Box>().Position.Y;
         face.Need<Box>().Position = new(0, below > (Apart + High / 2) * Object.LocalScale.Y + Look.Margin ? -Apart : Apart);

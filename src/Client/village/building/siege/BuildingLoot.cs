@@ -1,13 +1,16 @@
 namespace Foothold.Client;
 
-/// <summary>What attackers can carry away.</summary>
-public sealed partial class Building
+/// <summary>What attackers can carry away from a building. It lies open when the building falls.</summary>
+sealed class BuildingLoot(Building building)
 {
+    /// <summary>The box for more than one resource.</summary>
     const int Mixed = 4;
-    static readonly Vector3 hidden = new(999);
+    static readonly Vector3 outOfSight = new(999);
 
     public readonly List<SceneObject> resBoxs = [];
     public qz_battleresource.Stealable? stealableData;
+
+    public bool IsThere => resBoxs.Count > 0;
 
     public void SetStealable(qz_battleresource.Stealable param)
     {
@@ -16,24 +19,20 @@ public sealed partial class Building
         if (param.Total <= 0)
             return;
         var isMixed = param.sType is qz_battleresource.StealableType.PROTECTED_STORAGE or qz_battleresource.StealableType.COMMANDCENTER;
-        AddBox(isMixed ? Mixed : specBldInfo!.resType);
-    }
-
-    /// <summary>What a producer has made since its owner looked, as far as it has room.</summary>
-    public void RefreshProduced()
-    {
-        if (specBldInfo!.ex_type != SpecBuilding.exType.RES)
-            return;
-        InitCapacityRes();
-        UpdateResourceCharge();
-    }
-
-    void AddBox(int type)
-    {
+        var type = isMixed ? Mixed : building.specBldInfo!.resType;
         var box = qz_bundlemanager.GetSafePrefab("Building/Res_Box")!.Make<ResourceBox>();
         if (type is >= 0 and <= Mixed)
-            box.Init(stealableData!, this, type);
+            box.Init(param, building, type);
+        box.Object.Position = outOfSight;
         resBoxs.Add(box.Object);
-        box.Object.Position = hidden;
+    }
+
+    public void Spill()
+    {
+        foreach (var box in resBoxs)
+        {
+            box.Position = building.Object.Position;
+            box.Need<ResourceBox>().FindTarget();
+        }
     }
 }

@@ -1,0 +1,211 @@
+namespace Foothold.Client;
+
+/// <summary>Work that is done: by its time, or at once for gems.</summary>
+public sealed partial class Building
+{
+    const int NewBuilding = 0;
+    const int HigherLevel = 1;
+    const int OtherKind = 2;
+    const float CoverSeconds = 1.5f;
+
+    /// <summary>New walls are going up around it: it can't be touched.</summary>
+    public bool isCreateBuilding;
+
+    string KindName => Lang.Get(specShipInfo?.name ?? specBldInfo?.name);
+
+    /// <summary>
+    /// The time is up. The server settles the same record in the same way when it next hears of the player, so this is done once
+    /// and never asked for.
+    /// </summary>
+    public void CompleteBuildingTime()
+    {
+        uniqueId = infoJson!["bd_idx"].Int;
+        var type = CompletionType();
+        if (IsTimed)
+            Settle(infoJson);
+        Run(BuildingAni(type));
+    }
+
+    int CompletionType()
+    {
+        var record = infoJson!;
+        var isPending = IsTimed;
+        // After a restart both name the new kind; then only the level tells that it was no improvement
+        var isTransform =
+            specBldInfo is not null
+            && (
+                record["spec_bld_id"].Int != specBldInfo.id || isPending && record["lv"].Int > 0 && record["act_lv"].Int == record["lv"].Int
+            );
+        if (isTransform)
+            return OtherKind;
+        return (isPending ? record["act_lv"] : record["lv"]).Int <= 1 ? NewBuilding : HigherLevel;
+    }
+
+    void Settle(Json record)
+    {
+        if (record["act_lv"].Int is > 0 and var reached)
+            record["lv"] = reached;
+        ActReset(record);
+        if (specBldInfo is not null)
+        {
+            if (specBldInfo.isCommandCenter)
+                ud!.data!["user"]["hq_lv"] = record["lv"];
+            ud!.Learn(specBldInfo.Experience(record["lv"].Int));
+        }
+        ud!.SetRefId();
+        if (specBldInfo is not null)
+            ud.MakeKnown(specBldInfo.ex_type);
+        ud.SetmaxCapacity();
+    }
+
+    /// <summary>Nothing is under way any more.</summary>
+    static void ActReset(Json record)
+    {
+        foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"])
+            record[key] = 0;
+    }
+
+    /// <param name="type">0 a new building, 1 a higher level, 2 another kind of building.</param>
+    public IEnumerator<Wait> BuildingAni(int type)
+    {
+        isCreateBuilding = true;
+        ClearSigns();
+        if (hasLifted)
+            CancelPlacing();
+        if (isSelected)
+            UnsetSelectionState();
+        var cover = site.Cover();
+        var shown = this;
+        if (type != NewBuilding && pickingType == PickingType.Building)
+        {
+            shown = TFGrid.instance!.CreateBuilding(infoJson!) ?? this;
+            shown.isCreateBuilding = true;
+            shown.UpgradeCheck();
+            if (cover is not null)
+                shown.buildingSprite!.Object.Active = false;
+        }
+        StopProgress();
+        // The old walls stand until the dust hides them
+        if (cover is not null)
+            yield return Wait.Seconds(CoverSeconds);
+        ClearConstruction();
+        if (shown == this)
+            Get<BuildingExplore>()?.Init();
+        else if (buildingSprite is not null)
+            buildingSprite.Object.Active = false;
+        shown.Tell(type, infoJson!["lv"].Int);
+        if (cover is not null)
+            Sound("jingle-building-finished");
+        if (shown.buildingSprite is { } seen)
+            seen.Object.Active = true;
+        VillageMain.instance!.TakeNewLevel();
+        if (cover is not null)
+        {
+            cover.Hide();
+            yield return Wait.Seconds(CoverSeconds);
+            cover.Object.Destroy();
+        }
+        isCreateBuilding = shown.isCreateBuilding = false;
+        if (qz_tutorialmanager.isTutorialRunning)
+            qz_tutorialmanager.instance!.TriggerNextTutorial();
+        if (shown == this)
+        {
+            TakeLevel();
+            battle?.MyVillageInit();
+            yield break;
+        }
+        shown.CheckUnitUpgradeAndResearch();
+        DestroyBuildingAni();
+    }
+
+    /// <summary>What other rooms have put on and around the old walls goes with them.</summary>
+    void ClearSigns()
+    {
+        Get<BuildingResearch>()?.ProgressDelete();
+        Get<BuildingExplore>()?.RemoveCargoShip();
+        if (specBldInfo?.ex_type == SpecBuilding.exType.DUB)
+            Get<BuildingUnitMake>()?.RemoveYardUnits();
+        if (Get<qz_intelStatus>() is not { } intelligence)
+            return;
+        intelligence.DeleteObj();
+        intelligence.Destroy();
+    }
+
+    /// <summary>Another object has taken over the record and its cells.</summary>
+    public void DestroyBuildingAni()
+    {
+        EndYoYoScale();
+        bldList.Remove(this);
+        barrackList.Remove(this);
+        Get<BuildingExplore>()?.RemoveCargoShip();
+        Object.Destroy();
+    }
+
+    /// <summary>The record has a new level: its look and what it makes follow.</summary>
+    void TakeLevel()
+    {
+        level = infoJson!["lv"].Int;
+        SetLevelVariation(0);
+        CheckCreatingResource();
+    }
+
+    void Tell(int type, int lv) =>
+        AddGridOverlayMessage(
+            type switch
+            {
+                NewBuilding => Lang.Get("Toast_BldComplete", KindName, Text(lv)),
+                HigherLevel => Lang.Get("Toast_BuildingLevelupComplete", KindName, Text(lv)),
+                _ => Lang.Get("Toast_BuildingTransformComplete", KindName),
+            }
+        );
+
+    /// <summary>An upgrade that was paid for with gems was done before it began.</summary>
+    public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
+    {
+        if (isSelected)
+            ShowMenu();
+        if (pickingType == PickingType.Ship)
+        {
+            AddGridOverlayMessage(Lang.Get("Toast_ShipLevelupComplete", KindName, Text(lv)));
+            return;
+        }
+        ReportLevel(lv);
+        TakeLevel();
+        Tell(HigherLevel, lv);
+    }
+
+    /// <summary>Gems have ended the work on it.</summary>
+    public void ForceCompleteLevelup()
+    {
+        level = infoJson!["lv"].Int;
+        ClearConstruction();
+        if (pickingType == PickingType.Ship)
+            AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_ShipComplete" : "Toast_ShipLevelupComplete", KindName, Text(level)));
+        else
+        {
+            Get<BuildingExplore>()?.Init();
+            if (level >= 2 && !IsTimed)
+                ReportLevel(level);
+            Tell(level < 2 ? NewBuilding : HigherLevel, level);
+        }
+        if (isSelected)
+            ShowMenu();
+        TakeLevel();
+        VillageMain.instance!.TakeNewLevel();
+    }
+
+    public void ForceCompleteTransform()
+    {
+        var wasSelected = isSelected;
+        ClearConstruction();
+        DestroyBuilding(false, 0);
+        if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } changed)
+            return;
+        if (wasSelected)
+        {
+            changed.SetSelectionState();
+            changed.ShowMenu();
+        }
+        changed.Tell(OtherKind, changed.level);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Foothold.Client;
+
+public sealed partial class Building
+{
+    /// <summary>How many of each row the player has, those under construction included.</summary>
+    public static int[] buildingCount => [.. SpecBuilding.GetAllSpecs().Select(row => UserData.instance!.GetUidBuildingCount(row.id))];
+    public static int commandLevel => UserData.instance!.GetRefId(SpecBuilding.exType.COM);
+    public static int academyLevel => UserData.instance!.GetRefId(SpecBuilding.exType.ACA);
+    public static int factoryLevel => UserData.instance!.GetRefId(SpecBuilding.exType.FAC);
+    public static int haborLevel => UserData.instance!.GetRefId(SpecBuilding.exType.HAR);
+
+    public bool underResearching => infoJson?["act_state"].Int == ActState.Research;
+
+    public static void SetInputEnable(bool state) => inputEnable = state;
+
+    public static void ShowResourceGainFx(int resIndex, float amount, float maxCapacity, Vector3 pos) =>
+        Effect.Instance.ResourceAction(resIndex, pos, amount, maxCapacity);
+
+    public bool PlaceBuilding() => PlaceBuilding(true, false);
+
+    public void CreatePlayRepaire() => repair.CreateRepair();
+
+    public void CheckAction() => Get<BuildingUnitMake>()?.CtnUnitMaking();
+
+    /// <summary>Offers to have it at once, for gems. False when nothing is being built.</summary>
+    public bool CashCompleteConstruction()
+    {
+        if (infoJson!["act_state"].Int is not (ActState.Building or ActState.Ship))
+            return false;
+        qz_actionbuttonmanager.SpeedUp(this);
+        return true;
+    }
+
+    /// <summary>The same building in another form, with nothing under way.</summary>
+    public Building? CloneNewBuilding(SpecBuilding.Info spec)
+    {
+        ActReset(infoJson!);
+        infoJson!["spec_bld_id"] = spec.id;
+        return TFGrid.instance!.CreateBuilding(infoJson);
+    }
+
+    /// <summary>For editors of campaign stages.</summary>
+    public void ActionDelete() =>
+        WWWHelper.PostQueue(
+            treeOnlyData is null ? "DevPveEditor/BuildingDelete" : "DevPveEditor/VillObjDelete",
+            new() { ["bd_idx"] = uniqueId },
+            _ => ForceCancelBuild(),
+            asker: this
+        );
+}

@@ -1,0 +1,79 @@
+namespace Foothold.Client;
+
+/// <summary>What is written down of a building in a battle, and how it acts when that battle is shown again.</summary>
+public sealed partial class Building
+{
+    public int recordId;
+
+    void RecordBirth()
+    {
+        if (!qz_demomanager.IsRecording)
+            return;
+        recordId = qz_demomanager.GetCurrentRecordId();
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = RecordType.GEN_BUILDING,
+                prefabId = specBldInfo!.prefabId,
+                health = 1,
+                objectPosition = Object.Position,
+                recordId = recordId,
+                extraData = Text(level),
+            }
+        );
+    }
+
+    internal void Note(RecordType type, string? extra = null, int state = 0)
+    {
+        if (!qz_demomanager.IsRecording)
+            return;
+        qz_demomanager.AddRecord(
+            new()
+            {
+                recordType = type,
+                recordId = recordId,
+                health = type == RecordType.DESTROY_BUILDING ? 0 : hpPercentage,
+                extraData = extra,
+                state = state,
+            }
+        );
+    }
+
+    /// <summary>Puts it up as it was before the first shot.</summary>
+    public void SetForRecord(int lv)
+    {
+        specBldInfo = SpecBuilding.GetSpec(specId);
+        level = lv;
+        hpPercentage = 1;
+        isMovable = false;
+        isInstalled = true;
+        SetLevelVariation(lv);
+        if (health is null)
+            return;
+        repair.CreateRepair();
+        Get<Mine>()?.RecInit();
+        health.SetAttribut();
+        health.team = Health.Team.B;
+        battle?.RecordInit(specBldInfo, lv);
+        if (lv > 0)
+            return;
+        constructTargetLevel = 1;
+        site.ConsturctionVisual();
+    }
+
+    public void PlayRePair(DemoRecord rec)
+    {
+        repair.SetRepair(rec.state == 0);
+        ForceActByRecord(rec);
+    }
+
+    public void ForceActByRecord(DemoRecord rec)
+    {
+        hpPercentage = rec.health;
+        SetHpBarUI(false);
+        if (rec.recordType != RecordType.DESTROY_BUILDING)
+            return;
+        repair.SetRepair(false);
+        Destroyed(true);
+    }
+}

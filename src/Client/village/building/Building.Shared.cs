@@ -1,0 +1,61 @@
+namespace Foothold.Client;
+
+/// <summary>What all buildings of a field have in common: who they are, and which of them the player has chosen.</summary>
+public sealed partial class Building
+{
+    /// <summary>Taps on buildings count only while it is true.</summary>
+    public static bool inputEnable
+    {
+        get => Holds.BuildingsHear;
+        set => Holds.Set(Hold.Buildings, !value);
+    }
+
+    /// <summary>The player is at home.</summary>
+    public static bool isMyBld => TFGrid.gridMyVill;
+
+    /// <summary>He looks for a place for something new.</summary>
+    public static bool isInstallMode;
+    public static SceneObject? selectedBuilding;
+
+    /// <summary>At home all but trees and rocks; elsewhere those whose fall counts.</summary>
+    public static List<Building> bldList = [];
+    public static List<Building> shipList = [];
+    public static List<Building> barrackList = [];
+    public static Camera? cameraMain;
+    public static VillageCamera? villCamera;
+    public static BuildingEditMode? editMode;
+
+    public static void Init()
+    {
+        villCamera = VillageCamera.instance;
+        cameraMain = villCamera.OrNone()?.villViewCamera;
+        editMode = BuildingEditMode.instance;
+    }
+
+    public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
+
+    /// <summary>A new field begins: nothing of the last one counts any more.</summary>
+    public static void ClearVillage()
+    {
+        ResetAllControlState();
+        bldList = [];
+        shipList = [];
+        barrackList = [];
+        UnitBattle.ResetContainner();
+        Weapon.ResetContainner();
+    }
+
+    /// <summary>Whatever the player carries goes back, and nothing is selected.</summary>
+    public static void ResetAllControlState()
+    {
+        if (isInstallMode)
+            editMode.OrNone()?.OnButtonCancelBuild();
+        if (selectedBuilding.OrNone()?.Get<Building>() is { } selected)
+        {
+            if (selected.hasLifted)
+                selected.CancelPlacing();
+            selected.UnsetSelectionState();
+        }
+        Release();
+    }
+}

@@ -1,0 +1,93 @@
+namespace Foothold.Client;
+
+/// <summary>
+/// What one sees of a building's health: holes with smoke over them, then flames, and at last a ruin that smokes for a while.
+/// </summary>
+sealed class BuildingWounds(Building building)
+{
+    enum Depth
+    {
+        None,
+        Smokes,
+        Burns,
+    }
+
+    const float SmokesBelow = 0.6f;
+    const float BurnsBelow = 0.3f;
+    const int MostFires = 3;
+    const int OverWalls = 6;
+    const int OverSoot = 1;
+    const double RuinSmokes = 14;
+
+    readonly List<SceneObject> flames = [];
+    SpriteSet? whole;
+    Depth shown;
+
+    public void Show()
+    {
+        var depth =
+            building.hpPercentage > SmokesBelow ? Depth.None
+            : building.hpPercentage > BurnsBelow ? Depth.Smokes
+            : Depth.Burns;
+        if (depth == shown || building.hasDestroyed || building.buildingSprite is not { Picture: { } picture } body)
+            return;
+        whole ??= picture;
+        // Small ones fall before one could see a hole in them
+        if (!body.World.Sprites.Has($"{whole.Name}-hurt"))
+            return;
+        shown = depth;
+        foreach (var flame in flames)
+            flame.Destroy();
+        flames.Clear();
+        body.Picture = depth == Depth.None ? whole : body.World.Sprites[$"{whole.Name}-hurt"];
+        switch (depth)
+        {
+            case Depth.Smokes:
+                Burn(body, "fire-0", "smoke-thin");
+                break;
+            case Depth.Burns:
+                Burn(body, "fire-0", "smoke-column");
+                for (var i = 0; i < MostFires && body.Picture.Socket($"fire-{i}") is not null; i++)
+                    Burn(body, $"fire-{i}", "fire");
+                break;
+        }
+    }
+
+    void Burn(SpriteView body, string socket, string clip)
+    {
+        var flame = Lit(body.Object, clip);
+        flame.Add<Pin>(pin =>
+        {
+            pin.To = body;
+            pin.Socket = socket;
+        });
+        flames.Add(flame);
+    }
+
+    static SceneObject Lit(SceneObject on, string clip)
+    {
+        var flame = new SceneObject(clip, on);
+        flame.Add<SpriteView>(view => view.Order = OverWalls);
+        flame.Add<ClipPlayer>().Play(on.World.Sprites.Clip(clip));
+        return flame;
+    }
+
+    /// <summary>Rubble lies flat: tanks drive over it. Of a mine or a torn wire nothing is left.</summary>
+    public void LieInRuins()
+    {
+        if (building.buildingSprite is not { } body)
+            return;
+        foreach (var child in body.Object.Children)
+            child.Active = false;
+        var rubble = building.debrisSprite;
+        body.Object.Active = rubble is not null;
+        if (rubble is null)
+            return;
+        body.Picture = rubble;
+        body.Tier = Tier.Ground;
+        body.Order = OverSoot;
+        var smoke = Lit(building.Object, "smoke-column");
+        smoke.LocalPosition = building.Middle with { Y = 0.2f };
+        building.CallAfter(RuinSmokes, smoke.Destroy);
+    }
+}

@@ -1,0 +1,42 @@
+namespace Foothold.Client;
+
+public sealed partial class BuildingEditMode
+{
+    // Who works is told by the records, and the server alone decides whether there is somebody left
+
+    public static int busyBldWorker => UserData.instance!.WorkMan(ActState.Building);
+    public static int busyShipWorker => UserData.instance!.WorkMan(ActState.Ship);
+    public static int maxShipWorker => 1;
+
+    public static void ResetState() { }
+
+    public static void SetBldWorker() { }
+
+    public static void UnsetBldWorker() { }
+
+    public static void SetShipWorker(int shipSpecId) { }
+
+    public static void UnsetShipWorker() { }
+
+    public bool BuildingWorkerIdle() => true;
+
+    public bool ShipWorkerIdle() => true;
+
+    // The server keeps the village
+
+    public static void SaveMyVillage(Json? info) { }
+
+    // Villages as files
+
+    public static string GetVillageDataRoot() => World.Current.Data.Place(Folder, "x")[..^1];
+
+    public string ReadVilllageFromDocument(string villageName) => File.ReadAllText(FileOf(villageName));
+
+    public static void DeleteMyVillageData(string villageName)
+    {
+        File.Delete(FileOf(villageName));
+        World.Current.Settings.Clear();
+    }
+
+    public static Json GetPVEData(string dataName) => qz_bundlemanager.GetBundleJSONData(dataName) ?? Json.NewObject();
+}

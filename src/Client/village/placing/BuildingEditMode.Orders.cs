@@ -1,0 +1,100 @@
+namespace Foothold.Client;
+
+/// <summary>From the key that confirms a place to the building that stands there.</summary>
+public sealed partial class BuildingEditMode
+{
+    const int Guard = 3;
+
+    public void OnButtonBuild()
+    {
+        if (villCamera.grabObject.OrNone()?.Get<Building>() is not { } building)
+        {
+            HideBuildFollowUI();
+            return;
+        }
+        if (!building.isValid)
+        {
+            PopUp.ShowAlert(Lang.Get("ui_popup_error_bldposition_msg"));
+            return;
+        }
+        var row = building.specBldInfo!;
+        var price = row.Price(0);
+        building.infoJson = Json.NewObject();
+        building.infoJson["spec_bld_id"] = row.id;
+        VillageMain.res!.Pay(
+            price,
+            isByCash =>
+            {
+                building.AwaitPermission();
+                if (row.is_obj == 1)
+                    SendObject(building, row);
+                else
+                    ud.BuildingBuild(building, price, answer => OnBuilt(answer, building, row, isByCash), isByCash);
+            }
+        );
+    }
+
+    void OnBuilt(WWWHelper.Res answer, Building building, SpecBuilding.Info row, int isByCash)
+    {
+        // The player may have left the village; it is there when he comes back
+        if (building.IsDestroyed)
+            return;
+        building.EndWait();
+        if (answer.IsRefused)
+        {
+            building.Withdraw();
+            return;
+        }
+        DoBuild(building, row);
+        // Wire and mines come in rows: the next piece is offered at once
+        var comesInRows = row.btn_type == SpecBuilding.btnType.DFO || row.ex_type == SpecBuilding.exType.MIN;
+        var isEnough = isByCash == 1 && VillageMain.DEV_underDevMode;
+        if (comesInRows && !isEnough && !villCamera.grabObject.Exists() && TFUtil.CheckCanBuild(row, Guard))
+            StartBuild(row.type, row.id, true);
+    }
+
+    public void DoBuild(Building bld, SpecBuilding.Info specInfo)
+    {
+        if (!bld.PlaceBuilding(false, true))
+            return;
+        bld.infoJson!["pos_x"] = bld.gridPosX;
+        bld.infoJson["pos_z"] = bld.gridPosZ;
+        bld.uniqueId = bld.infoJson["bd_idx"].Int;
+        bld.isInstalled = true;
+        bld.SetUpgrade(1, specInfo.costTime[0], 1, specInfo.id);
+        if (specInfo.ex_type == SpecBuilding.exType.BAR)
+            VillageMain.instance!.SetBarracks();
+    }
+
+    /// <summary>A tree or a rock of a stage that developers edit.</summary>
+    static void SendObject(Building building, SpecBuilding.Info row) =>
+        WWWHelper.PostQueue(
+            "DevPveEditor/AddVillObj",
+            new()
+            {
+                ["spec_id"] = row.id,
+                ["obj_lv"] = building.level,
+                ["pos_x"] = building.gridPosX,
+                ["pos_z"] = building.gridPosZ,
+            },
+            answer =>
+            {
+                building.EndWait();
+                DoBuildVillObj(building, row, answer.data);
+            },
+            _ =>
+            {
+                building.EndWait();
+                building.Withdraw();
+            },
+            building
+        );
+
+    public static void DoBuildVillObj(Building bld, SpecBuilding.Info specInfo, Json fromServerInfo)
+    {
+        if (bld.PlaceBuilding(false, true))
+            bld.treeOnlyData = fromServerInfo["user_vill_obj"][0];
+        else
+            Log.Error($"There is no place for {specInfo.name}");
+    }
+}
