@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>Refilling the army, and what lights up when something can be done.</summary>
 public sealed partial class VillageMain
 {
-    public sealed record UnitDeck(int id, int n, int np);
-
     public UserData.UnitUpgradeCount unitCount = new();
     public pell.AdmobManager? admobMng;
 

@@ -3,20 +3,12 @@ namespace Foothold.Client;
 /// <summary>The player's army on parade, squad by squad.</summary>
 public sealed partial class VillageMain
 {
-    const int Squads = 10;
-
     public SceneObject? barracks;
-    public SceneObject? b_usa;
-    public SceneObject? b_ger;
 
     public void BarrackInit()
     {
-        if (barracks.Exists())
-            return;
-        barracks = qz_bundlemanager.GetSafePrefab("Building/Barracks")!.Make();
-        b_usa = barracks[Squads];
-        b_ger = barracks[Squads + 1];
-        (sd!.MyNation().Contains('U') ? b_ger : b_usa).Active = false;
+        if (!barracks.Exists())
+            barracks = ParadeYard.Template.Make();
     }
 
     public void SetBarracks()
@@ -37,7 +29,7 @@ public sealed partial class VillageMain
 
     IEnumerator<Wait> FillAll()
     {
-        for (var slot = 1; slot <= Squads; slot++)
+        for (var slot = 1; slot <= UserData.Squads; slot++)
         {
             FillYard(slot);
             yield return Wait.EndOfFrame;
@@ -47,12 +39,14 @@ public sealed partial class VillageMain
     void FillYard(int slot)
     {
         var deck = sd!.GetUnitDeck();
-        var yard = barracks![slot - 1][0];
+        var count = deck[$"n{slot}"].Int;
+        var place = barracks![slot - 1];
+        var yard = place.NeedChild("Yard");
+        var trodden = place.NeedChild("Trodden");
         TFUtil.DestroyChildren(yard);
         // Grass grows where nobody stands
-        var trodden = barracks[slot - 1][1];
-        trodden.Active = deck[$"n{slot}"].Int > 0;
-        if (deck[$"n{slot}"].Int is not (> 0 and var count) || TFGrid.GetUnitPrefab(deck[$"id{slot}"].Int) is not { } template)
+        trodden.Active = count > 0;
+        if (count <= 0 || TFGrid.GetUnitPrefab(deck[$"id{slot}"].Int) is not { } template)
             return;
         List<SceneObject> squad = [.. Enumerable.Range(0, count).Select(_ => template.Make(yard))];
         RepositionYardUnits(yard.Need<BoxCollider>().Size, squad);
@@ -62,21 +56,22 @@ public sealed partial class VillageMain
     /// <summary>Rows along the yard, as many figures in each as fit.</summary>
     public void RepositionYardUnits(Vector3 yardBound, List<SceneObject> yardUnits)
     {
+        const float rowsApart = 1.6f;
         var unit = yardUnits[0].Need<UnitBattle>();
-        var r = unit.villageRadius;
-        var d = unit.villageRadius * 2;
-        var perRow = (int)MathF.Floor((yardBound.Z - d) / d);
+        var radius = unit.villageRadius;
+        var room = 2 * radius;
+        var perRow = (int)MathF.Floor((yardBound.Z - room) / room);
         if (perRow < 1)
             return;
         var rows = (yardUnits.Count + perRow - 1) / perRow;
-        for (var n = 0; n < yardUnits.Count; n++)
+        for (var i = 0; i < yardUnits.Count; i++)
         {
-            var i = n / perRow;
-            var j = n % perRow;
-            yardUnits[n].LocalPosition = new(
-                unit.yardOffsetX + d * rows * 0.5f + d * i * -1.6f - r,
+            var row = i / perRow;
+            var place = i % perRow;
+            yardUnits[i].LocalPosition = new(
+                unit.yardOffsetX - radius + room * (rows / 2f - row * rowsApart),
                 0,
-                unit.yardOffsetZ + r - d * perRow * 0.5f + d * j
+                unit.yardOffsetZ + radius + room * (place - perRow / 2f)
             );
         }
     }

@@ -3,17 +3,13 @@ namespace Foothold.Client;
 /// <summary>The village managers. They come with the first village and stay until the game begins anew.</summary>
 public sealed partial class VillageMain : Component
 {
-    const int FullRate = 30;
-
     public static VillageMain? instance;
     public static CameraShake? cameraShake;
     public static UICommon? uiCommon;
     public static Res? res;
     public static bool DEV_underDevMode;
-    public static readonly Dictionary<int, List<int>> craftDic = [];
     public static string? selectedStory;
     public static string? selectedStage;
-    public static Label? loadingProgressText;
 
     /// <summary>The field accepts play.</summary>
     public static bool isReadyToPlay
@@ -29,23 +25,17 @@ public sealed partial class VillageMain : Component
     }
 
     public UI_VillageMenu? uiVillageMenu;
-    public bool setBuilding;
     public bool isMyVillage => TFGrid.gridMyVill;
-    public Effect? eft;
     public UserData? sd;
-    public List<SceneObject> mainList = [];
+
+    /// <summary>What lies in it is only seen at home.</summary>
     public SceneObject buildingContainner = null!;
-    public SceneObject treeContainner = null!;
-    public SceneObject destroyFolder = null!;
 
     /// <summary>The cells that are taken, by x and z.</summary>
     public bool[,] buildingGrids = new bool[TFGrid.mapWidth, TFGrid.mapHeight];
-    public SceneObject? hiddenSkill;
     public SceneObject? BatchButton;
     public SceneObject? skillupButton;
     public SceneObject? defenceBatchButton;
-    public TFUtil.OptionData optionData = new();
-    public int defaultFps = FullRate;
 
     protected override void OnCreated()
     {
@@ -56,18 +46,10 @@ public sealed partial class VillageMain : Component
         }
         instance = this;
         Holds.Reset();
-        hiddenSkill = World.Find("Hidden Skill");
         sd = UserData.instance;
-        eft = Effect.Instance;
-        eft.Object.SetParent(Object, keepWorldPlace: false);
-        foreach (var one in mainList)
-            one.Active = false;
+        Effect.Instance.Object.SetParent(Object, keepWorldPlace: false);
         buildingContainner = new("My BUILDINGS", Object);
-        treeContainner = new("My TREES", Object);
-        destroyFolder = new("Destroy Folder", Object);
-        optionData = TFUtil.GetOptionData();
         SetDefaultFrame();
-        defaultFps = optionData.defaultFrame;
         UserData.Merged += Follow;
     }
 
@@ -94,17 +76,9 @@ public sealed partial class VillageMain : Component
         Building.Init();
         Object.Need<TFGrid>().Init();
         uiCommon.Init();
-        optionData = TFUtil.GetOptionData();
+        var isIntro = qz_tutorialmanager.playIntro;
         UICommon.ShowLoadingBlock(
-            () =>
-            {
-                if (qz_tutorialmanager.playIntro)
-                    LoadVillage("Tutorial", false, ReadyToStartGame, false, false);
-                else
-                    LoadVillage("MyVillage", true, ReadyToStartGame, false, false);
-                foreach (var one in mainList)
-                    one.Active = true;
-            },
+            () => LoadVillage(isIntro ? "Tutorial" : FieldScene.Village, !isIntro, ReadyToStartGame, false, false),
             1,
             false
         );
@@ -120,7 +94,7 @@ public sealed partial class VillageMain : Component
         UICommon.HideLoadingBlock(VillageCamera.instance!.InitCameraMovingArea, 1);
     }
 
-    public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().graphicOption == 0 ? FullRate : 24;
+    public void SetDefaultFrame() => World.FramesPerSecond = TFUtil.GetOptionData().defaultFrame;
 
     /// <summary>Parts of the map that not everybody's machine shall draw.</summary>
     public static void ToggleObject(string[] names, bool show)
@@ -146,8 +120,6 @@ public sealed partial class VillageMain : Component
         else
             new SceneObject("Log", Object).Add<LogConsole>();
     }
-
-    public void ClickFrame() => World.FramesPerSecond = defaultFps;
 
     public void RippleStart(Vector3 pos) => cameraShake.OrNone()?.Shake(0.5f);
 }

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Mail, tasks, leagues and chat at the village's left side.</summary>
@@ -17,14 +15,6 @@ public sealed partial class LeftMenu : Component
     public Badge mailCounts = null!;
     public SceneObject questAlram = null!;
     public SceneObject googleplayUIButton = null!;
-    SceneObject noLeague = null!;
-    public Label rankText = null!;
-    public LeagueClassLayer leagueClass = null!;
-    public Json? seasonInfo;
-    public bool leagueEnd;
-
-    /// <summary>When the season ends or the next one begins.</summary>
-    double seasonTurns;
 
     /// <summary>How many rewards of goals were waiting when somebody last looked.</summary>
     int beforeQuestCount;
@@ -38,16 +28,7 @@ public sealed partial class LeftMenu : Component
         menu.questNum = quests.Badge();
         menu.questAlram = quests.Picture("star", 48).Hang(0, 1, 48, 48, -9, 9).Free().Object;
         menu.replayLogNum = column.IconKey("target", "", Look.Steel, menu.BattleLog).Hint("ui_btn_reports").High(90).Badge();
-        var league = column.IconKey("trophy", "", Look.Steel, menu.Rank).Hint("ui_btn_league").High(90);
-        menu.noLeague = league.Object.GetInChildren<Image>().First().Hang(.5f, 1, 45, 45, 0, -6).Free().Object;
-        menu.leagueClass = LeagueClassLayer.Put(league, 48).Hang(.5f, 1, 48, 48, 0, -3).Free();
-        menu.rankText = league
-            .Surface(Recipes.Tag(), "Medals")
-            .AtBottom(12, 24, 6, 6)
-            .Free()
-            .Text("0", Look.OnField(Look.Tiny), Align.Center)
-            .AtTop(0, 24, 3, 3);
-        menu.leagueClass.Object.Active = false;
+        menu.AddLeague(column);
         menu.chat = column.IconKey("chat", "", Look.Steel, menu.Chat).Hint("ui_btn_chat").High(90);
         menu.chatNews = menu.chat.Badge();
         menu.googleplayUIButton = column.IconKey("medal", "", Look.Steel, menu.OpenGoogleplayUI).Hint("ui_btn_goals").High(90).Object;
@@ -81,39 +62,6 @@ public sealed partial class LeftMenu : Component
         ShowQuests(user.CheckAchievementReward());
         if (changes.Contains("gift_count"))
             SetMailCounts(user.GetGiftCount());
-    }
-
-    public void SetRank(Json data) => SetRank(data["user"]["match_score"].Text, data);
-
-    public void SetRank(int num) => SetRank($"{num}", UserData.instance!.GetData());
-
-    void SetRank(string score, Json data)
-    {
-        if (seasonInfo is not null && UserData.ServerTime() < seasonTurns)
-        {
-            Show(score, data);
-            return;
-        }
-        WWWHelper.PostQueue(
-            "Pvp/LeagueSeasonInfo",
-            new(),
-            answer =>
-            {
-                seasonInfo = answer.data;
-                leagueEnd = answer.data["season_state"].Text.Contains('N');
-                seasonTurns = UserData.ServerTime() + answer.data[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
-                Show(score, data);
-            },
-            asker: this
-        );
-    }
-
-    void Show(string score, Json data)
-    {
-        rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
-        leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
-        leagueClass.Object.Active = leagueClass.league > 0;
-        noLeague.Active = leagueClass.league == 0;
     }
 
     public void SetMailCounts(int counts) => mailCounts.Count(counts);
@@ -152,11 +100,6 @@ public sealed partial class LeftMenu : Component
 
     public void HideArlam() => questAlram.Active = false;
 
-    public void ViewLeadEffect(int type)
-    {
-        qz_bundlemanager.GetSafePrefab("UI/Final/LevelUpScreenEffect")?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup).Init(type);
-    }
-
     public void CheckActivateGoogleplayButton() =>
         googleplayUIButton.Active =
             qz_socialhandler.Instance?.IsGoogleplayAuthenticated() == true
@@ -165,22 +108,15 @@ public sealed partial class LeftMenu : Component
 
     public void OpenGoogleplayUI() => qz_socialhandler.Instance?.CheckAchieve();
 
-    public void Rank()
-    {
-        if (!TFGrid.instance!.isVisit)
-            UI_Manager.inst!.Open<UiLeague>("UI/Final/UiLeague")?.Init();
-    }
-
     public void Quest() => UI_Manager.inst!.Open("UI_2/PopupAchievement_tr");
 
     public void Chat() => UI_Manager.inst!.Open(UI_Community.IsPreferred ? "UI/Final/CommunityUI_Tabs" : "UI/Final/CommunityUI");
 
+    /// <summary>The mail: clans write there, too.</summary>
     public void Clan() => UI_Manager.inst!.Open("UI/Final/MailBox");
 
     /// <summary>Opens what its number counts: while there are new ones, the defences.</summary>
     public void BattleLog() => VillageMain.instance!.ShowReplayList(replayLogNum.Text.Length == 0);
-
-    public void CvC() => PopUp.ShowAlert(Lang.Get("not_support_version"));
 
     public void OpenShop() => TFGrid.instance!.OpenPopUp(TFGrid.PopUpType.SHOP);
 

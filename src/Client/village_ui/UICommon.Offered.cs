@@ -1,8 +1,11 @@
 namespace Foothold.Client;
 
-/// <summary>What screens of another shape would need.</summary>
 public sealed partial class UICommon
 {
+    public bool initialized => netLoading is not null;
+
+    // What screens of another shape would need
+
     public static void SetMiddleBlackActive(bool state) { }
 
     public static void SetFullWidgetSize(SceneObject one) { }

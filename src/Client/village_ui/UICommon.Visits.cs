@@ -51,7 +51,7 @@ public sealed partial class UICommon
                     return;
                 }
                 UserData.instance.SetVisitData(village);
-                VillageMain.instance!.LoadVillage("MyVillage", false, () => Arrive(village, hide, show), false, true);
+                VillageMain.instance!.LoadVillage(FieldScene.Village, false, () => Arrive(village, hide, show), false, true);
             },
             account_idx,
             user_idx,

@@ -19,14 +19,11 @@ public sealed partial class UICommon : Component
 
     NetLoading? netLoading;
 
-    public bool initialized;
-
     public void Init()
     {
         netLoading ??= NetLoading.Template.Make<NetLoading>(Object);
         netLoading.Hide();
         instance = this;
-        initialized = true;
     }
 
     /// <summary>The sign that the game waits for its server.</summary>

@@ -1,12 +1,8 @@
-using SkiaSharp;
-
 namespace Foothold.Client;
 
 /// <summary>The root of everything that is seen around a field. It outlives all fields.</summary>
 public sealed partial class UI_Manager : Component
 {
-    const int Grades = qz_infopopup.MAX_EQUIP_GRADE + 1;
-
     public static UI_Manager? inst;
 
     /// <summary>Windows that come and go. The back key closes them.</summary>
@@ -20,21 +16,12 @@ public sealed partial class UI_Manager : Component
 
     /// <summary>The keys beside a building whose place is being picked.</summary>
     public SceneObject confirmLayer = null!;
-    public SceneObject? upGradePopUp;
-    public SceneObject? popupBuildUI;
     public SceneObject m_hasUpdateEquipMark = null!;
     public SceneObject goHome = null!;
     public SceneObject admobButton = null!;
     public Button btnChat = null!;
     public Badge chatNewIcon = null!;
     public SceneObject[] disableVisitUi = [];
-    public bool groupShow;
-
-    /// <summary>By the grade of a piece of equipment: its name, and what lies behind its picture.</summary>
-    public readonly SKColor[] m_gradeColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Text)];
-    public readonly SKColor[] m_gradeBgColors = [.. Enumerable.Range(0, Grades).Select(grade => Grade.Of(grade).Low)];
-
-    public static UI_Manager? GetInst() => inst;
 
     protected override void OnCreated()
     {
@@ -141,37 +128,4 @@ public sealed partial class UI_Manager : Component
 
     public T? Open<T>(string path)
         where T : class => Open(path)?.Need<T>();
-
-    public void BuildingUiSetting()
-    {
-        if (popupBuildUI.Exists() || Open("UI New/PopupBuild_t") is not { } window)
-            return;
-        popupBuildUI = window;
-        window.Need<UI_PopupBuild>().PopUpInit(false);
-        window.Active = false;
-    }
-
-    public bool ClearTopUGUIPopup()
-    {
-        if (popup.Children.Count == 0)
-            return false;
-        if (popup[popup.Children.Count - 1].Name != "LoadingBlock")
-            popup[popup.Children.Count - 1].Destroy();
-        return true;
-    }
-
-    public void SwapGroupMoveMode() => groupShow = !groupShow;
-
-    public void ShowGroupMoveShow() => groupShow = true;
-
-    public void ShowGroupMoveHide() => groupShow = false;
-
-    /// <summary>For developers.</summary>
-    public void BombTest() => TestBomber.Send();
-
-    public void ShowHideLoading(bool type) { }
-
-    public void ShowProgressCover(bool visible) { }
-
-    public void BackButtonAction_CloseOnTop() { }
 }

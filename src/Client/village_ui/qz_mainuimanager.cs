@@ -6,7 +6,6 @@ public sealed class qz_mainuimanager : Component
     public static qz_mainuimanager? _sInstance;
 
     public SceneObject actionBtnGrid = null!;
-    public SceneObject topLeftTranform = null!;
     public SceneObject? devGroup;
     public qz_actionbuttonmanager actionBtnScript = null!;
 

@@ -5,9 +5,12 @@ namespace Foothold.Client;
 /// <summary>Who somebody is: name, level, experience and clan.</summary>
 public sealed partial class qz_playerinfobinder : Component
 {
+    internal static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
+
     public static qz_playerinfobinder? _instance;
     public static qz_playerinfobinder? instance => _instance.OrNone();
 
+    /// <summary>The one in the village's corner. Others may show less: what they lack is null.</summary>
     public bool isMainInstance;
     public Label? playerName;
     public Label? playerClan;
@@ -19,6 +22,8 @@ public sealed partial class qz_playerinfobinder : Component
     public Image? rankSprite;
     public Image? battleGrade;
     public Bar? exp;
+
+    /// <summary>The level that was shown last; 0 before the first.</summary>
     public int beforeLv;
     Surface? face;
     Surface? clanMark;
@@ -78,20 +83,30 @@ public sealed partial class qz_playerinfobinder : Component
     }
 
     /// <summary>The part of the way from this level to the next.</summary>
-    public static float NextExpPer(int lv, int exp) => lv > 0 && SpecLevelup.Way(lv, exp) is var (done, whole) ? (float)done / whole : 0;
+    public static float NextExpPer(int lv, int exp)
+    {
+        if (lv <= 0)
+            return 0;
+        var (done, whole) = SpecLevelup.Way(lv, exp);
+        return (float)done / whole;
+    }
 
-    public static string GetExpClassSprite(int level) =>
-        string.Create(
-            CultureInfo.InvariantCulture,
-            $"icon_grade_{level switch { >= 35 and <= 39 => level - 17, 40 => 23, _ => Math.Max((level + 1) / 2, 1) }}"
-        );
+    /// <summary>Two levels share a badge, until each has its own near the top.</summary>
+    public static string GetExpClassSprite(int level)
+    {
+        var grade = level switch
+        {
+            >= 35 and <= 39 => level - 17,
+            40 => 23,
+            _ => Math.Max((level + 1) / 2, 1),
+        };
+        return string.Create(CultureInfo.InvariantCulture, $"icon_grade_{grade}");
+    }
 
     public void SetAsPlayerName(Json? data = null)
     {
-        var user = UserData.instance!;
-        var own = user.GetExpLv();
-        var (level, experience) = data is null ? (own[0], own[1]) : (data["user"]["lv"].Int, data["user"]["exp"].Int);
-        data ??= user.GetData();
+        var (level, experience) = data is null ? Own() : (data["user"]["lv"].Int, data["user"]["exp"].Int);
+        data ??= UserData.instance!.GetData();
         if (playerName is not null)
             TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
         face?.ShowPerson(data["user"]["account_idx"].Int);
@@ -99,19 +114,28 @@ public sealed partial class qz_playerinfobinder : Component
             playerLevel.Text = World.Language.Number(level);
         if (rankSprite is not null)
             rankSprite.Picture = GetExpClassSprite(level);
-        if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
-            qz_bundlemanager
-                .GetSafePrefab("UI/Final/LevelUpScreenEffect")
-                ?.Make<qz_levelupScreenEffect>(UI_Manager.inst!.popup)
-                .SetData(beforeLv + 1, GetExpClassSprite(beforeLv + 1));
         if (exp is not null)
-            ShowExperience(level, experience);
+        {
+            if (!TFGrid.instance!.isVisit && beforeLv > 0 && beforeLv < level)
+                Celebrate(beforeLv + 1);
+            beforeLv = level;
+            ShowExperience(exp, level, experience);
+        }
         if (playerClan is not null)
             ShowClan(data["user"]["clan_idx"].Int > 0 ? data["clan"] : Json.NewObject());
         LeftMenu.instance?.SetRank(data);
         if (playerCode is not null)
             playerCode.Text = "CODE: " + data["player_code"].Text;
     }
+
+    static (int Level, int Experience) Own()
+    {
+        var reached = UserData.instance!.GetExpLv();
+        return (reached[0], reached[1]);
+    }
+
+    static void Celebrate(int level) =>
+        UI_Manager.inst!.Open<qz_levelupScreenEffect>(qz_levelupScreenEffect.Template.Path)?.SetData(level, GetExpClassSprite(level));
 
     void ShowClan(Json clan)
     {
@@ -123,16 +147,13 @@ public sealed partial class qz_playerinfobinder : Component
         clanMark.ShowClan(clan["c_mark"].Text);
     }
 
-    void ShowExperience(int level, int experience)
+    void ShowExperience(Bar bar, int level, int experience)
     {
-        World.Tweens.Of(exp!, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
+        World.Tweens.Of(bar, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
         var (done, whole) = SpecLevelup.Way(level, experience);
         if (expText is not null)
             expText.Text = $"{World.Language.Number(done)} / {World.Language.Number(whole)}";
-        beforeLv = level;
     }
-
-    internal static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
 

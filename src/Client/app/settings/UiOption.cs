@@ -117,8 +117,6 @@ public sealed partial class UiOption : BackBtnControl, IPooled
                 World.Settings.SetInt("graphicOption", value);
                 Mark(graphics, value);
                 World.FramesPerSecond = value == 0 ? HIGH_FPS : LOW_FPS;
-                if (VillageMain.instance.OrNone() is { } main)
-                    main.defaultFps = World.FramesPerSecond;
                 VillageMain.ToggleObject(["Sea"], value == 0);
                 break;
             case ButtonType.system when value != systemOption:

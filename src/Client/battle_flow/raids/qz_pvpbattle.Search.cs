@@ -86,7 +86,7 @@ public sealed partial class qz_pvpbattle
             {
                 OpenBook(data, report);
                 UserData.instance!.SetPVPData(data["opposite_info"]);
-                VillageMain.instance.LoadVillage("MyVillage", false, BaseIsReady, true, false);
+                VillageMain.instance.LoadVillage(FieldScene.Village, false, BaseIsReady, true, false);
             },
             1,
             true

@@ -18,7 +18,7 @@ public sealed partial class qz_demomanager
         BattleCourse.Begin();
         foreach (var part in IngameUI)
             part.Active = false;
-        field.Clear(scene, isMyVill: false);
+        field.Clear(isMyVill: false);
         Building.SetIsMyBld(false);
         ShipBattle.linkWithSpecId.Clear();
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);

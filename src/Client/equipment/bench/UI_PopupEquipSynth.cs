@@ -102,7 +102,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         name.Style = name.Style.In(Grade.Of(next.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(next.name));
         TFUtil.SetUiText(effect, KitWords.EffectOf(next, 1));
-        qz_unitupgradewithparts.ShowPrice(price, row.synth_gold, 0);
+        price.Show(row.synth_gold, 0);
         m_synthBtn.ShownAs = copies.Count < row.synth_need_count ? State.Disabled : null;
 
         static UIEquipItem Put(SceneObject place, Json copy)

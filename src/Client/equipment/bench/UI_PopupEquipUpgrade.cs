@@ -105,7 +105,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         if (cost.IsMaxLevel)
             return;
         material.Show(supplies.icon_name!, Lang.Get(supplies.name), cost.Mat - cost.MissingMat, cost.Mat);
-        qz_unitupgradewithparts.ShowPrice(price, cost.Gold, 0);
+        price.Show(cost.Gold, 0);
     }
 
     /// <summary>What the next level costs, and how much of it is missing; less than nothing if there is some left.</summary>

@@ -54,7 +54,7 @@ public sealed partial class qz_shipspecificdata : Component
         for (var i = 1; i < requireResource.Length; i++)
         {
             requireResource[i].Object.Active = upgradeRes[i] > 0;
-            qz_unitupgradewithparts.ShowPrice(requireResource[i], upgradeRes[i], i);
+            requireResource[i].Show(upgradeRes[i], i);
         }
     }
 

@@ -159,7 +159,7 @@ public sealed partial class qz_unitupgradewithparts
             level > 0 ? "ui_upgrade_common_btn_title" : "ui_upgrade_unlock_brd_title"
         );
         if (level < unit.maxLevel)
-            ShowPrice(upgradeCost!, unit.researchCost[level], 0);
+            upgradeCost!.Show(unit.researchCost[level], 0);
         ShowStats(unit, level);
     }
 
@@ -192,11 +192,4 @@ public sealed partial class qz_unitupgradewithparts
             Lang.Get(desc),
             picture
         );
-
-    /// <summary>What the wallet lacks is told beside the price.</summary>
-    internal static void ShowPrice(Cost cost, int price, int resource)
-    {
-        var missing = price - (int)MathF.Floor(Res.resource[resource]);
-        cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
-    }
 }

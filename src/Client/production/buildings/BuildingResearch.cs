@@ -29,7 +29,6 @@ public sealed partial class BuildingResearch : Component
     public void ActionCancel()
     {
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
-        BuildingEditMode.SaveMyVillage(GetInfo());
         ForceCompleteResearch();
     }
 

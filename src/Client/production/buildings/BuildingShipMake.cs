@@ -17,7 +17,6 @@ public sealed partial class BuildingShipMake : Component
 
     public void MakeShip(int specId, double endTime)
     {
-        BuildingEditMode.SaveMyVillage(Home.infoJson!);
         CheckUnderShipMaking();
     }
 
@@ -45,7 +44,6 @@ public sealed partial class BuildingShipMake : Component
         Work.Finish(id => UI_VillageMenu.SayOverWindows(Lang.Get("Toast_ShipComplete", Lang.Get(SpecShip.GetSpec(id).name))));
         if (Home.isSelected)
             Home.ShowMenu();
-        BuildingEditMode.SaveMyVillage(Home.infoJson!);
         TFGrid.instance!.SetShipPosition();
     }
 

@@ -107,8 +107,6 @@ public sealed partial class BuildingUnitMake : Component
             return;
         Record["holding_units"] = amount;
         SetYardUnits(true);
-        if (doSave)
-            BuildingEditMode.SaveMyVillage(Record);
     }
 
     public void SetUnderMaking(bool state) => Home.underUnitMaking = state;
@@ -119,7 +117,6 @@ public sealed partial class BuildingUnitMake : Component
     public bool CashCompleteMaking()
     {
         End();
-        BuildingEditMode.SaveMyVillage(Record);
         return true;
     }
 
@@ -128,7 +125,6 @@ public sealed partial class BuildingUnitMake : Component
         PopUp.ShowAlert(Lang.Get("취소되었습니다."));
         ActReset();
         End();
-        BuildingEditMode.SaveMyVillage(Record);
     }
 
     /// <summary>The order is forgotten; who has arrived stays.</summary>

@@ -104,6 +104,59 @@ public sealed partial class Building
         progressBarUI.SetTimeLeft(costTime - passed);
     }
 
+    /// <summary>
+    /// The time is up. The server settles the same record in the same way when it next hears of the player, so this is done once
+    /// and never asked for.
+    /// </summary>
+    public void CompleteBuildingTime()
+    {
+        uniqueId = infoJson!["bd_idx"].Int;
+        var type = CompletionType();
+        if (IsTimed)
+            Settle(infoJson);
+        Run(BuildingAni(type));
+    }
+
+    int CompletionType()
+    {
+        var record = infoJson!;
+        var isPending = IsTimed;
+        // After a restart both name the new kind; then only the level tells that it was no improvement
+        var isTransform =
+            specBldInfo is not null
+            && (
+                record["spec_bld_id"].Int != specBldInfo.id || isPending && record["lv"].Int > 0 && record["act_lv"].Int == record["lv"].Int
+            );
+        if (isTransform)
+            return OtherKind;
+        return (isPending ? record["act_lv"] : record["lv"]).Int <= 1 ? NewBuilding : HigherLevel;
+    }
+
+    void Settle(Json record)
+    {
+        if (record["act_lv"].Int is > 0 and var reached)
+            record["lv"] = reached;
+        ActReset(record);
+        if (specBldInfo is not null)
+        {
+            if (specBldInfo.isCommandCenter)
+                ud!.data!["user"]["hq_lv"] = record["lv"];
+            ud!.Learn(specBldInfo.Experience(record["lv"].Int));
+        }
+        ud!.SetRefId();
+        if (specBldInfo is not null)
+            ud.MakeKnown(specBldInfo.ex_type);
+        ud.SetmaxCapacity();
+        UserData.Tell("user");
+    }
+
+    /// <summary>Nothing is under way any more.</summary>
+    static void ActReset(Json record)
+    {
+        foreach (var key in (string[])["act_spec_id", "act_lv", "act_start", "act_end", "act_state"])
+            record[key] = 0;
+    }
+
     void ClearConstruction()
     {
         StopProgress();

@@ -43,7 +43,15 @@ public sealed partial class Building
         return cells.IsInField && cells.IsFree;
     }
 
-    /// <summary>Whether something of another shape would fit here; its own cell counts as free.</summary>
+    /// <summary>Whether another form of it would fit here.</summary>
+    public bool HasRoomFor(SpecBuilding.Info form)
+    {
+        var cells = form.cells;
+        int[] boundary = [cells.LowX, cells.LowZ, cells.LowX + cells.Wide - 1, cells.LowZ + cells.Deep - 1];
+        return CheckGrid_Temp(gridPosX, gridPosZ, boundary);
+    }
+
+    /// <summary>The cell that it stands on counts as free.</summary>
     /// <param name="boundary">The first and the last cell, seen from this one.</param>
     public static bool CheckGrid_Temp(int x, int y, int[] boundary)
     {

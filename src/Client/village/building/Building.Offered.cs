@@ -25,10 +25,8 @@ public sealed partial class Building
     /// <summary>Offers to have it at once, for gems. False when nothing is being built.</summary>
     public bool CashCompleteConstruction()
     {
-        if (infoJson!["act_state"].Int is not (ActState.Building or ActState.Ship))
-            return false;
-        qz_actionbuttonmanager.SpeedUp(this);
-        return true;
+        var work = Object.GetOrAdd<WorkBar>();
+        return work.OfferEnd(ActState.Building) || work.OfferEnd(ActState.Ship);
     }
 
     /// <summary>The same building in another form, with nothing under way.</summary>

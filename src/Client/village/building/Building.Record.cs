@@ -115,7 +115,6 @@ public sealed partial class Building
         {
             health.SetAttribut();
             Equip(health, info[UICommon.BUILDING_EQUIP_KEY]);
-            health.CheckTimeBomb();
             health.team = Health.Team.B;
         }
         if (specBldInfo.atk_bld == 1)

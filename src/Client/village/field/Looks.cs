@@ -3,19 +3,19 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>Which pictures show a thing: those of its nation, and for buildings those of their level.</summary>
-static class Looks
+static partial class Looks
 {
     static Dictionary<string, (int Level, string Picture)[]>? levels;
 
     /// <summary>What both nations have is seen in the colours of whom it belongs to.</summary>
-    public static string Of(string art, string? nation, string side) =>
-        art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
+    public static string Of(string art, string? nation, string side)
+    {
+        var owner = nation?.Contains('C') != false ? side : nation;
+        return art.Replace("*", owner.ToLowerInvariant());
+    }
 
     /// <summary>A building, as it is called where it stands now.</summary>
     public static string Of(SpecBuilding.Info row) => Of(row.art, row.nation, FieldScene.Side);
-
-    /// <summary>How many looks a building has left behind at a level.</summary>
-    static int Step((int Level, string Picture)[] looks, int level) => Math.Max(0, Array.FindLastIndex(looks, look => look.Level <= level));
 
     /// <summary>The walls that stand on the field.</summary>
     public static string Walls(SpecBuilding.Info row, int level)
@@ -31,11 +31,15 @@ static class Looks
     public static string Portrait(SpecBuilding.Info row, int level)
     {
         var name = Of(row);
-        return Step(Levels(name), level) is > 0 and var step ? string.Create(CultureInfo.InvariantCulture, $"{name}-{step + 1}") : name;
+        var step = Step(Levels(name), level);
+        return step == 0 ? name : string.Create(CultureInfo.InvariantCulture, $"{name}-{step + 1}");
     }
 
     /// <summary>Both nations throw the same shadow.</summary>
     public static string ShadowOf(string picture) => $"{picture[2..]}-shadow";
+
+    /// <summary>How many looks a building has left behind at a level.</summary>
+    static int Step((int Level, string Picture)[] looks, int level) => Math.Max(0, Array.FindLastIndex(looks, look => look.Level <= level));
 
     /// <summary>The looks of a building, from its first level up.</summary>
     public static (int Level, string Picture)[] Levels(string picture)
@@ -58,47 +62,4 @@ static class Looks
                             .OrderBy(look => look.Level)
                             .ToArray()
                 );
-
-    /// <summary>In the order of their numbers, from icon_stat_01 on.</summary>
-    // csharpier-ignore
-    static readonly string[] stats =
-    [
-        "heart", "gold", "iron", "gas", "titanium", "sword", "target", "barrage", "xp", "people", "speed", "energy", "clock",
-        "gear", "aim", "ship", "medkit",
-    ];
-
-    /// <summary>Where the parts of an equipment are worn; each has its sign.</summary>
-    static readonly string[] kinds = ["face", "body", "bullet", "unit", "medickit", "armor", "shell", "barrel", "engine"];
-
-    const string Card = "Icon_Unit_";
-    const string Squad = "Icon_Battle_Unit_";
-
-    /// <summary>The icons that tables name, as the player's nation sees them.</summary>
-    public static Dictionary<string, string> Icons(string side)
-    {
-        var file = Path.Combine(Game.Content, "tables", "icons.tsv");
-        var column = side.Contains('G') ? 2 : 1;
-        var named = stats
-            .Index()
-            .ToDictionary(stat => string.Create(CultureInfo.InvariantCulture, $"icon_stat_{stat.Index + 1:D2}"), stat => stat.Item);
-        foreach (var kind in kinds)
-            named[$"equip_type_icon_{kind}"] = $"kind-{kind}";
-        foreach (var (type, resource) in Res.Icons.Index())
-            named[string.Create(CultureInfo.InvariantCulture, $"ResIcon{type}")] = resource;
-        named["icon_dia"] = "gem";
-        named["icon_flag_01"] = "flag-g";
-        named["icon_flag_02"] = "flag-u";
-        named["icon_mission_destroy_bld"] = "ruin";
-        named["icon_mission_kill_unit"] = "guards";
-        if (File.Exists(file))
-            foreach (var line in File.ReadLines(file))
-                if (line.Split('\t') is var cells)
-                {
-                    named[cells[0]] = cells[column];
-                    // A squad's key shows the same soldier as his card
-                    if (cells[0].StartsWith(Card, StringComparison.Ordinal))
-                        named[Squad + cells[0][Card.Length..]] = cells[column];
-                }
-        return named;
-    }
 }

@@ -26,30 +26,35 @@ public sealed partial class TFGrid
             qz_demomanager.OutDemo();
             return;
         }
-        var inTutorial = qz_tutorialmanager.isTutorialRunning;
-        var inIntro = qz_tutorialmanager.playIntro;
-        // The tour needs the windows that it has opened
-        if (
-            (inTutorial || !inIntro)
-            && (Backbutton_CloseTopDepth() || !inTutorial && (Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth()))
-        )
-        {
+        if (CloseOne())
             // The same as from a window's own key
             SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.No);
-            return;
-        }
-        if (gridMyVill)
-        {
-            // What is in the player's hand comes before the whole game; the tour needs what it has put there
-            if (!inTutorial && (Building.isInstallMode || Building.selectedBuilding.Exists()))
-                Building.ResetAllControlState();
-            else
-                AskToQuit();
-        }
+        else if (gridMyVill)
+            PutDownOrQuit();
         else if (isVisit)
             UI_Manager.inst!.GoBackHome();
         else if (!qz_tutorialmanager.AnswerBackKey() && !BattleCourse.Now.Hand.PutDown())
             menu.ExitBattle();
+    }
+
+    /// <summary>Whatever is in front closes.</summary>
+    bool CloseOne()
+    {
+        // The tour needs the windows that it has opened
+        if (qz_tutorialmanager.isTutorialRunning)
+            return Backbutton_CloseTopDepth();
+        if (qz_tutorialmanager.playIntro)
+            return false;
+        return Backbutton_CloseTopDepth() || Backbutton_CloseMiddleDepth(true) || Backbutton_CloseMinDepth();
+    }
+
+    /// <summary>What is in the player's hand comes before the whole game; the tour needs what it has put there.</summary>
+    void PutDownOrQuit()
+    {
+        if (!qz_tutorialmanager.isTutorialRunning && (Building.isInstallMode || Building.selectedBuilding.Exists()))
+            Building.ResetAllControlState();
+        else
+            AskToQuit();
     }
 
     void AskToQuit()
@@ -82,6 +87,7 @@ public sealed partial class TFGrid
         return qz_tutorialmanager.isTutorialRunning && qz_tutorialmanager.instance!.ResumeTutorial();
     }
 
+    /// <param name="param">A screen with pages goes back by one instead.</param>
     public bool Backbutton_CloseMiddleDepth(bool param)
     {
         // Windows that hide during a visit come back with whoever hid them
@@ -97,11 +103,8 @@ public sealed partial class TFGrid
                 inner();
                 return true;
             }
-            if (
-                child.Get<qz_levelupScreenEffect>() is not null
-                || child.Get<qz_tutorialObjectScript>() is not null
-                || qz_tutorialmanager.isTutorialRunning
-            )
+            var goesByItself = child.Get<qz_levelupScreenEffect>() is not null || child.Get<qz_tutorialObjectScript>() is not null;
+            if (goesByItself || qz_tutorialmanager.isTutorialRunning)
                 continue;
             child.Destroy();
             return true;

@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>From a record to a thing on the field.</summary>
 public sealed partial class TFGrid
 {
-    public Building? CreateBuilding(Json info) => Create(info["spec_bld_id"].Int, info);
-
     /// <summary>Trees, rocks and rubble come with records of their own form.</summary>
     public void CreateBuilding(Json info, bool isTree)
     {
@@ -16,11 +14,12 @@ public sealed partial class TFGrid
             info["pos_z"] = info["z"];
             info["spec_bld_id"] = info["id"];
         }
-        Create(info["spec_bld_id"].Int, info);
+        CreateBuilding(info);
     }
 
-    Building? Create(int specId, Json info)
+    public Building? CreateBuilding(Json info)
     {
+        var specId = info["spec_bld_id"].Int;
         // One bad row must not keep the player out of the village
         if (UserData.RowOf(specId) is null || GetBuildingPrefab(specId) is not { } template)
             return null;
@@ -35,8 +34,13 @@ public sealed partial class TFGrid
         return building;
     }
 
-    SceneObject HolderOf(string name) =>
-        m_testDict.TryGetValue(name, out var holder) && holder.Exists() ? holder : m_testDict[name] = new(name);
+    /// <summary>All things of a kind hang below one object.</summary>
+    SceneObject HolderOf(string kind)
+    {
+        if (!m_testDict.TryGetValue(kind, out var holder) || !holder.Exists())
+            m_testDict[kind] = holder = new(kind);
+        return holder;
+    }
 
     public static Template? GetBuildingPrefab(int specId)
     {

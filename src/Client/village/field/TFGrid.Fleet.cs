@@ -89,7 +89,6 @@ public sealed partial class TFGrid
     {
         areaDropShip = Part("AREA_DROPSHIP");
         areaLandingCraft = Part("AREA_LANDINGCRAFT");
-        forceAirDrop = Part("FORCE_AIR_DROP") is not null;
         SetAreaVisible(false, false);
     }
 

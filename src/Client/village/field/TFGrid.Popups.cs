@@ -27,7 +27,6 @@ public sealed partial class TFGrid
     public IPooled? uiFactoryAndAcademy;
     public IPooled? uiPopUpIntel;
     public IPooled? popupBuildUI;
-    public IPooled? popupBuildAirUI;
     public IPooled? popupUnitUI;
     public IPooled? popupUnitCreateUI;
     public IPooled? optionUI;
@@ -93,22 +92,22 @@ public sealed partial class TFGrid
     {
         Log.Debug($"::OpenPopUp:: {_type}");
         lastOpenedPopup = _type;
-        if (_type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA && qz_tutorialmanager.isTutorialRunning)
+        var leadsAway = _type is PopUpType.OPTION or PopUpType.SHOP or PopUpType.SCV or PopUpType.DIA;
+        if (leadsAway && qz_tutorialmanager.isTutorialRunning)
             return;
-        WindowOf(_type)
-            ?.Open(
-                _type switch
-                {
-                    PopUpType.ACA or PopUpType.INTEL or PopUpType.SHIP or PopUpType.SHOP => 0,
-                    PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1,
-                    PopUpType.INTEL_SHIP or PopUpType.SCV => 2,
-                    PopUpType.AIR => 4,
-                    PopUpType.BAR or PopUpType.OLD_BAR => _openbarwithtanks,
-                    _ => -1,
-                },
-                _bd
-            );
+        WindowOf(_type)?.Open(_type is PopUpType.BAR or PopUpType.OLD_BAR ? _openbarwithtanks : PageOf(_type), _bd);
     }
+
+    /// <summary>The page that a window opens at; below zero its usual one.</summary>
+    static int PageOf(PopUpType type) =>
+        type switch
+        {
+            PopUpType.ACA or PopUpType.INTEL or PopUpType.SHIP or PopUpType.SHOP => 0,
+            PopUpType.FAC or PopUpType.INTEL_MECH or PopUpType.DIA => 1,
+            PopUpType.INTEL_SHIP or PopUpType.SCV => 2,
+            PopUpType.AIR => 4,
+            _ => -1,
+        };
 
     public void ClosePopUp(PopUpType type)
     {
@@ -136,17 +135,7 @@ public sealed partial class TFGrid
     }
 
     /// <summary>The soldiers, vehicles or ships of either nation.</summary>
-    public void OpenPopupIntel(PopUpType type, string nation) =>
-        uiPopUpIntel?.Open(
-            type switch
-            {
-                PopUpType.INTEL => 0,
-                PopUpType.INTEL_MECH => 1,
-                PopUpType.INTEL_SHIP => 2,
-                _ => -1,
-            },
-            null
-        );
+    public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(PageOf(type), null);
 
     /// <summary>Where the missing parts can be had.</summary>
     public void OpenShopPopup(int type, string parts) =>

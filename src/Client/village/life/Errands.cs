@@ -4,6 +4,7 @@ namespace Foothold.Client;
 public sealed class Errands : Component
 {
     const float Speed = 1.1f;
+    const float Aside = 0.1f;
 
     /// <summary>Corners of his round: each lies north, east, south or west of the last one.</summary>
     public Vector3[] places = [];
@@ -17,18 +18,20 @@ public sealed class Errands : Component
         for (var i = 1; ; i = (i + 1) % places.Length)
         {
             var way = places[i] - Object.Position;
-            var length = Vector3.Distance(places[i], Object.Position);
-            var (walk, toil) = (way.X, way.Z) switch
-            {
-                (> 0.1f, _) => ((Action)engineer.walkN, (Action)engineer.workN),
-                (< -0.1f, _) => (engineer.walkS, engineer.workS),
-                (_, < 0) => (engineer.walkE, engineer.workE),
-                _ => (engineer.walkW, engineer.workW),
-            };
+            var (walk, toil) = Towards(way, engineer);
             walk();
-            yield return World.Tweens.Position(Object).To(places[i], length / Speed, Ease.Linear);
+            yield return World.Tweens.Position(Object).To(places[i], way.Length() / Speed, Ease.Linear);
             toil();
             yield return Wait.Seconds(work.Draw(World.Effects));
         }
+    }
+
+    static (Action Walk, Action Work) Towards(Vector3 way, Bg_EngineerState engineer)
+    {
+        if (way.X > Aside)
+            return (engineer.walkN, engineer.workN);
+        if (way.X < -Aside)
+            return (engineer.walkS, engineer.workS);
+        return way.Z < 0 ? (engineer.walkE, engineer.workE) : (engineer.walkW, engineer.workW);
     }
 }

@@ -4,14 +4,22 @@ namespace Foothold.Client;
 public sealed class StreetPatrol : Component
 {
     const double LookSeconds = 1;
+
+    /// <summary>From the middle of the street.</summary>
     const float Lane = 0.4f;
     const float Body = 0.5f;
+
+    /// <summary>Who is farther away than this doesn't walk there: he begins anew.</summary>
     const float Lost = 4;
+
+    /// <summary>Between two who begin anew.</summary>
     const float Gap = 1;
     const int Shortest = 4;
 
     public Vector3[] street = [];
     Bg_Patrol[] squad = [];
+
+    /// <summary>The places of the street that it walks now.</summary>
     (int From, int To) free;
     double looks;
 
@@ -68,15 +76,17 @@ public sealed class StreetPatrol : Component
         Vector3[] round = [.. Beside(part), .. Beside([.. part.Reverse()])];
         var start = 0;
         foreach (var one in squad)
-        {
             one.Object.Active = part.Length >= Shortest;
-            if (!one.Object.Active)
-                continue;
+        if (part.Length < Shortest)
+            return;
+        foreach (var one in squad)
+        {
             one.Locations = round;
             one.i = Enumerable.Range(0, round.Length).MinBy(i => Vector3.DistanceSquared(round[i], one.Object.Position));
             if (Vector3.Distance(round[one.i], one.Object.Position) <= Lost)
                 continue;
-            one.Object.Position = round[one.i = start];
+            one.i = start;
+            one.Object.Position = round[start];
             while (start < round.Length - 1 && Vector3.Distance(round[start], one.Object.Position) < Gap)
                 start++;
         }

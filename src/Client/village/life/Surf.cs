@@ -25,15 +25,23 @@ public sealed class Surf : Component
         if (camera is null || line.Length < 2)
             return;
         for (due += rate * Clock.FrameTime; due >= 1; due--)
+            if (FindSeen(camera) is { } place)
+            {
+                Object.Position = place;
+                foam.Emit(1);
+            }
+    }
+
+    /// <summary>Some place of the line that the camera sees. Who looks elsewhere pays for no foam.</summary>
+    Vector3? FindSeen(Camera camera)
+    {
         for (var i = 0; i < Tries; i++)
         {
             var piece = World.Effects.Between(1, line.Length);
-            var at = Vector3.Lerp(line[piece - 1], line[piece], World.Effects.Next());
-            if (!camera.Sees(at, Reach))
-                continue;
-            Object.Position = at;
-            foam.Emit(1);
-            break;
+            var place = Vector3.Lerp(line[piece - 1], line[piece], World.Effects.Next());
+            if (camera.Sees(place, Reach))
+                return place;
         }
+        return null;
     }
 }

@@ -45,11 +45,13 @@ public sealed class Traveller : Component
         }
     }
 
-    Tween Follow(Vector3[] through)
+    Tween Follow(Vector3[] through) => World.Tweens.Along(Object, through.AsSpan(1), LengthOf(through) / speed, Ease.Linear);
+
+    public static float LengthOf(Vector3[] way)
     {
         var length = 0f;
-        for (var i = 1; i < through.Length; i++)
-            length += Vector3.Distance(through[i - 1], through[i]);
-        return World.Tweens.Along(Object, through.AsSpan(1), length / speed, Ease.Linear);
+        for (var i = 1; i < way.Length; i++)
+            length += Vector3.Distance(way[i - 1], way[i]);
+        return length;
     }
 }

@@ -124,8 +124,8 @@ static partial class VillageLife
         player.Add(Figure.Walk, beat);
         player.Add(Figure.Rest, beat);
         leader.Add<Figure>();
-        var length = Enumerable.Range(1, way.Length - 1).Sum(i => Vector3.Distance(way[i - 1], way[i]));
-        leader.World.Tweens.Along(leader, way.AsSpan(1), length / GullSpeed, Ease.Linear).After(number * 4).Repeat(Loop.Restart);
+        var seconds = Traveller.LengthOf(way) / GullSpeed;
+        leader.World.Tweens.Along(leader, way.AsSpan(1), seconds, Ease.Linear).After(number * 4).Repeat(Loop.Restart);
     }
 
     static void AddMurmur(SceneObject life, string name, Vector3 place, float volume)

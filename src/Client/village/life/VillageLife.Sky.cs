@@ -11,7 +11,7 @@ static partial class VillageLife
     {
         if (land.Way("balloon") is { Length: > 0 } places)
             AddBalloon(new("Balloon", life), [.. places.Select(at => at with { Y = BalloonHeight })]);
-        AddFlag(new("Flag", life) { Position = ArmyModels.ParadeFlag });
+        AddFlag(new("Flag", life) { Position = ParadeYard.Flag });
         var light = new SceneObject("Daylight", life);
         light.Add<GroundMark>(veil =>
         {
@@ -53,33 +53,45 @@ static partial class VillageLife
         });
     }
 
-    /// <summary>The corners are moved as the workshop recorded them, so there must be as many.</summary>
     static void AddFlag(SceneObject pole)
     {
-        const int columns = 13;
-        const int rows = 7;
         const float high = 5.7f;
         pole.Add<SpriteView>(view => view.Picture = Sprites["flagpole"]);
         var cloth = new SceneObject("Cloth", pole) { LocalPosition = new(0, high, 0), LocalAngles = new(0, Camera.UsualAngles.Y, 0) };
-        Vector2[] cuts =
-        [
-            .. Enumerable.Range(0, rows * columns).Select(i => new Vector2(i % columns / (columns - 1f), i / columns / (rows - 1f))),
-        ];
+        AddCloth(cloth, Sprites[$"{Side}-colours"]);
+        cloth.Add<PointCacheReader>(wind => wind.pointCacheFilePath = "motion/flag");
+    }
+
+    /// <summary>A net of corners. They are moved as the workshop recorded them, so there must be as many.</summary>
+    static void AddCloth(SceneObject cloth, SpriteSet picture)
+    {
+        const int columns = 13;
+        const int rows = 7;
+        const float wide = 2.6f;
+        const float high = 1.55f;
+        var cuts = new List<Vector2>();
+        var corners = new List<Vector3>();
+        var triangles = new List<ushort>();
+        for (var row = 0; row < rows; row++)
+        for (var column = 0; column < columns; column++)
+        {
+            Vector2 cut = new(column / (columns - 1f), row / (rows - 1f));
+            cuts.Add(cut);
+            corners.Add(new(cut.X * wide, -cut.Y * high, 0));
+            if (row == rows - 1 || column == columns - 1)
+                continue;
+            var here = row * columns + column;
+            var below = here + columns;
+            foreach (var corner in (int[])[here, here + 1, below, here + 1, below, below + 1])
+                triangles.Add((ushort)corner);
+        }
         cloth.Add<MeshView>(mesh =>
         {
-            mesh.Picture = Sprites[$"{Side}-colours"];
-            mesh.Cuts = cuts;
+            mesh.Picture = picture;
+            mesh.Cuts = [.. cuts];
             mesh.Order = 5;
-            mesh.Corners = [.. cuts.Select(cut => new Vector3(cut.X * 2.6f, -cut.Y * 1.55f, 0))];
-            mesh.Triangles =
-            [
-                .. from row in Enumerable.Range(0, rows - 1)
-                from column in Enumerable.Range(0, columns - 1)
-                let i = row * columns + column
-                from corner in (int[])[i, i + 1, i + columns, i + 1, i + columns, i + columns + 1]
-                select (ushort)corner,
-            ];
+            mesh.Corners = [.. corners];
+            mesh.Triangles = [.. triangles];
         });
-        cloth.Add<PointCacheReader>(wind => wind.pointCacheFilePath = "motion/flag");
     }
 }

@@ -21,6 +21,9 @@ static partial class VillageLife
         ("quay", ["rifleman", "grenadier"]),
     ];
 
+    static readonly Vector3 north = Vector3.UnitX;
+    static readonly Vector3 east = -Vector3.UnitZ;
+
     /// <summary>On the quay, from one heap of cargo to the next.</summary>
     static readonly Vector3[] errands =
     [
@@ -118,13 +121,18 @@ static partial class VillageLife
             art.punchEff = Puff(one, "Dust", "dust", 0.5f, 0);
             art.hotEff = Puff(one, "Sparks", "hit-metal", 0.45f, 0.45f);
         });
-        foreach (var (i, way) in ((Vector3[])[Vector3.UnitX, -Vector3.UnitZ, -Vector3.UnitX, Vector3.UnitZ]).Index())
+        AddWork("Ani_Engineer_Work00", north);
+        AddWork("Ani_Engineer_Work01", east);
+        AddWork("Ani_Engineer_Work02", -north);
+        AddWork("Ani_Engineer_Work03", -east);
+        return player;
+
+        void AddWork(string name, Vector3 side) =>
             player
-                .Add($"Ani_Engineer_Work{i:00}", Sprites.Steps($"{Side}-engineer-fire", 3))
-                .Call(0, () => view.Heading = Headings.Of(way))
+                .Add(name, Sprites.Steps($"{Side}-engineer-fire", 3))
+                .Call(0, () => view.Heading = Headings.Of(side))
                 .Call(1, art.heatOn)
                 .Call(2, art.dustOn);
-        return player;
     }
 
     static Particles Puff(SceneObject one, string name, string clip, float size, float height) =>

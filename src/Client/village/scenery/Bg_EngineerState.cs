@@ -1,25 +1,26 @@
 namespace Foothold.Client;
 
 /// <summary>What an engineer does, in words for those who send him around: he walks, or works towards one side.</summary>
-public sealed class Bg_EngineerState : Component
+public sealed partial class Bg_EngineerState : Component
 {
     public SceneObject? avatar;
     public Figure? anim;
     public float inputV;
     public float inputH;
 
-    protected override void OnCreated() => anim = (avatar ??= Object).Get<Figure>();
+    protected override void OnCreated()
+    {
+        avatar ??= Object;
+        anim = avatar.Get<Figure>();
+    }
 
     protected override void OnFrame()
     {
-        if (anim is not null)
-        {
-            anim.inputH = inputH;
-            anim.inputV = inputV;
-        }
+        if (anim is null)
+            return;
+        anim.inputH = inputH;
+        anim.inputV = inputV;
     }
-
-    public void idle() => Stand("Ani_Engineer_Idle00");
 
     public void walkN()
     {

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Walks through places in their order, then straight back to the first, for ever.</summary>
 public sealed class Bg_Patrol : Component
 {
-    const float Near = 1e-10f;
+    const float Near = 1e-5f;
 
     /// <summary>Units a second.</summary>
     public float speed = 1;
@@ -17,12 +17,13 @@ public sealed class Bg_Patrol : Component
         if (Locations.Length == 0)
             return;
         var way = Locations[i] - Object.Position;
-        if (way.LengthSquared() < Near)
+        var left = way.Length();
+        var step = speed * Clock.FrameTime;
+        if (left < Near)
             i = (i + 1) % Locations.Length;
+        else if (left <= step)
+            Object.Position = Locations[i];
         else
-            Object.Position =
-                way.Length() is var left && left <= speed * Clock.FrameTime
-                    ? Locations[i]
-                    : Object.Position + way * (speed * Clock.FrameTime / left);
+            Object.Position += way * (step / left);
     }
 }

@@ -24,7 +24,7 @@ public sealed class UI_ProgressBarBuilding : Component
     public void SetTargetBuilding(Building building)
     {
         targetBuilding = building;
-        SetIcon(building);
+        SetIcon();
         uf.Init(building.Object, true, new(0, 1.9f, 0));
     }
 
@@ -32,9 +32,12 @@ public sealed class UI_ProgressBarBuilding : Component
 
     public void SetTimeLeft(float seconds) => TFUtil.SetUiText(timer.Left, TFUtil.ShownTime(Math.Max(1, MathF.Ceiling(seconds))));
 
-    void SetIcon(Building building)
+    void SetIcon()
     {
-        var record = building.infoJson!;
-        icon.Picture = record["act_state"].Int == ActState.Voyage ? cargoImg : WorkBar.Subject(record).Picture ?? icon.Picture;
+        var record = targetBuilding!.infoJson!;
+        if (record["act_state"].Int == ActState.Voyage)
+            icon.Picture = cargoImg;
+        else if (WorkBar.Subject(record).Picture is { } subject)
+            icon.Picture = subject;
     }
 }

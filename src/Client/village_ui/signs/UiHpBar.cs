@@ -16,16 +16,20 @@ public sealed class UiHpBar : Component
     const float LeastScale = 0.4f;
     const float Trouble = 0.35f;
     const double SeenSeconds = 1.5;
-    Bar bar = null!;
-    Box place = null!;
-    float height;
-    float seenBelow;
-    double seenUntil;
 
-    public SceneObject? target;
+    public SceneObject target = null!;
 
     /// <summary>0 a unit, 1 a building, 2 a command centre.</summary>
     public int battleType;
+    Bar bar = null!;
+    Box place = null!;
+
+    /// <summary>Of a soldier's bar over the ground, in units of the bar.</summary>
+    float height;
+
+    /// <summary>The part that is left from which on one sees each hit.</summary>
+    float seenBelow;
+    double seenUntil;
 
     void Build()
     {
@@ -38,38 +42,47 @@ public sealed class UiHpBar : Component
     public void Init(SceneObject target)
     {
         this.target = target;
-        battleType =
-            target.Tag == "Unit" ? 0
-            : target.Get<Building>()?.specBldInfo?.ex_type == SpecBuilding.exType.COM ? 2
-            : 1;
+        if (target.Tag == "Unit")
+            battleType = 0;
+        else
+            battleType = target.Get<Building>()?.specBldInfo?.isCommandCenter == true ? 2 : 1;
         Object.Need<UI_Fixing>().Init(target, battleType > 0);
         bar.Colour = battleType == 0 ? own : other;
         if (battleType > 0)
-            bar.Hang(.5f, 0, 90, 11, 0, HeightOver(target));
+            bar.Hang(.5f, 0, 90, 11, 0, HeightOverBuilding());
         else
-        {
-            // A man's scratch is no news; a tank's is
-            (var width, height, seenBelow) = target.Get<Health>()?.hpBarType switch
-            {
-                Health.HpBarType.A => (46, 140, 0.75f),
-                Health.HpBarType.C => (130, 190, 1),
-                _ => (95, 165, 1),
-            };
-            bar.Hang(.5f, 0, width, 14, 0, height);
-            bar.Value = 1;
-            Shrink();
-        }
+            HangOverUnit(target.Get<Health>()?.hpBarType ?? Health.HpBarType.B);
     }
 
     /// <summary>Close over what is low, or one takes the bar for that of the gun behind it.</summary>
-    static float HeightOver(SceneObject building)
+    float HeightOverBuilding()
     {
         const float usual = 70;
         const float air = 5;
         const float unit = ScreenHigh / 2 / ConfigGame.defaultSize;
-        return building.Get<Building>()?.buildingSprite?.Picture?.At(0, out _) is { } body
-            ? MathF.Min(usual, air - body.Reach.Top * unit)
-            : usual;
+        var body = target.Get<Building>()?.buildingSprite?.Picture?.At(0, out _);
+        return body is null ? usual : MathF.Min(usual, air - body.Reach.Top * unit);
+    }
+
+    void HangOverUnit(Health.HpBarType size)
+    {
+        var width = size switch
+        {
+            Health.HpBarType.A => 46,
+            Health.HpBarType.C => 130,
+            _ => 95,
+        };
+        height = size switch
+        {
+            Health.HpBarType.A => 140,
+            Health.HpBarType.C => 190,
+            _ => 165,
+        };
+        // A man's scratch is no news; a tank's is
+        seenBelow = size == Health.HpBarType.A ? 0.75f : 1;
+        bar.Hang(.5f, 0, width, 14, 0, height);
+        bar.Value = 1;
+        Shrink();
     }
 
     protected override void OnLateFrame()
@@ -77,11 +90,12 @@ public sealed class UiHpBar : Component
         if (battleType != 0)
             return;
         Shrink();
-        bar.Enabled = bar.Value < Trouble || bar.Value < seenBelow && Clock.Time < seenUntil;
+        var isHit = bar.Value < seenBelow && Clock.Time < seenUntil;
+        bar.Enabled = isHit || bar.Value < Trouble;
     }
 
     /// <summary>
-    /// Over soldiers a hundred of its units are one of the field's. From afar it shrinks no further, but still hangs just above the head.
+    /// A hundred of a soldier's bar's units are one of the field's. From afar it shrinks no further, but still hangs just above the head.
     /// </summary>
     void Shrink()
     {

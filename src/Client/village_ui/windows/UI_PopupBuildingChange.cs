@@ -76,12 +76,12 @@ public sealed partial class UI_PopupBuildingChange : Component
 
     protected override void OnFrame()
     {
-        var way = (World.Input.Pressed(Key.Right) ? 1 : 0) - (World.Input.Pressed(Key.Left) ? 1 : 0);
-        if (way == 0 || World.Interface.FrontWindow != window)
+        if (World.Interface.FrontWindow != window)
             return;
-        if (way > 0 != World.Interface.RightToLeft)
+        var (next, previous) = World.Interface.RightToLeft ? (Key.Left, Key.Right) : (Key.Right, Key.Left);
+        if (World.Input.Pressed(next))
             ShiftRight();
-        else
+        else if (World.Input.Pressed(previous))
             ShiftLeft();
     }
 
@@ -92,7 +92,8 @@ public sealed partial class UI_PopupBuildingChange : Component
     /// <summary>Looks at a neighbour; beyond the last one there is nobody.</summary>
     void Shift(int step)
     {
-        if (currentIndex + step is >= 0 and var next && next < grid.Object.Children.Count)
+        var next = currentIndex + step;
+        if (next >= 0 && next < grid.Object.Children.Count)
             grid.Object[next].Need<qz_uichangableItem>().Select();
     }
 
@@ -112,12 +113,7 @@ public sealed partial class UI_PopupBuildingChange : Component
     public void SetCosts(int[] costs, float buildTime)
     {
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(buildTime));
-        for (var i = 0; i < costs.Length; i++)
-        {
-            costFields[i].Object.Active = costs[i] > 0;
-            var missing = costs[i] - Res.resource[i];
-            costFields[i].Show(TFUtil.NumberFormat(costs[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
-        }
+        costFields.Show(costs);
     }
 
     public void TryTransform()

@@ -1,21 +1,13 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What the next level brings, what it asks for, and the key that begins it.</summary>
 public sealed partial class UI_PopupUpgrade : Component
 {
-    public enum PopupType
-    {
-        BuildingUpgrade,
-    }
-
     /// <summary>Something that a level opens.</summary>
     /// <param name="reach">The level that it can be raised to now, if it was there before.</param>
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name, int reach = 0);
 
     const int Resources = 4;
-    const int Gems = 4;
 
     public static readonly Template Template = new(
         "UI_2/PopupUpgrade_tr",
@@ -42,7 +34,6 @@ public sealed partial class UI_PopupUpgrade : Component
     public float costTime = float.PositiveInfinity;
     public int targetLevel;
     public int costInstant;
-    public bool speedUp;
     SceneObject instant = null!;
     Building? building;
     SceneObject unlocks = null!;
@@ -113,22 +104,13 @@ public sealed partial class UI_PopupUpgrade : Component
 
     void ShowGate(SpecBuilding.Info spec)
     {
-        var gate = spec.ex_type switch
-        {
-            SpecBuilding.exType.SYD => SpecBuilding.exType.HAR,
-            SpecBuilding.exType.TRN => SpecBuilding.exType.AIR,
-            _ => SpecBuilding.exType.COM,
-        };
-        var level = UserData.instance!.GetRefId(gate);
+        var gate = spec.Reference;
         var needed = FindLeastCommandLevel(spec, 0, targetLevel);
-        var isOpen = level >= needed;
+        var isOpen = UserData.instance!.GetRefId(gate) >= needed;
         actionField.Active = isOpen;
         disableField.Active = !isOpen;
-        if (!isOpen)
-            TFUtil.SetUiText(
-                disableDescLabel,
-                Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get(SpecBuilding.GetSpec(gate)!.name), Text(needed))
-            );
+        var name = Lang.Get(SpecBuilding.GetSpec(gate)!.name);
+        TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", name, World.Language.Number(needed)));
     }
 
     void ShowCosts(SpecBuilding.Info spec)
@@ -137,85 +119,15 @@ public sealed partial class UI_PopupUpgrade : Component
         costTime = spec.costTime[step];
         costRes = spec.Price(step);
         costInstant = TFUtil.GetRubyTimeBuild((int)costTime) + TFUtil.GetRubyRes(costRes);
-        for (var i = 0; i < Resources; i++)
-        {
-            costFields[i].Object.Active = costRes[i] >= 1;
-            var missing = costRes[i] - Res.resource[i];
-            costFields[i]
-                .Show(TFUtil.NumberFormat(costRes[i]), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
-        }
+        costFields.Show(costRes);
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime));
         speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
         // Nobody pays for what is free a moment later
         instant.Active = !qz_actionbuttonmanager.FinishesFree;
     }
 
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
     public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) =>
         bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
-
-    public void TryUpgrade()
-    {
-        if (building is { IsDestroyed: false } target)
-            VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
-    }
-
-    public void SpeedUpgrade() =>
-        PopUp.ShowPopUp(
-            1,
-            Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)),
-            () =>
-            {
-                if (building is not { IsDestroyed: false } target)
-                    return;
-                if (Res.resource[Gems] >= costInstant)
-                    Send(target, 2);
-                else
-                {
-                    target.UnsetSelectionState();
-                    PopUp.ShowDiaPopup("");
-                }
-            }
-        );
-
-    /// <summary>Both keys begin the same step: whichever comes second is one too many.</summary>
-    void Send(Building target, int is_cash)
-    {
-        if (UserData.IsOrdered(target))
-            return;
-        if (!IsDestroyed)
-            foreach (var key in actionField.GetInChildren<Button>())
-                key.Interactable = false;
-        UserData.instance!.BuildingUpgrade(
-            target,
-            is_cash,
-            answer =>
-            {
-                Close();
-                if (target.IsDestroyed)
-                    return;
-                if (answer.data["result_code"].Int <= 0)
-                {
-                    speedUp = is_cash == 2;
-                    Upgrade(target);
-                }
-                if (target.isSelected)
-                    target.UnsetSelectionState();
-            }
-        );
-    }
-
-    public void Upgrade(Building target)
-    {
-        if (target.specBldInfo!.isCommandCenter)
-            qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", Text(targetLevel));
-        var id = target.infoJson!["spec_bld_id"].Int;
-        if (speedUp)
-            target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
-        else
-            target.SetUpgrade(targetLevel, costTime, 1, id);
-    }
 
     public void Close() => Object.Destroy();
 }

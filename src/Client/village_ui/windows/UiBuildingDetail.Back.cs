@@ -5,12 +5,14 @@ public sealed partial class UiBuildingDetail
 {
     const double HalfTurn = 0.1;
 
+    sealed record FactLine(SceneObject Object, Image Icon, Label Name, Label Value);
+
     public SceneObject detailBox = null!;
     public SceneObject infoBox = null!;
     public bool viewInfo;
     Label backName = null!;
     Label words = null!;
-    readonly (SceneObject Line, Image Icon, Label Name, Label Value)[] facts = new (SceneObject, Image, Label, Label)[ItemCard.MostPrices];
+    readonly FactLine[] facts = new FactLine[ItemCard.MostPrices];
 
     void BuildBack()
     {
@@ -24,7 +26,7 @@ public sealed partial class UiBuildingDetail
         for (var i = 0; i < facts.Length; i++)
         {
             var line = lines.Row(9).High(33);
-            facts[i] = (
+            facts[i] = new(
                 line.Object,
                 line.Picture("heart", 33),
                 line.Text("", Look.Quiet(Look.Small)).Growing(),
@@ -38,15 +40,14 @@ public sealed partial class UiBuildingDetail
         TFUtil.SetUiText(backName, Lang.Get(buildingInfo.name));
         TFUtil.SetUiText(words, Lang.Get(buildingInfo.desc));
         var told = BuildingFact.Short(buildingInfo, 1);
-        for (var i = 0; i < facts.Length; i++)
+        foreach (var line in facts)
+            line.Object.Active = false;
+        foreach (var (line, fact) in facts.Zip(told))
         {
-            facts[i].Line.Active = i < told.Count;
-            if (i < told.Count)
-            {
-                facts[i].Icon.Picture = told[i].Icon;
-                facts[i].Name.Text = told[i].Name;
-                facts[i].Value.Text = told[i].Value;
-            }
+            line.Object.Active = true;
+            line.Icon.Picture = fact.Icon;
+            line.Name.Text = fact.Name;
+            line.Value.Text = fact.Value;
         }
     }
 

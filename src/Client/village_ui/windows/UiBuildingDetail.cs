@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>One thing to build. What can't be had yet says why, and leads to what is missing.</summary>
@@ -24,44 +22,51 @@ public sealed partial class UiBuildingDetail : Component
         BuildBack();
     }
 
+    /// <param name="commandType">The tab that it stands in: 0 for the navy's.</param>
     public void Init(SpecBuilding.Info info, int commandType)
     {
         TurnTo(false);
-        var ud = UserData.instance!;
         buildingInfo = info;
         exType = SpecBuilding.exType.TRN;
+        var user = UserData.instance!;
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
-        var level = ud.GetRefId(gate);
-        var count = ud.GetUidBuildingCount(info.id) + info.transformTo.Where(id => id > 0).Sum(ud.GetUidBuildingCount);
+        var level = user.GetRefId(gate);
         var limit = level >= 1 && level <= info.refCount.Length ? info.refCount[level - 1] : 0;
+        // Whatever it was turned into still counts
+        var count = info.transformTo.Where(id => id > 0).Append(info.id).Sum(user.GetUidBuildingCount);
         isClickable = count < limit;
-        Teach(info, ud.MyNation());
-        var prices = Res.Prices(info.Price(0)).ToArray();
-        var (mark, reason) = isClickable ? (count == 0 ? Mark.New : Mark.None, "") : Obstacle(info, commandType, level, count, gate);
+        Teach(info, user.MyNation());
+        var (mark, reason) = (count == 0 ? Mark.New : Mark.None, "");
+        if (!isClickable)
+            (mark, reason) = Obstacle(gate, level, count);
         card.Show(
-            new(Looks.Portrait(info, 1), Lang.Get(info.name), prices, TFUtil.ShownTime(info.costTime[0]), $"{count}/{limit}", mark, reason),
+            new(
+                Looks.Portrait(info, 1),
+                Lang.Get(info.name),
+                [.. Res.Prices(info.Price(0))],
+                TFUtil.ShownTime(info.costTime[0]),
+                $"{count}/{limit}",
+                mark,
+                reason
+            ),
             Lang.Get("ui_new")
         );
     }
 
-    (Mark, string) Obstacle(SpecBuilding.Info info, int commandType, int level, int count, SpecBuilding.exType gate)
+    (Mark, string) Obstacle(SpecBuilding.exType gate, int level, int count)
     {
-        var next = level >= SpecBuilding.HighestLevel ? 0 : FindNextCommandLevelForBuild(info, level, count);
+        var next = level >= SpecBuilding.HighestLevel ? 0 : FindNextCommandLevelForBuild(buildingInfo, level, count);
         if (next < 1)
             return (Mark.SoldOut, Lang.Get("ui_shop_bld_stat_complete"));
         exType = gate;
-        return (
-            Mark.Locked,
-            Lang.Get(
-                commandType == 0 ? "ui_Achv_vlg_lvupnaval_405021_desc" : "ui_Achv_vlg_lvupcc_405011_desc",
-                next.ToString(CultureInfo.InvariantCulture)
-            )
-        );
+        var request = gate == SpecBuilding.exType.HAR ? "ui_Achv_vlg_lvupnaval_405021_desc" : "ui_Achv_vlg_lvupcc_405011_desc";
+        return (Mark.Locked, Lang.Get(request, World.Language.Number(next)));
     }
 
+    /// <summary>The tour asks for some of them.</summary>
     void Teach(SpecBuilding.Info info, string nation)
     {
-        var key = (info.ex_type, info.id) switch
+        var step = (info.ex_type, info.id) switch
         {
             (SpecBuilding.exType.TRN, _) when info.nation == nation => "BUILD_AIRPLANE",
             (SpecBuilding.exType.SYD, _) => "BUILD_HARBOR",
@@ -74,8 +79,8 @@ public sealed partial class UiBuildingDetail : Component
             (_, 45) => "BUILD_GUARDS",
             _ => null,
         };
-        if (key is not null)
-            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Object, key);
+        if (step is not null)
+            qz_tutorialmanager.instance.OrNone()?.AddObject(card.Object, step);
     }
 
     /// <summary>The first level of the reference building that allows more than now; 0 if none does.</summary>
@@ -102,8 +107,14 @@ public sealed partial class UiBuildingDetail : Component
             MoveToUpgradeAuto();
             return;
         }
+        StartBuild(buildingInfo);
+    }
+
+    /// <summary>The menu makes place for the new building in the player's hand.</summary>
+    public static void StartBuild(SpecBuilding.Info info)
+    {
         TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BUILDING);
-        BuildingEditMode.instance!.StartBuild(buildingInfo.type, buildingInfo.id, false);
+        BuildingEditMode.instance!.StartBuild(info.type, info.id, false);
     }
 
     public void MoveToUpgradeAuto()

@@ -1,13 +1,14 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Everything that can be built, with its price, or what has to happen first.</summary>
 public sealed partial class UiTotalConstruct : Component, IPooled
 {
+    const int Navy = 0;
     const int First = 1;
-    const int Tabs = 4;
+    const int Last = 3;
     const int Air = 4;
+
+    /// <summary>The entry that the tour speaks of.</summary>
     const int TaughtEntry = 3;
 
     public static readonly Template Template = new("UI/Final/Building Construct", root => root.Add<UiTotalConstruct>().Build())
@@ -18,11 +19,17 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     public static UiTotalConstruct? s_instance;
 
     public int buildType = First;
+
+    /// <summary>The entry that the list opens at.</summary>
     public int checkNum;
+
+    /// <summary>By tab: how many kinds of buildings can be begun now.</summary>
     public readonly Dictionary<int, int> listCanBuildCount = [];
     RowList list = null!;
     Tabs tabs = null!;
     Label builders = null!;
+
+    /// <summary>By tab: the rows in it.</summary>
     Dictionary<int, int[]> shopList = [];
 
     void Build()
@@ -42,9 +49,8 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         );
         list.View.Fill(right: 21);
         window.Page.ScrollBar(list.View).AtEnd(12, 15, 24, 24);
-        // The navy's place is the last one, as it opens last
         tabs = window.Strip.Tabs(
-            tab => Show((tab + 1) % Tabs),
+            place => Show(place < Last ? place + First : Navy),
             330,
             (Lang.Get("ui_build_tab_1"), "helmet"),
             (Lang.Get("ui_build_tab_2"), "gold"),
@@ -91,10 +97,8 @@ public sealed partial class UiTotalConstruct : Component, IPooled
 
     public void Init(int type)
     {
-        if (type == Air)
-            type = First;
-        SettingCraftNum();
-        buildType = type;
+        CountBuildable();
+        buildType = type == Air ? First : type;
         checkNum = 0;
         Open();
     }
@@ -103,37 +107,32 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     {
         Object.Active = true;
         ShowNumbers();
-        tabs.Selected = (buildType + Tabs - 1) % Tabs;
+        tabs.Selected = PlaceOf(buildType);
         Show(buildType);
         if (qz_tutorialmanager.isTutorialRunning)
             CallAfter(0.25, () => qz_tutorialmanager.instance!.TriggerNextTutorial());
     }
+
+    /// <summary>The navy's is the last one, as it opens last.</summary>
+    static int PlaceOf(int tab) => tab == Navy ? Last : tab - First;
 
     /// <summary>It stays where the player reads.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
         if (!Object.Active || !changes.Overlaps(["building", "engineer", "user"]))
             return;
-        var tab = buildType;
-        SettingCraftNum();
-        buildType = tab;
-        checkNum = 0;
+        CountBuildable();
         ShowNumbers();
         list.ShowAgain();
     }
 
     void ShowNumbers()
     {
-        builders.Text = Lang.Get(
-            "ui_build_builders",
-            Text(Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(1))),
-            Text(BuildingEditMode.maxBldWorker)
-        );
+        var free = Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(ActState.Building));
+        builders.Text = Lang.Get("ui_build_builders", World.Language.Number(free), World.Language.Number(BuildingEditMode.maxBldWorker));
         foreach (var (tab, count) in listCanBuildCount)
-            tabs.Mark((tab + Tabs - 1) % Tabs, count > 0 ? Text(count) : "");
+            tabs.Mark(PlaceOf(tab), count > 0 ? World.Language.Number(count) : "");
     }
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 
     void Show(int type)
     {
@@ -152,21 +151,25 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     /// <summary>Counts what can be built now; the list opens at the first of it.</summary>
     public void SettingCraftNum()
     {
-        shopList = TFUtil.GetShotList();
+        CountBuildable();
         buildType = First;
         checkNum = 0;
-        listCanBuildCount.Clear();
-        var isFound = false;
-        foreach (var tab in (int[])[1, 2, 3])
+        for (var tab = First; tab <= Last; tab++)
         {
-            var rows = shopList.GetValueOrDefault(tab, []);
-            listCanBuildCount[tab] = rows.Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
-            if (isFound || listCanBuildCount[tab] == 0)
+            if (listCanBuildCount[tab] == 0)
                 continue;
-            isFound = true;
             buildType = tab;
-            checkNum = Array.FindIndex(rows, id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+            checkNum = Array.FindIndex(shopList[tab], id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
+            return;
         }
+    }
+
+    void CountBuildable()
+    {
+        shopList = TFUtil.GetShotList();
+        listCanBuildCount.Clear();
+        for (var tab = First; tab <= Last; tab++)
+            listCanBuildCount[tab] = shopList.GetValueOrDefault(tab, []).Count(id => CheckCanBuild(SpecBuilding.GetSpec(id), tab));
     }
 
     public void Close() => Object.Active = false;

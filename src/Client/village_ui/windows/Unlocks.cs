@@ -8,74 +8,33 @@ static class Unlocks
     const int MostTiles = 10;
 
     /// <summary>Of this building at this level.</summary>
-    public static IEnumerable<AddListItem> Of(SpecBuilding.Info spec, int level)
-    {
-        foreach (var row in SpecBuilding.GetAllSpecs())
-        {
-            if (
-                row == spec
-                || !row.transbase
-                || row.refId?.Contains(spec.id) != true
-                || row.refCount.Length < level
-                || !IsOurs(row.nation!)
-            )
-                continue;
-            var before = level > 1 ? row.refCount[level - 2] : 0;
-            var after = row.refCount[level - 1];
-            if (after > before)
-                yield return new(row.id, after - before, before == 0, Looks.Portrait(row, 1), row.name);
-        }
-        if (spec.ex_type is SpecBuilding.exType.ACA or SpecBuilding.exType.FAC)
-        {
-            var kind = spec.ex_type == SpecBuilding.exType.ACA ? SpecUnit.TechType.Academy : SpecUnit.TechType.Factory;
-            foreach (var unit in SpecUnit.GetAllSpecs())
-                if (unit.techType == kind && unit.isCash != 1 && IsOurs(unit.nation!) && unit.techBuildingLv[0] == level)
-                    yield return new(unit.id, 0, true, unit.icon!, unit.name);
-        }
-        if (spec.ex_type == SpecBuilding.exType.HAR)
-            foreach (var ship in SpecShip.GetAllSpecs())
-                if (IsOurs(ship.nation!) && ship.maxLevel[0] == level)
-                    yield return new(ship.id, 0, true, ship.Icon, ship.name);
-        if (spec.ex_type == SpecBuilding.exType.PRT)
-            foreach (var part in SpecParts.GetSpec())
-                if (part.ref_lv == level)
-                    yield return new(part.id, 0, true, part.icon_name!, part.name);
-        if (spec.ex_type != SpecBuilding.exType.SCB)
-            yield break;
-        foreach (var target in SpecSpy.GetSpecSpyUnit())
-            if (target.spy_lv == level && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!))
-                yield return new(unit.id, 0, true, unit.icon!, unit.name);
-        foreach (var target in SpecSpy.GetSpecSpyShip())
-            if (target.spy_lv == level && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!))
-                yield return new(ship.id, 0, true, ship.Icon, ship.name);
-    }
+    public static IEnumerable<AddListItem> Of(SpecBuilding.Info spec, int level) =>
+        Buildings(spec, level)
+            .Concat(
+                spec.ex_type switch
+                {
+                    SpecBuilding.exType.ACA => Soldiers(SpecUnit.TechType.Academy, level),
+                    SpecBuilding.exType.FAC => Soldiers(SpecUnit.TechType.Factory, level),
+                    SpecBuilding.exType.HAR => Ships(level),
+                    SpecBuilding.exType.PRT => Parts(level),
+                    SpecBuilding.exType.SCB => SpyTargets(level),
+                    _ => [],
+                }
+            );
 
     /// <summary>The same for whoever thinks about building that level: also who can become better with it.</summary>
     public static IEnumerable<AddListItem> For(SpecBuilding.Info spec, int level) =>
-        Of(spec, level).Concat(Raised(spec, level)).Take(MostTiles);
-
-    static IEnumerable<AddListItem> Raised(SpecBuilding.Info spec, int level)
-    {
-        if (spec.ex_type is SpecBuilding.exType.ACA or SpecBuilding.exType.FAC)
-        {
-            var kind = spec.ex_type == SpecBuilding.exType.ACA ? SpecUnit.TechType.Academy : SpecUnit.TechType.Factory;
-            foreach (var unit in SpecUnit.GetAllSpecs())
-                if (unit.techType == kind && unit.isCash != 1 && IsOurs(unit.nation!) && Reach(unit.techBuildingLv) is > 1 and var reach)
-                    yield return new(unit.id, 0, false, unit.icon!, unit.name, reach);
-        }
-        else if (spec.ex_type == SpecBuilding.exType.SYD)
-            foreach (var ship in SpecShip.GetAllSpecs())
-                if (IsOurs(ship.nation!) && Reach(ship.maxLevel) is > 1 and var reach)
-                    yield return new(ship.id, 0, false, ship.Icon, ship.name, reach);
-
-        // The highest level that asks for just this one
-        int Reach(int[] needed) => Array.LastIndexOf(needed, level) + 1;
-    }
-
-    static bool IsOurs(string nation) => !nation.Contains('N') && (nation.Contains('C') || nation.Contains(UserData.instance!.MyNation()));
-
-    static bool IsForeign(string nation) =>
-        !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));
+        Of(spec, level)
+            .Concat(
+                spec.ex_type switch
+                {
+                    SpecBuilding.exType.ACA => RaisedSoldiers(SpecUnit.TechType.Academy, level),
+                    SpecBuilding.exType.FAC => RaisedSoldiers(SpecUnit.TechType.Factory, level),
+                    SpecBuilding.exType.SYD => RaisedShips(level),
+                    _ => [],
+                }
+            )
+            .Take(MostTiles);
 
     /// <summary>What all levels above this one open, the next first.</summary>
     public static IEnumerable<(AddListItem Item, int Level)> Above(SpecBuilding.Info spec, int level) =>
@@ -83,12 +42,86 @@ static class Unlocks
         from item in Of(spec, next)
         select (item, next);
 
+    static IEnumerable<AddListItem> Buildings(SpecBuilding.Info spec, int level)
+    {
+        foreach (var row in SpecBuilding.GetAllSpecs())
+        {
+            var waits = row != spec && row.transbase && row.refId?.Contains(spec.id) == true;
+            if (!waits || row.refCount.Length < level || !IsOurs(row.nation!))
+                continue;
+            var before = level > 1 ? row.refCount[level - 2] : 0;
+            var more = row.refCount[level - 1] - before;
+            if (more > 0)
+                yield return new(row.id, more, before == 0, Looks.Portrait(row, 1), row.name);
+        }
+    }
+
+    static IEnumerable<AddListItem> Soldiers(SpecUnit.TechType school, int level) =>
+        from unit in TaughtIn(school)
+        where unit.techBuildingLv[0] == level
+        select New(unit);
+
+    static IEnumerable<AddListItem> Ships(int level) =>
+        from ship in SpecShip.GetAllSpecs()
+        where IsOurs(ship.nation!) && ship.maxLevel[0] == level
+        select New(ship);
+
+    static IEnumerable<AddListItem> Parts(int level) =>
+        from part in SpecParts.GetSpec()
+        where part.ref_lv == level
+        select new AddListItem(part.id, 0, true, part.icon_name!, part.name);
+
+    /// <summary>Whose secrets can be found out.</summary>
+    static IEnumerable<AddListItem> SpyTargets(int level)
+    {
+        foreach (var target in SpecSpy.GetSpecSpyUnit())
+            if (target.spy_lv == level && SpecUnit.GetSpecWithId(target.id) is var unit && IsForeign(unit.nation!))
+                yield return New(unit);
+        foreach (var target in SpecSpy.GetSpecSpyShip())
+            if (target.spy_lv == level && SpecShip.GetSpec(target.id) is var ship && IsForeign(ship.nation!))
+                yield return New(ship);
+    }
+
+    static IEnumerable<AddListItem> RaisedSoldiers(SpecUnit.TechType school, int level) =>
+        from unit in TaughtIn(school)
+        let reach = Reach(unit.techBuildingLv, level)
+        where reach > 1
+        select New(unit) with
+        {
+            isNew = false,
+            reach = reach,
+        };
+
+    static IEnumerable<AddListItem> RaisedShips(int level) =>
+        from ship in SpecShip.GetAllSpecs()
+        let reach = IsOurs(ship.nation!) ? Reach(ship.maxLevel, level) : 0
+        where reach > 1
+        select New(ship) with
+        {
+            isNew = false,
+            reach = reach,
+        };
+
+    /// <summary>The highest level of something that asks for just this level of its building.</summary>
+    static int Reach(int[] needed, int level) => Array.LastIndexOf(needed, level) + 1;
+
+    static IEnumerable<SpecUnit.Info> TaughtIn(SpecUnit.TechType school) =>
+        SpecUnit.GetAllSpecs().Where(unit => unit.techType == school && unit.isCash != 1 && IsOurs(unit.nation!));
+
+    static AddListItem New(SpecUnit.Info unit) => new(unit.id, 0, true, unit.icon!, unit.name);
+
+    static AddListItem New(SpecShip.Info ship) => new(ship.id, 0, true, ship.Icon, ship.name);
+
+    static bool IsOurs(string nation) => !nation.Contains('N') && (nation.Contains('C') || nation.Contains(UserData.instance!.MyNation()));
+
+    static bool IsForeign(string nation) =>
+        !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));
+
     /// <summary>A tile for each. Level 0 stays unsaid.</summary>
     /// <returns>False when there is nothing to show.</returns>
     public static bool Show(IEnumerable<(AddListItem Item, int Level)> items, SceneObject grid)
     {
         TFUtil.DestroyChildren(grid);
-        var any = false;
         foreach (var (item, level) in items)
         {
             var tile = qz_bundlemanager.GetSafePrefab("UI New/AddedObjectItem")!.Make<qz_upgradeaddeditem>(grid);
@@ -96,8 +129,7 @@ static class Unlocks
             if (item.reach > 0)
                 tile.SetReach(item.reach);
             tile.SetName(Lang.Get(item.name));
-            any = true;
         }
-        return any;
+        return grid.Children.Count > 0;
     }
 }

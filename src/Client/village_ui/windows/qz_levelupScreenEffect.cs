@@ -25,19 +25,11 @@ public sealed partial class qz_levelupScreenEffect : Component
         banner.Surface(Recipes.Burst()).Hang(.5f, .5f, 900, 900);
         medalLogo = banner.Picture("medal", 180).Hang(.5f, .5f, 180, 180, 0, 60);
         levelText = banner.Text("", Look.OnField(Look.Display), Align.Center).AtBottom(0, 90);
-        // Buildings have levels, too: this one is the player's own
         name = banner.Text("", Look.OnField(Look.Title).In(Look.Cream), Align.Center).AtBottom(-54, 60);
         banner.PoppingIn();
     }
 
-    public void SetData(int level, string icon)
-    {
-        levelText.Text = Lang.Get("LEVEL_UP", World.Language.Number(level));
-        medalLogo.Picture = icon;
-        name.Text = UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
-        Object.DestroyAfter(Seconds);
-    }
+    public void SetData(int level, string icon) => Show(Lang.Get("LEVEL_UP", World.Language.Number(level)), icon, isGood: true);
 
     /// <summary>The player's league has changed.</summary>
     /// <param name="type">1 up, -1 down.</param>
@@ -45,12 +37,17 @@ public sealed partial class qz_levelupScreenEffect : Component
     {
         isLeagueEffect = true;
         var grade = UserData.instance!.data!["user_pvp_record_season"]["league_grade"].Int;
-        levelText.Text = Lang.Get(
-            type <= 0 ? "ui_league_down_msg" : "ui_league_up_msg",
-            Lang.Get(SpecLeague.GetSpecWithId(grade)!.league_name!)
-        );
-        medalLogo.Picture = LeagueClassLayer.PictureOf(grade);
-        if (type > 0)
+        var league = Lang.Get(SpecLeague.GetSpecWithId(grade)!.league_name!);
+        Show(Lang.Get(type > 0 ? "ui_league_up_msg" : "ui_league_down_msg", league), LeagueClassLayer.PictureOf(grade), isGood: type > 0);
+    }
+
+    void Show(string news, string icon, bool isGood)
+    {
+        levelText.Text = news;
+        medalLogo.Picture = icon;
+        // Buildings have levels, too: this one is the player's own
+        name.Text = isLeagueEffect ? "" : UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
+        if (isGood)
             SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
         Object.DestroyAfter(Seconds);
     }

@@ -16,7 +16,7 @@ sealed class BarbedWire(Building wire)
         {
             if (wire.Get<BoxCollider>() is { } room)
                 foreach (var one in wire.World.Space.InBox(wire.Object.Position + room.Centre, room.Size / 2, 1u << Layers.Unit, inside))
-                    if (one.Object.Get<Health>() is { } foe && foe.team != health.team)
+                    if (one.Object.Get<Health>() is { } foe && foe.IsFoeOf(health.team))
                         Hold(foe);
             if (inside.Count > 0 && wire.buildingSprite is { } body)
                 wire.World.Tweens.Scale(body.Object).Shake(new(0.1f), 0.1);

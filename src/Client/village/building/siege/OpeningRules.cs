@@ -114,7 +114,7 @@ sealed class OpeningRules(Building building)
             if (!qz_tutorialmanager.playIntro || !isAttackedInIntro || tutorialDOTTimestack <= SufferEvery)
                 continue;
             tutorialDOTTimestack = 0;
-            building.AddDamage(building.maxHp * SufferPart, Vector3.Zero, Vector3.Zero, null);
+            building.AddDamage(building.maxHp * SufferPart);
         }
     }
 }

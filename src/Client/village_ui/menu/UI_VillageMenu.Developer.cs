@@ -18,23 +18,18 @@ public sealed partial class UI_VillageMenu
     {
         foreach (var unit in UserData.instance!.MyTechUnit())
             unit["tech_lv"] = Math.Max(1, unit["tech_lv"].Int);
-        BuildingEditMode.SaveMyVillage(null);
     }
 
     public void MaxLevelBuilding()
     {
         if (Building.selectedBuilding.OrNone() is not { } selected)
             Ask("먼저 업그레이드할 건물을 선택해주세요.", null);
-        else if (selected.Get<Building>() is { pickingType: Building.PickingType.Building } building)
-            Ask(
-                $"[aa6600]{building.specBldInfo!.name}[-]의 레벨을 [00aa00]+10[-] 업그레이드하시겠습니까?",
-                () => OkBuildingLevelUp(building)
-            );
+        else if (selected.Get<Building>() is { pickingType: Building.PickingType.Building, specBldInfo: { } row } building)
+            Ask($"[aa6600]{row.name}[-]의 레벨을 [00aa00]+10[-] 업그레이드하시겠습니까?", () => OkBuildingLevelUp(building, row));
     }
 
-    static void OkBuildingLevelUp(Building building)
+    static void OkBuildingLevelUp(Building building, SpecBuilding.Info row)
     {
-        var row = building.specBldInfo!;
         if (building.level >= row.levelLimit)
         {
             Ask("이미 최대 레벨입니다.", null);
@@ -42,6 +37,5 @@ public sealed partial class UI_VillageMenu
         }
         building.level = Math.Min(building.level + 10, row.levelLimit);
         building.ShowMenu();
-        BuildingEditMode.SaveMyVillage(building.infoJson);
     }
 }

@@ -16,7 +16,6 @@ public sealed partial class Building
     public Obstacle? navObstacle;
     public UiHpBar? ui_hpbar;
     public SceneObject? deadEffect;
-    public readonly Dictionary<int, SceneObject> buffList = [];
 
     /// <summary>So many are after it; counted anew whenever somebody looks around.</summary>
     internal int seekers;
@@ -152,8 +151,7 @@ public sealed partial class Building
         if (specBldInfo.atk_bld == 1)
             stage.currentHpSum += specBldInfo.destroyrate;
         var stars = qz_battleresource.CheckConditionAll();
-        if (stars > 0)
-            Run(Effect.Instance.EffectStarCrt(stars, Object.Position));
+        Effect.Instance.EffectStarCrt(stars, Object.Position);
         if (qz_tutorialmanager.isTutorialRunning)
             opening.FallInTutorial();
         return stars;
@@ -177,7 +175,7 @@ public sealed partial class Building
         EndBattle();
     }
 
-    static void EndBattle()
+    internal static void EndBattle()
     {
         BattleCourse.Now.battleGameOver = true;
         VillageMain.instance!.CallAfter(EndSeconds, GameOver);
@@ -187,6 +185,4 @@ public sealed partial class Building
 
     public void SetBuff(int id, float dmg, float time, float dotTime, SceneObject? attacker) =>
         BuffManager.Instance.SetBuff(1, Object, dmg, time, dotTime, attacker);
-
-    public void RemoveBuff(int id) => buffList.Remove(id);
 }

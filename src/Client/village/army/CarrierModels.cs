@@ -1,0 +1,62 @@
+namespace Foothold.Client;
+
+/// <summary>What brings the attacker's troops, in his nation's colours.</summary>
+static class CarrierModels
+{
+    const int ToTheBeach = 2;
+
+    public static void BuildBoat(SceneObject root)
+    {
+        var steps = Dress(root, "landing-craft", ToTheBeach);
+        var wake = AddWake(root);
+        root.Add<UnitCreate>(way =>
+        {
+            way.dropType = UnitCreate.DropType.rand;
+            way.ramp = steps;
+            way.ptc = [wake];
+            way.move = root.World.Sounds.Find("move.craft");
+            way.open = root.World.Sounds.Find("open.craft");
+        });
+    }
+
+    public static void BuildParachute(SceneObject root)
+    {
+        var steps = Dress(root, "parachute", UnitModels.Towards);
+        root.Add<UnitCreate>(way =>
+        {
+            way.dropType = UnitCreate.DropType.air;
+            way.ramp = steps;
+            way.open = root.World.Sounds.Find("open.parachute");
+        });
+    }
+
+    /// <summary>Gives back its pictures, from closed to open.</summary>
+    static SpriteSet[] Dress(SceneObject root, string art, int heading)
+    {
+        SpriteSet[] steps = [.. root.World.Sprites.Steps($"{FieldScene.Guests.ToLowerInvariant()}-{art}", Fighting.RampSteps).Frames];
+        root.Add<SpriteView>(view =>
+        {
+            view.Picture = steps[0];
+            view.Heading = heading;
+        });
+        return steps;
+    }
+
+    /// <summary>Churned water stays behind a boat.</summary>
+    static SceneObject AddWake(SceneObject boat)
+    {
+        var wake = new SceneObject("Wake", boat);
+        wake.Add<Particles>(foam =>
+        {
+            foam.Clip = boat.World.Sprites.Clip("foam");
+            foam.RatePerUnit = 1.6f;
+            foam.Life = new(1, 1.8f);
+            foam.Size = new(0.8f, 1.3f);
+            foam.Radius = 0.4f;
+            foam.Loops = true;
+            foam.Varies = true;
+            foam.Tier = Tier.Ground;
+        });
+        return wake;
+    }
+}

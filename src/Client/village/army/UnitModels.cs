@@ -1,0 +1,122 @@
+namespace Foothold.Client;
+
+/// <summary>Makes the templates of soldiers and vehicles from their rows: body, guns, and the room that they take.</summary>
+static class UnitModels
+{
+    /// <summary>On parade everybody looks towards the village.</summary>
+    public const int Towards = 10;
+
+    static readonly string[] mineFinders = ["mine-roller", "sapper"];
+
+    public static void Build(SceneObject root, SpecUnit.Info row)
+    {
+        root.Tag = "Unit";
+        root.Layer = Layers.Unit;
+        var templates = root.World.Templates;
+        var look = UnitLook.Of(root.World, row);
+        var body = root.Add<SpriteView>(view =>
+        {
+            view.Picture = look.Frames[0];
+            view.Shadow = look.Shadow;
+            view.Heading = Towards;
+        });
+        var head = look.Weapon.Length > 0 ? AddTurret(root, body, look.Weapon[0]) : null;
+        if (look.Second.Length > 0)
+            AddSmallGuns(root, body, look.Second);
+        root.Add<SoundObject>().Take(row);
+        AddRoom(root, look);
+        root.Add<Weapon>(weapon => weapon.projPrefab = templates.Find(WeaponModels.Of(row.ammoId)));
+        root.Add<Health>(health => health.hpBarType = row.attribute == "Man" ? Health.HpBarType.A : Health.HpBarType.B);
+        root.Add<UnitBattle>(unit =>
+        {
+            unit.specId = row.id;
+            unit.villageRadius = look.Radius;
+            unit.yardOffsetX = look.Radius / 2;
+            unit.bodySprite = body;
+            unit.headSprite = head;
+            unit.unitSprites = look.Frames;
+            unit.idleFrameIndices = look.Rest;
+            unit.moveFrameIndices = look.Walk;
+            unit.attackFrameIndices = look.Attack;
+            unit.frameAttackMoment = look.Shot;
+            unit.boomPrefabs = look.Fallen;
+            unit.muzzlePrefab = templates.Find(WeaponModels.MuzzleOf(row.ammoId));
+        });
+        root.Add<AddFoot>(print =>
+        {
+            print.footParticle = look.Print;
+            print.stride = look.Stride;
+        });
+        if (mineFinders.Any(art => row.art.EndsWith(art, StringComparison.Ordinal)))
+            root.Add<MineFinder>();
+    }
+
+    static SpriteView AddTurret(SceneObject root, SpriteView body, SpriteSet picture)
+    {
+        var weapon = new SceneObject("Weapon", root);
+        var head = weapon.Add<SpriteView>(view =>
+        {
+            view.Picture = picture;
+            view.Heading = Towards;
+            view.Order = 5;
+        });
+        weapon.Add<Pin>(pin =>
+        {
+            pin.To = body;
+            pin.Socket = "turret";
+        });
+        return head;
+    }
+
+    /// <summary>What shots meet and what others walk around. At home nobody needs it.</summary>
+    static void AddRoom(SceneObject root, UnitLook look)
+    {
+        root.Add<SphereCollider>(ball =>
+        {
+            ball.Radius = look.Radius;
+            ball.Enabled = false;
+        });
+        root.Add<Walker>(walker =>
+        {
+            walker.Radius = look.Room;
+            walker.Enabled = false;
+        });
+        root.Add<Obstacle>(stand =>
+        {
+            stand.IsSoft = true;
+            stand.Size = new(2 * look.Room);
+            stand.Enabled = false;
+        });
+    }
+
+    /// <summary>Two on each: they turn and fire by themselves.</summary>
+    static void AddSmallGuns(SceneObject root, SpriteView body, SpriteSet[] steps) =>
+        root.Add<pell.SubHead>(heads =>
+        {
+            var templates = root.World.Templates;
+            for (var i = 1; i <= 2; i++)
+            {
+                var gun = new SceneObject($"Head {i}", root);
+                var view = gun.Add<SpriteView>(view =>
+                {
+                    view.Picture = steps[0];
+                    view.Heading = Towards;
+                    view.Order = 4;
+                });
+                gun.Add<Pin>(pin =>
+                {
+                    pin.To = body;
+                    pin.Socket = $"turret-{i}";
+                });
+                heads.subHeads.Add(
+                    new()
+                    {
+                        head = view,
+                        steps = steps,
+                        weaponPrefab = templates.Find(WeaponModels.Of("machinegun")),
+                        muzzlePrefab = templates.Find(WeaponModels.MuzzleOf("machinegun")),
+                    }
+                );
+            }
+        });
+}

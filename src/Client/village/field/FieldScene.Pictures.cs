@@ -1,0 +1,101 @@
+namespace Foothold.Client;
+
+/// <summary>Whose field it is, who comes to it, and which pictures that takes.</summary>
+static partial class FieldScene
+{
+    const int HeadFrames = 3;
+
+    /// <summary>What is fired, what bursts and what burns, and who brings the troops.</summary>
+    // csharpier-ignore
+    static readonly string[] battlePictures =
+    [
+        "muzzle-rifle", "muzzle-cannon", "tracer", "shell", "missile", "trail", "hit-earth", "blast-small", "blast-medium",
+        "blast-large", "fire", "burning", "smoke-thin", "smoke-column", "scorch", "flame-cone", "heal", "stun", "ship-gun",
+        "ship-wake", "foam", "footprints", "healed", "hit-stone", "hit-metal", "smoke-screen", "poison", "collapse", "dust",
+        "stunned", "chimney", "move-marker", "target-ring", "target-arrow", "track-marks", "wheel-marks", "target-red",
+        "target-yellow", "target-green", "cargo-0", "u-landing-craft", "g-landing-craft", "u-parachute", "g-parachute",
+    ];
+
+    static readonly string[] scaffolds = ["scaffold-2", "scaffold-3"];
+    static string[] pictures = [];
+    static string? guests;
+
+    /// <summary>The letter of the nation whose base the field is.</summary>
+    public static string Side { get; private set; } = "U";
+
+    /// <summary>The letter of the nation that attacks it.</summary>
+    public static string Guests => guests ?? (UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "G" : "U");
+
+    /// <param name="data">Whose base it is, and what stands there.</param>
+    /// <param name="isBattle">The player's own troops come, too.</param>
+    public static void Prepare(string sceneName, Json data, bool isBattle)
+    {
+        var nation = data["user"]["nation"].Text;
+        // A stage belongs to nobody: there the player meets the others
+        Side =
+            nation.Contains('G') ? "G"
+            : nation.Contains('U') ? "U"
+            : UserData.instance!.MyNation().Contains('U') ? "G"
+            : "U";
+        guests = null;
+        var names = new HashSet<string>(scaffolds);
+        foreach (var record in data["building"])
+            Add(names, UserData.RowOf(record["spec_bld_id"].Int), record["lv"].Int, isBattle);
+        foreach (var record in data["user_vill_obj"])
+            Add(names, UserData.RowOf((record.Has("spec_bld_id") ? record["spec_bld_id"] : record["id"]).Int), 1, isBattle);
+        names.UnionWith(ArmyModels.Pictures(data, isBattle));
+        if (isBattle)
+        {
+            names.UnionWith(ArmyModels.Pictures(UserData.instance!.GetData(), isBattle));
+            names.UnionWith(battlePictures);
+        }
+        else if (sceneName == Village)
+            names.UnionWith(VillageLife.Pictures);
+        pictures = [.. names];
+        Log.Debug($"{sceneName} needs {pictures.Length} pictures");
+    }
+
+    /// <summary>The same for a recorded battle.</summary>
+    public static void Prepare(
+        string side,
+        string guests,
+        IEnumerable<(SpecBuilding.Info Row, int Level)> buildings,
+        IEnumerable<SpecUnit.Info> units,
+        IEnumerable<SpecShip.Info> ships
+    )
+    {
+        Side = side;
+        FieldScene.guests = guests;
+        var names = new HashSet<string>([.. battlePictures, .. scaffolds]);
+        foreach (var (row, level) in buildings)
+            Add(names, row, level, isBattle: true);
+        foreach (var name in units.Select(row => Looks.Of(row.art, row.nation, side)))
+        {
+            names.Add(name);
+            names.Add(Looks.ShadowOf(name));
+        }
+        names.UnionWith(ships.Select(row => Looks.Of(row.art, row.nation, side)));
+        pictures = [.. names];
+    }
+
+    static void Add(HashSet<string> names, SpecBuilding.Info? row, int level, bool isBattle)
+    {
+        if (row is null)
+            return;
+        var walls = Looks.Walls(row, level);
+        names.Add(walls);
+        if (isBattle)
+        {
+            names.Add($"{walls}-hurt");
+            names.UnionWith(BuildingModels.Ruins(row));
+        }
+        if (row.attackable)
+            names.UnionWith(Enumerable.Range(0, isBattle ? HeadFrames : 1).Select(shot => Looks.Head(row, shot)));
+        if (BuildingModels.Floor(row) is { } floor)
+            names.Add(floor);
+        if (row.ex_type == SpecBuilding.exType.RMO)
+            names.UnionWith(BuildingModels.WildLooks(row));
+        if (row.ex_type == SpecBuilding.exType.TRD && !isBattle)
+            names.UnionWith(BuildingExplore.Pictures);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Foothold.Client;
+
+/// <summary>Everything stands: the player is shown his field, or the one that he came for.</summary>
+public sealed partial class TFGrid
+{
+    const float BattleSeconds = 240;
+    const double FrameCheckSeconds = 5;
+
+    void Arrive(string sceneName)
+    {
+        if (gridMyVill || isVisit)
+        {
+            isVillageSetting = true;
+            SetShipPosition();
+            VillageMain.res!.RefreshResourceUI();
+            UI_VillageMenu.instance!.timerLabel.Active = false;
+        }
+        else
+            PrepareBattle(sceneName);
+        FindLandingZones();
+        SetPoolBuilding();
+        if (!isVisit)
+            VillageMain.uiCommon!.ChangeMyVillageUI(gridMyVill);
+        var ready = loadInfoCallback;
+        loadInfoCallback = null;
+        ready?.Invoke();
+        FlyIn(sceneName);
+        BuildingEditMode.RefreshWorkerUI();
+        CallAfter(FrameCheckSeconds, SetFrameCheck);
+        if (gridMyVill && !isVisit)
+            VillageMain.instance!.BuildingUpgradeCheck();
+    }
+
+    void PrepareBattle(string sceneName)
+    {
+        PutMyShipsForBattle(isOcean);
+        PrepareAttackUnits();
+        ShowMissions(qz_battleresource.currentStageResource is { isPVP: false });
+        if (qz_tutorialmanager.playIntro || sceneName == FieldScene.Village)
+            return;
+        // The guards of a stage are there by now, and there is no preview to wait for
+        UI_VillageMenu.instance!.StartTimer(BattleSeconds);
+        qz_demomanager.StartRecord();
+        qz_demomanager.isloaded = true;
+    }
+
+    void FlyIn(string sceneName)
+    {
+        var camera = VillageCamera.instance!;
+        var tutorial = qz_tutorialmanager.instance.OrNone();
+        if (gridMyVill || isVisit)
+            camera.CameraActionMove("PLAYER", Welcome);
+        else if (qz_tutorialmanager.playIntro)
+        {
+            tutorial?.CheckIntro();
+            camera.CameraActionMove("PVP_FIGHT1", () => tutorial?.TriggerNextTutorial());
+        }
+        else if (sceneName == FieldScene.Village)
+            camera.CameraActionMove("PVP_ENTER", () => qz_demomanager.isloaded = true);
+        else
+            camera.CameraActionMove("PVP_FIGHT1", () => camera.CameraActionMove("PVP_FIGHT2", () => tutorial?.TriggerNextTutorial()));
+    }
+
+    /// <summary>First what happened while the player was away.</summary>
+    static void Welcome()
+    {
+        if (gridMyVill && UserData.defenceLog is { Count: > 0 })
+            qz_bundlemanager.GetSafePrefab("UI New/defenceLog")?.Make(UI_Manager.inst!.popup);
+        else
+            UI_VillageMenu.instance!.CheckToasts();
+        qz_tutorialmanager.instance.OrNone()?.ComeHome();
+    }
+
+    public void SetFrameCheck() => VillageMain.instance.OrNone()?.SetDefaultFrame();
+}

@@ -1,0 +1,141 @@
+namespace Foothold.Client;
+
+/// <summary>A new field is put up, a few things in each frame, while the cover shows how far it has come.</summary>
+public sealed partial class TFGrid
+{
+    /// <summary>Buildings or trees in a frame.</summary>
+    const int AtOnce = 8;
+
+    public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)
+    {
+        qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
+        BattleCourse.Begin();
+        // The end of the last battle must not end this one
+        VillageMain.instance!.CancelCall(Building.GameOver);
+        ShowMissions(false);
+        SoundMng.inst.OrNone()?.ResetSound();
+        VillageCamera.instance!.InitCamera();
+        loadInfoCallback = callbackFunction;
+        Effect.Instance.BattleResetEffect();
+        gridMyVill = isMyVill;
+        if (World.Find("BlockingVolume") is { } volume)
+            volume.Active = false;
+        VillageUnitStats.ReCalcUnitEquipStat(isMyVill);
+        AddStageParts();
+        villageData = DataOf(sceneName, isMyVill);
+        var isPeaceful = isMyVill || isVisit;
+        if (isPeaceful)
+            qz_demomanager.DropRecord();
+        else
+        {
+            UI_VillageMenu.instance!.isReplay = false;
+            World.Shuffle();
+            Log.Info($"The dice of this battle begin with {World.Seed}");
+            if (!qz_tutorialmanager.playIntro)
+                BeginRecord(sceneName);
+        }
+        SoundMng.inst.OrNone()?.PlayBgm(isPeaceful ? SoundMng.BgmType.Village : SoundMng.BgmType.Battle);
+        if (TFUtil.GetOptionData().graphicOption == 1)
+            VillageMain.ToggleObject(["Sea"], false);
+        // Guns and guards begin together, however long the loading takes: the same dice give the same battle
+        Clock.HoldsSteps = !isPeaceful;
+        try
+        {
+            yield return VillageMain.instance!.Run(LoadVillageDetails(sceneName, isMyVill));
+        }
+        finally
+        {
+            Clock.HoldsSteps = false;
+        }
+    }
+
+    /// <summary>A stage brings things of its own to the common map.</summary>
+    static void AddStageParts()
+    {
+        if (VillageMain.selectedStory is { } story && VillageMain.selectedStage is { } stage)
+        {
+            if (World.Current.Templates.FindByName($"{story}-{stage}") is { } parts)
+                parts.Make().Name = "DYNAMIC_PREFAB";
+            else
+                Log.Debug("D_P NOT FOUND");
+        }
+        VillageMain.selectedStory = VillageMain.selectedStage = null;
+    }
+
+    static void BeginRecord(string sceneName) =>
+        qz_demomanager.SetNewRecord(
+            string.Create(
+                System.Globalization.CultureInfo.InvariantCulture,
+                $"{(sceneName == FieldScene.Village ? "ATK_" : "REC_")}{TFUtil.Time():G15}"
+            ),
+            sceneName
+        );
+
+    public IEnumerator<Wait> LoadVillageDetails(string sceneName, bool isMyVill)
+    {
+        Clear(isMyVill);
+        yield return Wait.EndOfFrame;
+        var buildings = villageData["building"].ToList();
+        var objects = villageData["user_vill_obj"].OrderBy(one => one["id"].Int).ToList();
+        Building.SetIsMyBld(isMyVill);
+        Res.ResetCapacity();
+        ud.SetmaxCapacity();
+        foreach (var ship in ShipBattle.list.ToArray().Reverse())
+            ship.Object.Destroy();
+        VillageMain.instance!.buildingGrids = new bool[mapWidth, mapHeight];
+        if (gridMyVill && !VillageMain.DEV_underDevMode)
+            BlockCells();
+        isVillageSetting = false;
+        var overlay = SceneMng.Instance;
+        for (var num = 0; num < buildings.Count; num++)
+        {
+            if (num % AtOnce == 0)
+                yield return Wait.Frame;
+            CreateBuilding(buildings[num]);
+            overlay.SetSliderPer((num + 1f) / buildings.Count, Lang.Get("ui_loading_village_load_building"));
+        }
+        for (var num = 0; num < objects.Count; num++)
+        {
+            if (overlay.isPvp || num % AtOnce == 0)
+                yield return Wait.Frame;
+            CreateBuilding(objects[num], true);
+            overlay.SetSliderPer((num + 1f) / objects.Count, Lang.Get("ui_loading_village_load_tree"));
+        }
+        Arrive(sceneName);
+    }
+
+    /// <summary>Nothing of the last field may be left when a new one is put up.</summary>
+    internal void Clear(bool isMyVill)
+    {
+        SoundMng.inst.OrNone()?.ResetSoundCount();
+        if (World.Find("AmbienceObject") is { } ambience)
+            ambience.Active = isMyVill;
+        isOcean = World.Find("IS OCEAN") is not null;
+        if (isMyVill)
+            ud.QuestCheck();
+        VillageMain.instance!.buildingContainner.Active = isMyVill;
+        clickMsg.OrNone()?.Destroy();
+        clickMsg = null;
+        TFUtil.DestroyChildren(UI_Manager.inst!.worldEntityBucket);
+        Effect.Instance.BombMarkReset();
+        Effect.Instance.HpBarReset();
+        Effect.Instance.UpgradeSignReset();
+        qz_demomanager.ReSetPool();
+        UI_VillageMenu.instance!.ClearGridOverlayMessages();
+        Building.ClearVillage();
+    }
+
+    /// <summary>Shore and roads: nothing can be built there.</summary>
+    static void BlockCells()
+    {
+        foreach (var cell in qz_bundlemanager.GetBundleJSONData("VillageGrid")?["list"] ?? Json.NewArray())
+            if (cell["x"].Int is > 0 and < mapWidth and var x && cell["y"].Int is > 0 and < mapHeight and var z)
+                VillageMain.instance!.buildingGrids[x, z] = true;
+    }
+
+    static void ShowMissions(bool state)
+    {
+        if (qz_battleresource.instance.OrNone()?.missionStatus.OrNone() is { } missions)
+            missions.Active = state;
+    }
+}

@@ -1,0 +1,75 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The player's league and his medals.</summary>
+public sealed partial class LeftMenu
+{
+    public Label rankText = null!;
+    public LeagueClassLayer leagueClass = null!;
+    SceneObject noLeague = null!;
+
+    /// <summary>What the server tells about the season. Until it ends nobody asks again.</summary>
+    public Json? seasonInfo;
+    public bool leagueEnd;
+
+    /// <summary>When the season ends or the next one begins.</summary>
+    double seasonTurns;
+
+    void AddLeague(Column column)
+    {
+        var league = column.IconKey("trophy", "", Look.Steel, Rank).Hint("ui_btn_league").High(90);
+        noLeague = league.Object.GetInChildren<Image>().First().Hang(.5f, 1, 45, 45, 0, -6).Free().Object;
+        leagueClass = LeagueClassLayer.Put(league, 48).Hang(.5f, 1, 48, 48, 0, -3).Free();
+        rankText = league
+            .Surface(Recipes.Tag(), "Medals")
+            .AtBottom(12, 24, 6, 6)
+            .Free()
+            .Text("0", Look.OnField(Look.Tiny), Align.Center)
+            .AtTop(0, 24, 3, 3);
+        leagueClass.Object.Active = false;
+    }
+
+    public void SetRank(Json data) => SetRank(data["user"]["match_score"].Text, data);
+
+    void SetRank(string score, Json data)
+    {
+        if (seasonInfo is not null && UserData.ServerTime() < seasonTurns)
+            Show(score, data);
+        else
+            WWWHelper.PostQueue(
+                "Pvp/LeagueSeasonInfo",
+                new(),
+                answer =>
+                {
+                    TakeSeason(answer.data);
+                    Show(score, data);
+                },
+                asker: this
+            );
+    }
+
+    void TakeSeason(Json season)
+    {
+        seasonInfo = season;
+        leagueEnd = season["season_state"].Text.Contains('N');
+        seasonTurns = UserData.ServerTime() + season[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+    }
+
+    void Show(string score, Json data)
+    {
+        rankText.Text = int.TryParse(score, CultureInfo.InvariantCulture, out var number) ? TFUtil.NumberFormat(number) : score;
+        leagueClass.Init(data["user_pvp_record_season"][leagueEnd ? "prev_league_grade" : "league_grade"].Int, 0);
+        leagueClass.Object.Active = leagueClass.league > 0;
+        noLeague.Active = leagueClass.league == 0;
+    }
+
+    /// <param name="type">1 for a higher league, -1 for a lower one.</param>
+    public void ViewLeadEffect(int type) => UI_Manager.inst!.Open<qz_levelupScreenEffect>(qz_levelupScreenEffect.Template.Path)?.Init(type);
+
+    public void Rank()
+    {
+        if (!TFGrid.instance!.isVisit)
+            UI_Manager.inst!.Open<UiLeague>("UI/Final/UiLeague")?.Init();
+    }
+}

@@ -1,0 +1,41 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+public sealed partial class UI_Manager
+{
+    /// <summary>By the grade of a piece of equipment: its name, and what lies behind its picture.</summary>
+    public SKColor[] m_gradeColors => [.. Grades.Select(grade => grade.Text)];
+    public SKColor[] m_gradeBgColors => [.. Grades.Select(grade => grade.Low)];
+
+    /// <summary>The next tap leads squads.</summary>
+    public bool groupShow => BattleCourse.Now.Hand.Mode == VillageCamera.BattlePickMode.GroupMove;
+
+    static IEnumerable<Grade> Grades => Enumerable.Range(0, qz_infopopup.MAX_EQUIP_GRADE + 1).Select(Grade.Of);
+
+    public static UI_Manager? GetInst() => inst;
+
+    public void BuildingUiSetting() => TFGrid.instance!.SetPoolBuilding();
+
+    public bool ClearTopUGUIPopup() => TFGrid.instance!.Backbutton_CloseMiddleDepth(false);
+
+    public void SwapGroupMoveMode()
+    {
+        if (groupShow)
+            ShowGroupMoveHide();
+        else
+            ShowGroupMoveShow();
+    }
+
+    public void ShowGroupMoveShow() => UI_VillageMenu.ClickAllBtn();
+
+    public void ShowGroupMoveHide() => BattleCourse.Now.Hand.PutDown();
+
+    public void BombTest() => TestBomber.Send();
+
+    public void ShowHideLoading(bool type) { }
+
+    public void ShowProgressCover(bool visible) { }
+
+    public void BackButtonAction_CloseOnTop() { }
+}

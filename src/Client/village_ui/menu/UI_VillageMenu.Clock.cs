@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>The battle's clock. Who pauses the game doesn't stop it.</summary>
+public sealed partial class UI_VillageMenu
+{
+    const int LastSeconds = 10;
+
+    public SceneObject timerLabel = null!;
+    public Label timerLabelText = null!;
+    public Routine? timerCoroutine;
+    public float remainTime;
+    internal BattleHud? fight;
+    double timerStart;
+
+    /// <summary>The second that was beaten last; 0 while there is no hurry.</summary>
+    int hurried;
+
+    /// <summary>Seconds on the battle's clock.</summary>
+    public double TimeLeft => remainTime - (UserData.ServerTime() - timerStart);
+
+    public void StartTimer(float seconds)
+    {
+        timerLabel.Active = true;
+        remainTime = seconds;
+        timerStart = UserData.ServerTime();
+        StopTimer();
+        timerCoroutine = Run(Count());
+    }
+
+    public void StopTimer()
+    {
+        timerCoroutine?.Stop();
+        Calm();
+    }
+
+    IEnumerator<Wait> Count()
+    {
+        timerLabelText.Text = Sec2Min((int)remainTime);
+        yield return Wait.Seconds(2);
+        timerStart = UserData.ServerTime();
+        while (true)
+        {
+            yield return Wait.Seconds(0.5);
+            // Nobody loses time by listening
+            if (qz_tutorialmanager.isTutorialRunning)
+                timerStart = UserData.ServerTime();
+            var left = TimeLeft;
+            timerLabelText.Text = left > 0 ? Sec2Min((int)left) : "00";
+            Hurry((int)Math.Ceiling(left));
+            if (left > 0 || qz_tutorialmanager.playIntro || qz_tutorialmanager.isTutorialRunning)
+                continue;
+            BattleCourse.Now.battleGameOver = true;
+            BattleCourse.Now.timeEnd = true;
+            ShowResultPopup();
+            yield break;
+        }
+    }
+
+    /// <summary>The last seconds: a red clock, a red glow that breathes, and a beat for each.</summary>
+    void Hurry(int left)
+    {
+        if (left > LastSeconds || left == hurried || fight is null)
+            return;
+        if (hurried == 0 && left > 0)
+            Alarm(fight);
+        hurried = left;
+        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(left > 0 ? "clock.last" : "clock.end"), 0, 100);
+    }
+
+    void Alarm(BattleHud fight)
+    {
+        timerLabelText.Style = timerLabelText.Style.In(Look.BadOnDark);
+        fight.Alarm.Active = true;
+        World.Tweens.Alpha(fight.Alarm.GetOrAdd<Layer>()).Stop().From(.25f, .5).Repeat(Loop.YoYo);
+        // Whoever is still busy out there needs to see the field
+        if (qz_battleresource.instance.OrNone() is { missionStatus.Active: true } orders)
+            orders.ToggleOrders();
+    }
+
+    void Calm()
+    {
+        hurried = 0;
+        timerLabelText.Style = timerLabelText.Style.In(Look.White);
+        if (fight is not null)
+            fight.Alarm.Active = false;
+    }
+
+    public static string Sec2Min(int seconds) =>
+        seconds < 60
+            ? seconds.ToString("D2", CultureInfo.InvariantCulture)
+            : string.Create(CultureInfo.InvariantCulture, $"{seconds / 60}:{seconds % 60:D2}");
+}

@@ -1,0 +1,87 @@
+namespace Foothold.Client;
+
+/// <summary>The ways home: out of a search, out of a battle, out of a recorded one.</summary>
+public sealed partial class UI_VillageMenu
+{
+    public bool isSceneLoading;
+
+    /// <summary>The player comes from a recorded battle.</summary>
+    public bool isReplay;
+
+    /// <summary>The player wants to leave the field.</summary>
+    public void ExitBattle()
+    {
+        var course = BattleCourse.Now;
+        if (isSceneLoading || VillageMain.nowLoading || course.isRetreat || course.battleGameOver || course.isShowPopUp)
+            return;
+        if (qz_pvpbattle.IsAhead)
+            LeaveSearch();
+        else
+            VillageMain.uiCommon!.ShowDial(null, Lang.Get("ui_battle_retreat_text_explain"), ExitUnit, null);
+    }
+
+    void LeaveSearch()
+    {
+        // The server has been asked to begin, or for another base: what it answers would find the player at home
+        if (qz_pvpbattle.s_instance is not { shouldCheckTimer: true })
+            return;
+        StopTimer();
+        qz_pvpbattle.Exited();
+        DoExitBattle(null);
+    }
+
+    /// <summary>With nobody left out there the battle is over; otherwise the troops withdraw first.</summary>
+    public static void ExitUnit()
+    {
+        BattleCourse.Now.isRetreat = true;
+        if (UnitBattle.unitList.Count == 0 && !qz_tutorialmanager.playIntro)
+        {
+            ShowResultPopup();
+            return;
+        }
+        // Nobody lands any more
+        BattleCourse.Now.Hand.PutDown();
+        ShowHint("boat", Lang.Get("ui_battle_retreating"));
+    }
+
+    public static void LeaveBattle() => instance!.DoExitBattle(null);
+
+    public void DoExitBattle(Action? completion)
+    {
+        Clock.Scale = 1;
+        if (TFGrid.gridMyVill)
+            completion?.Invoke();
+        else
+            GoHome(completion);
+    }
+
+    /// <summary>From a recorded battle: the list of all of them opens again.</summary>
+    public void DemoExit(Action? completion)
+    {
+        isReplay = true;
+        Clock.Scale = 1;
+        GoHome(completion);
+    }
+
+    void GoHome(Action? completion)
+    {
+        UICommon.ShowLoadingBlock(Load, 1, false);
+
+        void Load()
+        {
+            isSceneLoading = true;
+            qz_tutorialmanager.instance.OrNone()?.EmptyReusableKey();
+            qz_playerinfobinder._instance.OrNone()?.SetAsPlayerName();
+            var village = VillageMain.instance!;
+            village.LevelChangePrepare();
+            village.LoadVillage(FieldScene.Village, true, Arrive, false, false);
+        }
+
+        void Arrive()
+        {
+            VillageMain.instance!.ReadyToStartGame();
+            completion?.Invoke();
+            isSceneLoading = false;
+        }
+    }
+}

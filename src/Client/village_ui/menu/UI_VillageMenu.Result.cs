@@ -1,0 +1,109 @@
+namespace Foothold.Client;
+
+/// <summary>The end of a battle: it is reported once, and its result shown.</summary>
+public sealed partial class UI_VillageMenu
+{
+    const int StageToRate = 1003;
+    const int WrongOpponent = 2;
+
+    /// <summary>The battle is over: once, however many reasons there are.</summary>
+    public static void ShowResultPopup()
+    {
+        qz_pvpbattle.Exited();
+        var course = BattleCourse.Now;
+        if (qz_tutorialmanager.playIntro || course.isShowPopUp)
+            return;
+        course.battleGameOver = true;
+        course.isShowPopUp = true;
+        course.Hand.PutDown();
+        ShowHint("", "");
+        var menu = instance!;
+        SoundMng.inst.OrNone()?.ResetSound();
+        menu.StopTimer();
+        VillageMain.uiCommon!.CloseTopWindow();
+        // Nobody has to decide any more whether he breaks it off
+        UI_ConfirmDial.OffCurrent();
+        if (qz_battleresource.currentStageResource is not { } stage)
+        {
+            LeaveBattle();
+            return;
+        }
+        World.Current.Clock.Scale = 0;
+        if (stage.isPVP)
+            menu.ReportRaid(stage);
+        else
+            menu.ReportStage(stage);
+    }
+
+    void ReportStage(qz_battleresource.BattleStageData stage)
+    {
+        var before = Stores;
+        ud.SetPveData(
+            stage,
+            answer =>
+            {
+                if (answer.IsRefused)
+                {
+                    answer.Explain(LeaveBattle);
+                    return;
+                }
+                stage.fetchedPVEData = answer.data;
+                OpenResult(stage, before, answer);
+                AskForStars(answer.data["user_pve_progress"][0]["combined"].Int);
+            }
+        );
+    }
+
+    void ReportRaid(qz_battleresource.BattleStageData stage)
+    {
+        string? recording = null;
+        if (qz_demomanager.IsRecording)
+        {
+            qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
+            recording = qz_demomanager.SaveRecord();
+        }
+        var before = Stores;
+        var medals = Medals;
+        ud.FinishPVPBattle_v3(
+            recording,
+            answer =>
+            {
+                switch (answer.data["result_code"].Int)
+                {
+                    case 0:
+                        stage.medalGained = Medals - medals;
+                        stage.fetchedBattleData = answer.data;
+                        OpenResult(stage, before, answer);
+                        break;
+                    case WrongOpponent:
+                        PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
+                        break;
+                    // Nobody is left standing in a battle that is over
+                    default:
+                        answer.Explain(LeaveBattle);
+                        break;
+                }
+            }
+        );
+    }
+
+    int Medals => ud.GetData("user")["match_score"].Int;
+
+    /// <summary>What the player has of each resource.</summary>
+    int[] Stores => [.. Enumerable.Range(0, 4).Select(type => ud.GetData("user")[$"res_{type}"].Int)];
+
+    /// <param name="before">What lay in the stores before the report.</param>
+    void OpenResult(qz_battleresource.BattleStageData stage, int[] before, WWWHelper.Res answer)
+    {
+        stage.received = [.. Stores.Zip(before, (now, then) => now - then)];
+        stage.fetchedPartsRewardData = answer.data["star_reward_list"];
+        UI_Manager.inst!.Open("UI_2/PopupResult_prr");
+    }
+
+    /// <summary>After his third stage somebody knows whether he likes it here. He is asked once.</summary>
+    void AskForStars(int stage)
+    {
+        if (stage == StageToRate && World.Settings.GetInt("ShownPopupRateUs") == 0)
+            CallAfter(0.2, UI_Popup_RateUs.ShowPopupRateUs);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Foothold.Client;
+
+/// <summary>The keys of the squads that a battle begins with, and the people in them.</summary>
+public sealed partial class UI_VillageMenu
+{
+    public SceneObject UnitButtonLayer = null!;
+    public SceneObject UGUILandGrid = null!;
+    public SceneObject UGUIAirGrid = null!;
+    public UI_MenuSkill? UIMenuSkill;
+
+    /// <summary>Lies under those who listen to the next order.</summary>
+    public Template? targetMark = BattleMarks.Chosen;
+
+    /// <summary>Their people, by the squad's place in the deck. They are made before the battle begins.</summary>
+    public readonly Dictionary<int, PoolManager> poolUnits = [];
+
+    public void SetDropIconsNew()
+    {
+        poolUnits.Clear();
+        TFUtil.DestroyChildren(UGUILandGrid);
+        TFUtil.DestroyChildren(UGUIAirGrid);
+        DropUnitButton.Forget();
+        foreach (var squad in qz_tutorialmanager.playIntro ? StorySquads() : DeckSquads())
+            AddSquad(squad);
+    }
+
+    IEnumerable<Json> DeckSquads()
+    {
+        var deck = ud.GetUnitDeck();
+        for (var slot = 1; slot <= UserData.Squads; slot++)
+            if (deck[$"n{slot}"].Int is > 0 and var count)
+                yield return Squad(slot, deck[$"id{slot}"].Int, count, level: 0);
+    }
+
+    /// <summary>The very first battle is fought by those whom its story has.</summary>
+    IEnumerable<Json> StorySquads() =>
+        from barrack in ud.GetBarrackData()
+        where barrack["holding_units"].Int > 0
+        select Squad(barrack["bd_idx"].Int, barrack["holding_unit_id"].Int, barrack["holding_units"].Int, barrack["act_lv"].Int);
+
+    static Json Squad(int slot, int unit, int count, int level)
+    {
+        var squad = Json.NewObject();
+        squad["id"] = unit;
+        squad["num"] = count;
+        squad["idx"] = slot;
+        squad["isAir"] = SpecUnit.GetSpecWithId(unit).parachute != 0;
+        squad["act_lv"] = level;
+        return squad;
+    }
+
+    void AddSquad(Json squad)
+    {
+        var grid = squad["isAir"].Bool ? UGUIAirGrid : UGUILandGrid;
+        var holder = ud.MyUnitHolderNew(squad);
+        qz_bundlemanager.GetSafePrefab("UI/Final/Drop Unit Button")!.Make<DropUnitButton>(grid).Init(holder);
+        if (TFGrid.GetUnitPrefab(holder.unitSpecId) is not { } template)
+            return;
+        var people = new PoolManager();
+        people.InitPool(template, holder.count, UnitBattle.unitContainner!, false);
+        poolUnits[squad["idx"].Int] = people;
+    }
+
+    /// <summary>Everybody who is ashore listens to the next order.</summary>
+    public static void ClickAllBtn() => DropUnitButton.ActivateAllControl();
+
+    /// <summary>One line over the bars: what the next tap does. Without words it is gone.</summary>
+    public static void ShowHint(string icon, string words)
+    {
+        if (instance.OrNone()?.fight is not { } fight)
+            return;
+        fight.Hint.Active = words.Length > 0;
+        fight.HintIcon.Picture = icon;
+        fight.HintWords.Text = words;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
+public sealed partial class UI_VillageMenu : Component
+{
+    public static UI_VillageMenu? instance;
+
+    public SceneObject[] myVillageShowGroup = [];
+    public SceneObject[] battleShowGroup = [];
+    public Badge buildBadge = null!;
+    public Badge armyBadge = null!;
+    public Badge crateBadge = null!;
+    public Label builders = null!;
+    public UserData ud = null!;
+
+    /// <summary>One line in the middle of the field.</summary>
+    public SceneObject overlayMessage = null!;
+    public Label overlayText = null!;
+    public double overlayTime = double.PositiveInfinity;
+
+    protected override void OnCreated()
+    {
+        instance = this;
+        overlayMessage.Active = timerLabel.Active = false;
+        ud = UserData.instance!;
+        UserData.Merged += Follow;
+    }
+
+    protected override void OnDestroyed()
+    {
+        UserData.Merged -= Follow;
+        if (instance == this)
+            instance = null;
+    }
+
+    /// <summary>What found no room in the stores waits in the mail.</summary>
+    static void Follow(IReadOnlySet<string> changes)
+    {
+        if (changes.Contains("rest_in_mail"))
+            SayOverWindows(Lang.Get("ui_rest_in_mail"));
+    }
+
+    public void SetOverlayMessage(string msg, float time)
+    {
+        overlayMessage.Active = true;
+        TFUtil.SetUiText(overlayText, msg);
+        overlayTime = Clock.Time + time;
+        World.Tweens.Stop(overlayMessage);
+        overlayMessage.LocalScale = new(0.6f);
+        World.Tweens.Scale(overlayMessage).To(Vector3.One, 0.2, Ease.OutBack);
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (Clock.Time <= overlayTime)
+            return;
+        overlayMessage.Active = false;
+        overlayTime = double.PositiveInfinity;
+    }
+
+    public void ShowBuildable(int count) => buildBadge.Count(count);
+
+    public void ShowUpgradable(int count) => armyBadge.Count(count);
+
+    public void ShowCrates(int count) => crateBadge.Count(count);
+
+    public void ShowBuilders(int busy, int all) =>
+        builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
+}

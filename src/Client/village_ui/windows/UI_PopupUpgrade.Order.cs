@@ -1,0 +1,71 @@
+using System.Globalization;
+
+namespace Foothold.Client;
+
+/// <summary>Two ways to the next level: with time, or at once for gems.</summary>
+public sealed partial class UI_PopupUpgrade
+{
+    const int AtOnce = 2;
+
+    public bool speedUp;
+
+    public void TryUpgrade()
+    {
+        if (building is { IsDestroyed: false } target)
+            VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
+    }
+
+    public void SpeedUpgrade() =>
+        PopUp.ShowPopUp(
+            1,
+            Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)),
+            () =>
+            {
+                if (building is not { IsDestroyed: false } target)
+                    return;
+                if (!Res.CheckDia(costInstant))
+                    target.UnsetSelectionState();
+                Res.PayGems(costInstant, () => Send(target, AtOnce));
+            }
+        );
+
+    /// <summary>Both keys begin the same step: whichever comes second is one too many.</summary>
+    void Send(Building target, int is_cash)
+    {
+        if (UserData.IsOrdered(target))
+            return;
+        if (!IsDestroyed)
+            foreach (var key in actionField.GetInChildren<Button>())
+                key.Interactable = false;
+        UserData.instance!.BuildingUpgrade(
+            target,
+            is_cash,
+            answer =>
+            {
+                Close();
+                if (target.IsDestroyed)
+                    return;
+                if (answer.data["result_code"].Int <= 0)
+                {
+                    speedUp = is_cash == AtOnce;
+                    Upgrade(target);
+                }
+                if (target.isSelected)
+                    target.UnsetSelectionState();
+            }
+        );
+    }
+
+    public void Upgrade(Building target)
+    {
+        if (target.specBldInfo!.isCommandCenter)
+            qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", Text(targetLevel));
+        var id = target.infoJson!["spec_bld_id"].Int;
+        if (speedUp)
+            target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
+        else
+            target.SetUpgrade(targetLevel, costTime, 1, id);
+    }
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
+}
