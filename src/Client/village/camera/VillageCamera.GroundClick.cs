@@ -86,20 +86,13 @@ public sealed partial class VillageCamera
     }
 
     /// <summary>Whom a tap there means: the nearest guard, or else a house or a mine that is seen.</summary>
-    public Health? FoeNear(Vector3 place) =>
-        Nearest(place, Layers.Unit, UnitReach, _ => true)
-        ?? Nearest(
-            place,
-            Layers.Building,
-            BuildingReach,
-            house => !house.defenceWire && (!house.isMine || house.Get<Mine>() is { isView: true })
-        );
+    public Health? FoeNear(Vector3 place) => Nearest(place, Layers.Unit, UnitReach) ?? Nearest(place, Layers.Building, BuildingReach);
 
-    Health? Nearest(Vector3 place, int layer, float reach, Func<Health, bool> isTarget) =>
+    Health? Nearest(Vector3 place, int layer, float reach) =>
         World
             .Space.InSphere(place, reach, 1u << layer, near)
             .Select(collider => collider.Object.Get<Health>())
             .OfType<Health>()
-            .Where(health => health.team == Health.Team.B && isTarget(health))
-            .MinBy(health => Vector3.DistanceSquared(health.Object.Position, place));
+            .Where(one => one.IsAimOf(Health.Team.A))
+            .MinBy(one => Vector3.DistanceSquared(one.Object.Position, place));
 }
