@@ -36,6 +36,12 @@ public sealed partial class qz_pvpbattle
         battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;
         shouldCheckTimer = true;
         lastSecond = 0;
+    }
+
+    void ShowPrizes()
+    {
+        battleStartTimerText.Text = UI_VillageMenu.Sec2Min((int)PreviewSeconds);
+        battleStartTimerText.Style = battleStartTimerText.Style.In(Look.White);
         var stage = qz_battleresource.currentStageResource!;
         int[] left = [stage.goldLeft, stage.ironLeft, stage.gasLeft, stage.titaniumLeft];
         for (var i = 0; i < prizes.Length; i++)
