@@ -11,8 +11,8 @@ static class Looks
     public static string Of(string art, string? nation, string side) =>
         art.Replace("*", (nation?.Contains('C') != false ? side : nation).ToLowerInvariant());
 
-    /// <summary>A building, as it is called where it stands now.</summary>
-    public static string Of(SpecBuilding.Info row) => Of(row.art, row.nation, FieldScene.Side);
+    /// <summary>A building, in the colours of the base where it stands: towers of one nation also guard the other's beaches.</summary>
+    public static string Of(SpecBuilding.Info row) => Of(row.art, null, FieldScene.Side);
 
     /// <summary>How many looks a building has left behind at a level.</summary>
     static int Step((int Level, string Picture)[] looks, int level) => Math.Max(0, Array.FindLastIndex(looks, look => look.Level <= level));
