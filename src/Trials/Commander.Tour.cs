@@ -95,8 +95,7 @@ public sealed partial class Commander
 
     int FirstShip => Me.Tree["ship_v2"][0]["spec_ship_id"].Int;
 
-    SpyRow FirstTarget =>
-        Tables.SpyUnits.First(row => realm.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
+    SpyRow FirstTarget => Tables.SpyUnits.First(row => realm.Units[row.id] is var unit && unit.Nation != nation && unit.Nation != "C");
 
     (string, object)[] FirstSecret => [("spec_unit_id", FirstTarget.id), ("spy_type", 1)];
 

@@ -36,7 +36,7 @@ public sealed partial class SceneMng : Component
 
     Routine? changing;
     PvPSearch pvpRadar = null!;
-    Image[] pvpRadarImgs = [];
+    Layer pvpRadarCover = null!;
     bool isPushEventsAssigned;
     onCompleteDele? _callCompleteMethod;
 
@@ -48,7 +48,7 @@ public sealed partial class SceneMng : Component
         Object.Persist();
         loading = LoadingUi.Template.Make<LoadingUi>(Object);
         pvpRadar = PvPSearch.Template.Make<PvPSearch>(loading.Object);
-        pvpRadarImgs = [.. pvpRadar.Object.GetInChildren<Image>(alsoInactive: true)];
+        pvpRadarCover = pvpRadar.Object.Add<Layer>();
         pvpRadar.Object.Active = false;
         BgSetting();
         Show(cover: false, details: false);
@@ -186,11 +186,8 @@ public sealed partial class SceneMng : Component
         TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)}%"));
     }
 
-    public void PvpImageAlpha(SKColor colour)
-    {
-        foreach (var image in pvpRadarImgs)
-            image.Colour = colour;
-    }
+    /// <summary>Glass, beam and words go with the picture behind them.</summary>
+    public void PvpImageAlpha(SKColor colour) => pvpRadarCover.Alpha = colour.Alpha / 255f;
 
     public void InitPushNotification()
     {

@@ -34,7 +34,7 @@ public sealed partial class VillageMain
             {
                 ShowBatchButton(false);
                 SetBarracks();
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("whistle"), 0, 100);
+                SoundMng.Play("whistle");
                 // The tour has a fanfare for it
                 if (!qz_tutorialmanager.isTutorialRunning)
                     uiVillageMenu.OrNone()?.AddGridOverlayMessage(Lang.Get("ui_toast_unit_restored_alarm"), true);

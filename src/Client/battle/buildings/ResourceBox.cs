@@ -92,7 +92,7 @@ public sealed class ResourceBox : Component, ISteady
         Log.Debug($"Loot of building {res!.bd_idx}: {res.StringReport()}");
         VillageMain.res!.PlusRes([res!.gold_stolen, res.iron_stolen, res.gas_stolen, res.titanium_stolen]);
         qz_battleresource.RefreshResources();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("box"), 0, 100);
+        SoundMng.Play("box");
         Effect.Instance.ResourceAction(types, bd!.Object.Position, amounts, caps);
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(

@@ -36,6 +36,12 @@ public sealed partial class qz_pvpbattle
         battleTimeViewEndClientTime = UserData.ServerTime() + PreviewSeconds;
         shouldCheckTimer = true;
         lastSecond = 0;
+    }
+
+    void ShowPrizes()
+    {
+        battleStartTimerText.Text = UI_VillageMenu.Sec2Min((int)PreviewSeconds);
+        battleStartTimerText.Style = battleStartTimerText.Style.In(Look.White);
         var left = qz_battleresource.currentStageResource!.Left;
         for (var i = 0; i < prizes.Length; i++)
             prizes[i].Text = World.Language.Number(left[i]);
@@ -60,7 +66,7 @@ public sealed partial class qz_pvpbattle
         if (!isLate || lastSecond == (int)battleStartTimeLeft + 1)
             return;
         lastSecond = (int)battleStartTimeLeft + 1;
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("clock.last"), 0, 100);
+        SoundMng.Play("clock.last");
     }
 
     void ShowPreview(bool isShown)

@@ -113,6 +113,8 @@ public sealed partial class qz_pvpbattle
         qz_battleresource.currentStageResource!.DevideResources();
         qz_battleresource.RefreshResources();
         qz_demomanager.RefreshRecordableResources();
+        // The cover lifts slowly, and nobody should see the battle's own keys under it
+        ShowPrizes();
         UICommon.HideLoadingBlock(
             () =>
             {

@@ -28,7 +28,7 @@ public sealed partial class UI_PopupEquipSynth
         arrow.Active = false;
         goal.Active = false;
         price.Object.Active = false;
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("hammering"), 0, 100);
+        SoundMng.Play("hammering");
         foreach (var piece in m_uiEquipItemArr)
         {
             var way = middle - piece.Object.MiddleOnScreen();
@@ -40,7 +40,7 @@ public sealed partial class UI_PopupEquipSynth
         goal.Active = light.Active = true;
         World.Tweens.Scale(goal).From(new(.3f), .5, Ease.OutBack);
         World.Tweens.Scale(light).From(new(.3f), .5, Ease.OutBack);
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+        SoundMng.Play("crate");
         Tell();
         yield return Wait.Frame;
         m_uiItemSynthResult.ShowUpgradeFx();

@@ -170,7 +170,7 @@ public sealed class UI_PopupEquipUpgrade : Component
                     return;
                 UpdateUI();
                 m_uiEquipItem.ShowUpgradeFx();
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("anvil"), 0, 100);
+                SoundMng.Play("anvil");
             }
         );
 

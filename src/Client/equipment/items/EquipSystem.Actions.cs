@@ -101,7 +101,7 @@ public sealed partial class EquipSystem
         DrawEquipItem();
         Changed?.Invoke();
         if (sound.Length > 0)
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(sound), 0, 100);
+            SoundMng.Play(sound);
         var place = items.FindIndex(item => item["equip_parts_idx"].Int == idx);
         if (place < 0)
             return;

@@ -171,7 +171,7 @@ public sealed class UiShipBox : Component
     public IEnumerator<Wait> CardInsertAnim(SceneObject target)
     {
         var box = target.Need<UiShipBox>();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-bell"), 0, 100);
+        SoundMng.Play("ship-bell");
         box.berth!.IsAwaited = true;
         try
         {

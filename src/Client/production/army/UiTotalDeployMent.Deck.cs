@@ -33,7 +33,7 @@ public sealed partial class UiTotalDeployMent
     void BuildDeck(SceneObject half)
     {
         var parade = half.Parade("Parade", ArmySurfaces.Beach());
-        (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillGood);
+        (unitCapaGage, unitCapaText) = parade.Gauge("people", Lang.Get("ui_army_squad_room"), Look.FillNow);
         var gauge = unitCapaGage.Object.Parent!;
         UnitTip.Attend(
             gauge.Add<Button>(),

@@ -80,12 +80,12 @@ public sealed partial class UiUnitBox
         var picture = info.icon!;
         var from = Object.MiddleOnScreen();
         var to = target.MiddleOnScreen();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("boots"), 0, 100);
+        SoundMng.Play("boots");
         for (var flown = 0; flown <= makeCount; flown++)
         {
             qz_unitcardanimobject.Fly(picture, from, to);
             yield return Wait.Seconds(Between);
         }
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("drop-land"), 0, 100);
+        SoundMng.Play("drop-land");
     }
 }

@@ -36,7 +36,7 @@ public sealed class qz_batchAssembleChecker : Component
             });
             tag.Picture("gold", 33);
             keys.cost = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
-            keys.skillButton = Add("star", Look.Teal, "ui_btn_skills", ShowSkillLevel);
+            keys.skillButton = Add("star", Look.Field, "ui_btn_skills", ShowSkillLevel);
             keys.completeButton = Add("shield", Look.Green, "ui_btn_guards", ShowDefenceBatch);
         });
 

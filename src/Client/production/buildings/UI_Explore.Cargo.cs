@@ -51,7 +51,7 @@ public sealed partial class UI_Explore
             World.Tweens.Scale(tiles[i].Object).From(new(.2f), .5, Ease.OutElastic);
             if (spacing <= 0)
                 continue;
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("crate"), 0, 100);
+            SoundMng.Play("crate");
             yield return Wait.Seconds(spacing);
         }
         aniIng = false;

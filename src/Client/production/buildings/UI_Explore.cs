@@ -125,7 +125,7 @@ public sealed partial class UI_Explore : Component
         watch?.Stop();
         needTime.Rest();
         needGold.Rest();
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("ship-horn"), 0, 100);
+        SoundMng.Play("ship-horn");
         yield return World.Tweens.Position(ship.Object.Need<Box>()).By(new(PastTheEdge, 0), Leaving, Ease.InQuad).InRealTime();
         Close();
     }

@@ -63,7 +63,13 @@ public sealed partial class qz_upgradeinfo : Component
         ShowKeys();
     }
 
-    void ShowKeys() => keys.ShowKeys(reason, TFUtil.ShownTime(isPartsMaking ? infoParts.cost_time : time), isPartsMaking ? exRuby : ruby);
+    void ShowKeys()
+    {
+        var seconds = isPartsMaking ? infoParts.cost_time : time;
+        var gems = isPartsMaking ? exRuby : ruby;
+        // Nobody pays for haste where nothing takes time
+        keys.ShowKeys(reason, TFUtil.ShownTime(seconds), seconds > 0 ? gems : 0);
+    }
 
     void SetResource(int[] needRes, IEnumerable<Price>? parts = null) => keys.ShowCosts(needRes, parts);
 

@@ -3,6 +3,9 @@ namespace Foothold.Client;
 /// <summary>Leaves one part of the screen bright, and frames it.</summary>
 public sealed class TourLight : Component
 {
+    /// <summary>Between that part and its frame, which would lie on the numbers at its edge.</summary>
+    const float Air = 12;
+
     public string key = "";
     qz_tutorialInputBlock frame = null!;
 
@@ -18,9 +21,9 @@ public sealed class TourLight : Component
         });
         var shade = this.Put<Spotlight>("Shade");
         var box = this.Group("Frame").At(0, 0, 1, 1);
-        box.Surface(TourSurfaces.Halo(false), "Halo");
+        box.Surface(TourSurfaces.Halo(false), "Halo").Fill(-Air, -Air, -Air, -Air);
         shade.Bright = box;
-        shade.Margin = 9;
+        shade.Margin = Air + 9;
         shade.Strength = .55f;
         frame = box.Object.Add<qz_tutorialInputBlock>();
         OnFrame();

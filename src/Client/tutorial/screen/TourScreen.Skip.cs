@@ -60,11 +60,11 @@ public sealed partial class TourScreen
             return;
         if (PlaceBesideCross())
             return;
-        // Below the player's plate, or beside the retreat
+        // Below the player's plate, or beside that of his opponent: below it stands the retreat
         if (TFGrid.gridMyVill)
             skipKey.At(132, 171, SkipWide, SkipHigh);
         else
-            skipKey.At(168, 240, SkipWide, SkipHigh);
+            skipKey.At(402, 33, SkipWide, SkipHigh);
     }
 
     /// <summary>On the steel of the window in front, if its name leaves room there.</summary>

@@ -170,7 +170,7 @@ public sealed partial class Building : Component, ISteady
             UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }
 
-    void Sound(string name) => SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(name), 0, 100);
+    void Sound(string name) => SoundMng.Play(name);
 
     static string Text(IFormattable number) => number.ToString(null, System.Globalization.CultureInfo.InvariantCulture);
 }

@@ -14,8 +14,8 @@ static partial class Looks
         return art.Replace("*", owner.ToLowerInvariant());
     }
 
-    /// <summary>A building, as it is called where it stands now.</summary>
-    public static string Of(SpecBuilding.Info row) => Of(row.art, row.nation, FieldScene.Side);
+    /// <summary>A building, in the colours of the base where it stands: towers of one nation also guard the other's beaches.</summary>
+    public static string Of(SpecBuilding.Info row) => Of(row.art, null, FieldScene.Side);
 
     /// <summary>The walls that stand on the field.</summary>
     public static string Walls(SpecBuilding.Info row, int level)

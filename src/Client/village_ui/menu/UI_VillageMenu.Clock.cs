@@ -66,7 +66,7 @@ public sealed partial class UI_VillageMenu
         if (hurried == 0 && left > 0)
             Alarm(fight);
         hurried = left;
-        SoundMng.inst.OrNone()?.Effect(World.Sounds.Find(left > 0 ? "clock.last" : "clock.end"), 0, 100);
+        SoundMng.Play(left > 0 ? "clock.last" : "clock.end");
     }
 
     void Alarm(BattleHud fight)

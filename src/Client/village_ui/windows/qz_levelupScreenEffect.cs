@@ -48,7 +48,7 @@ public sealed partial class qz_levelupScreenEffect : Component
         // Buildings have levels, too: this one is the player's own
         name.Text = isLeagueEffect ? "" : UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
         if (isGood)
-            SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("jingle-level-up"), 0, 100);
+            SoundMng.Play("jingle-level-up");
         Object.DestroyAfter(Seconds);
     }
 }

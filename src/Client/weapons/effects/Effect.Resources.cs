@@ -63,7 +63,7 @@ public sealed partial class Effect
             var type = _type[kind];
             ShowNumber(_ps + new Vector3(0, 3 * kind, 0), type, amount[kind]);
             if (type == Gems)
-                SoundMng.inst.OrNone()?.Effect(World.Sounds.Find("gem"), 0, 100);
+                SoundMng.Play("gem");
             var count = IconsFor(type, amount[kind], maxCapacity[kind]);
             for (var i = 0; i < count; i++)
             {
