@@ -24,6 +24,7 @@ public sealed partial class FieldNameTests
         // What other servers send with their answers
         "Toast_ShipComplete",
         "added_friend",
+        "added_friends",
         "added_ship",
         "building_delete",
         "chat_history_clan",
