@@ -28,6 +28,7 @@ sealed class Battle : IDisposable
     readonly Camera camera;
     readonly Action<SKCanvas> draw;
     readonly Dice dice = new(5);
+    SceneObject hud = null!;
 
     public Battle(string sprites, Screen screen)
     {
@@ -72,14 +73,10 @@ sealed class Battle : IDisposable
 
     void Build()
     {
+        hud = new SceneObject("hud").Add<Canvas>().Object;
         new SceneObject("ground") { LocalPosition = new(26, 0, 26) }.Add<Ground>(ground => ground.Picture = new(Meadow()));
         for (var i = 0; i < 80; i++)
-            Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f)
-                .Add<HealthBar>(bar =>
-                {
-                    bar.Width = 1.6f;
-                    bar.Above = 2.5f;
-                });
+            ShowHealth(Stand(houses[i % houses.Length], 2 + i % 9 * 5.6f, 2 + i / 9 * 5.6f), 2.5f);
         for (var i = 0; i < 100; i++)
             Stand($"{(i % 2 == 0 ? "oak" : "fir")}-{i % 3}", dice.Between(-6f, 58f), dice.Between(-6f, 58f));
         for (var i = 0; i < 150; i++)
@@ -90,8 +87,6 @@ sealed class Battle : IDisposable
             fire.Add<SpriteView>(view => view.Order = 200);
             fire.Add<ClipPlayer>().Play(world.Sprites.Clip(i % 2 == 0 ? "smoke-column" : "fire"));
         }
-        var hud = new SceneObject("hud");
-        hud.Add<Canvas>();
         var plates = new SceneObject("plates", hud);
         plates.Add<Box>().Fill();
         plates.Add<Plates>(p => p.Picture = Paint(screen.Width, screen.Height, Panels));
@@ -104,6 +99,14 @@ sealed class Battle : IDisposable
         return one;
     }
 
+    void ShowHealth(SceneObject of, float height) =>
+        hud.Health(0.7f)
+            .Object.Add<Marker>(marker =>
+            {
+                marker.To = of;
+                marker.Offset = new(0, height, 0);
+            });
+
     void Recruit(int i)
     {
         var car = i % 4 == 0;
@@ -115,7 +118,7 @@ sealed class Battle : IDisposable
             view.Heading = dice.Between(0, 16);
         });
         unit.Add<ClipPlayer>().Play(world.Sprites.Steps(car ? $"u-{name}-move" : $"g-{name}-walk", 10));
-        unit.Add<HealthBar>(bar => bar.Part = 0.7f);
+        ShowHealth(unit, 1.2f);
         unit.Add<Walker>();
         if (!car)
             return;

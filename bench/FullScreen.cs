@@ -49,8 +49,9 @@ sealed class FullScreen : IDisposable
     {
         var page = canvas.Case(Case.Medium, "Northern Guard", coat: Nations.Galdria).Page;
         var cards = page.Grid(276, 378, 18, 4).Fill(24, 24, 24, 24);
-        for (var i = 0; i < 8; i++)
-            cards.ItemCard().Show(new(Icons.All[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
+        string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle"];
+        for (var i = 0; i < icons.Length; i++)
+            cards.ItemCard().Show(new(icons[i], "Item", [new("gold", "45,000")], "8h", "1/3", (Mark)(i % 5), "Needs level 7"), "NEW");
         page.Key("OK", Look.Green).AtBottom(24, 90, 24, 24);
     }
 

@@ -46,7 +46,7 @@ static class March
             if (step % 100 == 0)
                 houses[step / 100 * 7 % houses.Length].Enabled = false;
             foreach (var walker in walkers)
-                if (!walker.HasWay || walker.Remaining < 0.5f)
+                if (walker.Destination is null || walker.Remaining < 0.5f)
                     walker.Destination = houses[dice.Between(0, Goals) * 2].Object.Position;
             var began = Stopwatch.GetTimestamp();
             world.Advance(Clock.Step);

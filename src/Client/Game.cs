@@ -73,7 +73,6 @@ public static partial class Game
         world.Scenes.Add("Login", LoginMng.Build);
         world.Scenes.Add("NoneScene", () => { });
         FieldScene.Register(world);
-        Layers.Register(world);
         foreach (var template in Templates)
             world.Templates.Add(template);
     }

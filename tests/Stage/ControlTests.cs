@@ -16,13 +16,10 @@ public sealed class ControlTests : IDisposable
         world.Advance(0.02);
     }
 
-    /// <summary>Taps are letters; the result shows who is on after each.</summary>
-    [Theory]
-    [InlineData(false, "abbca", "a b b c a")]
-    [InlineData(true, "abbca", "a b - c a")]
-    public void Toggles_of_a_group_switch_each_other_off(bool allowsNone, string taps, string on)
+    [Fact]
+    public void Toggles_of_a_group_switch_each_other_off()
     {
-        var group = new ToggleGroup { AllowsNone = allowsNone };
+        var group = new ToggleGroup();
         var toggles = "abc".ToDictionary(
             name => name,
             name => canvas.Put<Toggle>(name.ToString(), toggle => toggle.Group = group).At((name - 'a') * 100, 0, 90, 90)
@@ -30,13 +27,13 @@ public sealed class ControlTests : IDisposable
         foreach (var toggle in toggles.Values)
             toggle.Tint(SKColors.White);
         var seen = new List<string>();
-        foreach (var tap in taps)
+        foreach (var tap in "abbca")
         {
             Touch(TouchPhase.Began, (tap - 'a') * 100 + 40, 40);
             Touch(TouchPhase.Ended, (tap - 'a') * 100 + 40, 40);
             seen.Add(toggles.Values.SingleOrDefault(toggle => toggle.IsOn)?.Object.Name ?? "-");
         }
-        Assert.Equal(on, string.Join(' ', seen));
+        Assert.Equal("a b b c a", string.Join(' ', seen));
     }
 
     /// <summary>A row gives its keys their places, and somebody in a hurry taps again before the first shake is over.</summary>
@@ -69,33 +66,10 @@ public sealed class ControlTests : IDisposable
         world.Language = Language.Of(language);
         var values = new List<float>();
         // In the middle of the screen a mirror changes the sides, but not the place. The knob goes 400 from one end to the other
-        canvas.Slider(0.5f, values.Add).Hang(0.5f, 1, 454, 54);
+        canvas.Slider(0.5f).Hang(0.5f, 1, 454, 54).Changed += values.Add;
         Touch(TouchPhase.Began, 860, 20);
         Touch(TouchPhase.Moved, 1120, 300);
         Touch(TouchPhase.Ended, 1120, 300);
         Assert.Equal([first, last], values.Select(value => MathF.Round(value, 3)));
-    }
-
-    [Fact]
-    public void A_button_shows_a_picture_for_each_state()
-    {
-        var button = canvas.Put<Button>().At(0, 0, 90, 90);
-        var image = button.Object.Add<Image>();
-        var pictures = button.Object.Add<StatePictures>(states =>
-        {
-            states.Normal = "mail";
-            states.Pressed = "chat";
-            states.Disabled = "lock";
-        });
-        var seen = new List<string?> { image.Picture };
-        Touch(TouchPhase.Began, 40, 40);
-        seen.Add(image.Picture);
-        Touch(TouchPhase.Ended, 40, 40);
-        button.Interactable = false;
-        seen.Add(image.Picture);
-        button.ShownAs = State.Pressed;
-        pictures.Pressed = "gold";
-        seen.Add(image.Picture);
-        Assert.Equal(["mail", "chat", "lock", "gold"], seen);
     }
 }

@@ -5,9 +5,6 @@ namespace Foothold.Tests;
 
 public sealed class LabelTests : IDisposable
 {
-    const string Story =
-        "وقتی نبودید به روستای شما حمله شد. پیش از حمله بعدی (Falk) دیوارها را تعمیر کنید، وگرنه 1,250 طلا از دست می‌دهید.\nسطح 5";
-
     readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
 
     public void Dispose() => world.Dispose();
@@ -30,15 +27,15 @@ public sealed class LabelTests : IDisposable
     public void Measures_follow_every_change_at_once()
     {
         var label = Make(100, "Gas refinery");
-        var (width, height) = (label.PreferredWidth, label.PreferredHeight);
+        var (width, height) = (label.PreferredWidth, label.HeightFor(500));
         label.Text = "Gas refinery reached level 5, and everybody in the village came to see it";
         Assert.True(label.PreferredWidth > width * 3);
-        Assert.True(label.PreferredHeight > height);
-        Assert.Equal(label.PreferredHeight * 2, label.HeightFor(260), 0.1f * label.PreferredHeight * 2);
+        Assert.True(label.HeightFor(500) > height);
+        Assert.Equal(label.HeightFor(500) * 2, label.HeightFor(260), 0.1f * label.HeightFor(500) * 2);
         label.Style = Look.OnPaper(Look.Display);
-        Assert.True(label.PreferredHeight > height * 4);
+        Assert.True(label.HeightFor(500) > height * 4);
         label.Text = "";
-        Assert.Equal((0, 0), (label.PreferredWidth, label.PreferredHeight));
+        Assert.Equal((0, 0), (label.PreferredWidth, label.HeightFor(500)));
     }
 
     [Theory]
@@ -51,29 +48,8 @@ public sealed class LabelTests : IDisposable
         var mirrored = Make(100, "Falk 7\nIron Harbour", label => label.Align = align);
         var picture = Picture();
         mirrored.Object.Parent!.Destroy();
-        Make(1920 - 600, "Falk 7\nIron Harbour", label => label.Align = seen).Object.Parent!.Need<Canvas>().MirrorsWithLanguage = false;
+        Make(100, "Falk 7\nIron Harbour", label => label.Align = seen).Object.Add<Layer>().IsUpright = true;
         Assert.Equal(picture, Picture());
-    }
-
-    /// <summary>Code that orders lines itself joins the letters, wraps the words from the left and turns each line round again.</summary>
-    [Fact]
-    public void Lines_that_were_ordered_elsewhere_look_like_plain_ones()
-    {
-        world.Language = Language.Of("fa");
-        Label plain = Make(100, Story, label => label.Shrinks = false);
-        Label own = Make(700, "", label => label.Shrinks = false);
-        var lines = new List<string>();
-        foreach (var source in Joined.Shape(Story).Split('\n'))
-        {
-            own.Text = Turn(source);
-            int[] starts = [.. own.Lines.Select(line => line.Start), own.Text.Length];
-            lines.AddRange(starts.Zip(starts.Skip(1), (from, to) => Turn(own.Text[from..to]).Trim()));
-        }
-        own.Text = string.Join('\n', lines);
-        Assert.True(lines.Count > 3);
-        Assert.Equal(plain.Lines.Select(line => MathF.Round(line.Width)), own.Lines.Select(line => MathF.Round(line.Width)));
-
-        static string Turn(string line) => string.Join(' ', line.Split(' ').Reverse());
     }
 
     byte[] Picture()

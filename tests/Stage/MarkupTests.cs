@@ -73,7 +73,7 @@ public class MarkupTests
     {
         using Writing honest = Write("Falk");
         using Writing hostile = Write("\u202EFalk\u2069\u202E");
-        Assert.Equal(honest.Lines, hostile.Lines);
+        Assert.Equal((honest.Lines.Single(), honest.Width), (hostile.Lines.Single(), hostile.Width));
         Assert.False(hostile.RunsLeft(0));
 
         static Writing Write(string name) => new($"{Markup.Escape(name)} won 12 battles", Plain, Language.Of("en"));

@@ -198,8 +198,8 @@ public sealed class SoundTests : IDisposable
         {
             source.Sound = Find("btnOk");
             source.Loops = true;
-            source.PlaysAtOnce = true;
         });
+        source.Play();
         source.PlayOnce(Find("shot"), 0.5f);
         source.PlayOnce(Find("shot"), 0.5f);
         Pass(Step);

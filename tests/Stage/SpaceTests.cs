@@ -6,12 +6,11 @@ namespace Foothold.Tests;
 public sealed class SpaceTests : IDisposable
 {
     readonly World world = new(new Clock(new GameClock(DateTimeOffset.UnixEpoch)));
-    readonly List<string> told = [];
+    const uint Buildings = 1u << 10;
+    const uint Units = 1u << 11;
 
     public SpaceTests()
     {
-        world.Space.Layers.Add(10, "Building");
-        world.Space.Layers.Add(11, "Unit");
         Box("hall", 10, new(10, 0, 10), new(4, 2, 2));
         Ball("scout", 11, new(14, 0, 10));
         Ball("pilot", 11, new(10, 8, 10));
@@ -43,23 +42,23 @@ public sealed class SpaceTests : IDisposable
     public static TheoryData<string, Func<Space, List<Collider>, List<Collider>>, string> Queries =>
         new()
         {
-            { "in the order of their making", (s, l) => s.InSphere(new(12, 0, 10), 3, LayerNames.All, l), "hall scout" },
-            { "a hull that reaches in counts", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, LayerNames.All, l), "scout" },
-            { "an edge just out of reach doesn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, LayerNames.All, l), "" },
-            { "height counts", (s, l) => s.InSphere(new(10, 5, 10), 2.6f, LayerNames.All, l), "pilot" },
-            { "one layer", (s, l) => s.InSphere(new(12, 0, 10), 30, s.Layers.Mask("Unit"), l), "scout pilot" },
-            { "several layers", (s, l) => s.InSphere(new(12, 0, 10), 30, s.Layers.Mask("Building", "Unit"), l), "hall scout pilot turned" },
-            { "a box", (s, l) => s.InBox(new(13, 0, 10), new(0.6f), LayerNames.All, l), "scout" },
-            { "a box beside a turned house", (s, l) => s.InBox(new(21.4f, 0, 11.4f), new(0.5f), LayerNames.All, l), "" },
-            { "a box along a turned house", (s, l) => s.InBox(new(21.4f, 0, 8.6f), new(0.5f), LayerNames.All, l), "turned" },
+            { "in the order of their making", (s, l) => s.InSphere(new(12, 0, 10), 3, Space.AllLayers, l), "hall scout" },
+            { "a hull that reaches in counts", (s, l) => s.InSphere(new(16.5f, 0, 10), 2, Space.AllLayers, l), "scout" },
+            { "an edge just out of reach doesn't", (s, l) => s.InSphere(new(14.49f, 0, 12.5f), 1.95f, Space.AllLayers, l), "" },
+            { "height counts", (s, l) => s.InSphere(new(10, 5, 10), 2.6f, Space.AllLayers, l), "pilot" },
+            { "one layer", (s, l) => s.InSphere(new(12, 0, 10), 30, Units, l), "scout pilot" },
+            { "several layers", (s, l) => s.InSphere(new(12, 0, 10), 30, Buildings | Units, l), "hall scout pilot turned" },
+            { "a box", (s, l) => s.InBox(new(13, 0, 10), new(0.6f), Space.AllLayers, l), "scout" },
+            { "a box beside a turned house", (s, l) => s.InBox(new(21.4f, 0, 11.4f), new(0.5f), Space.AllLayers, l), "" },
+            { "a box along a turned house", (s, l) => s.InBox(new(21.4f, 0, 8.6f), new(0.5f), Space.AllLayers, l), "turned" },
             {
                 "a long turned box",
-                (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, 45, 0)), LayerNames.All, l),
+                (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, 45, 0)), Space.AllLayers, l),
                 "hall"
             },
             {
                 "the same box the other way",
-                (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, -45, 0)), LayerNames.All, l),
+                (s, l) => s.InBox(new(14.5f, 1, 14.5f), new(0.5f, 0.5f, 6), Angles.Turn(new(0, -45, 0)), Space.AllLayers, l),
                 "turned"
             },
         };
@@ -105,7 +104,7 @@ public sealed class SpaceTests : IDisposable
     [MemberData(nameof(Changes))]
     public void Queries_see_changes_at_once(string change, Action<World> act, string expected)
     {
-        var mask = world.Space.Layers.Mask("Building", "Unit");
+        const uint mask = Buildings | Units;
         var found = new List<Collider>();
         Assert.Equal("hall scout pilot", Names(world.Space.InSphere(new(11, 4, 10), 5, mask, found)));
         act(world);
@@ -134,102 +133,5 @@ public sealed class SpaceTests : IDisposable
         var camera = eye.Add<Camera>();
         Assert.Equal("hall", world.Space.Ray(camera.RayFrom(camera.ToScreen(new(11.9f, 1.9f, 10.9f))), 500)?.Object.Name);
         Assert.Null(world.Space.Ray(camera.RayFrom(camera.ToScreen(new(12.5f, 2.5f, 11.5f))), 500));
-    }
-
-    public static TheoryData<string, Action<World, SceneObject>, string> Contacts =>
-        new()
-        {
-            {
-                "comes and goes",
-                (w, unit) =>
-                {
-                    unit.Position = Vector3.Zero;
-                    w.Advance(0.02);
-                },
-                "+recruit -recruit"
-            },
-            {
-                "is destroyed",
-                (w, unit) =>
-                {
-                    unit.Destroy();
-                    w.Advance(0.02);
-                    w.Advance(0.02);
-                },
-                "+recruit -recruit"
-            },
-            {
-                "is switched off",
-                (w, unit) =>
-                {
-                    unit.Active = false;
-                    w.Advance(0.02);
-                },
-                "+recruit -recruit"
-            },
-            {
-                "another layer doesn't count",
-                (w, unit) =>
-                {
-                    w.Find("hall")!.Position = new(40, 0, 40);
-                    w.Advance(0.02);
-                },
-                "+recruit"
-            },
-            {
-                "the watcher itself goes in silence",
-                (w, unit) =>
-                {
-                    w.Find("alarm")!.Active = false;
-                    w.Advance(0.02);
-                },
-                "+recruit"
-            },
-            {
-                "and tells again when it is back",
-                (w, unit) =>
-                {
-                    var a = w.Find("alarm")!;
-                    a.Active = false;
-                    a.Active = true;
-                    w.Advance(0.02);
-                },
-                "+recruit +recruit"
-            },
-        };
-
-    [Theory]
-    [MemberData(nameof(Contacts))]
-    public void A_watching_collider_tells_who_comes_and_goes(string contact, Action<World, SceneObject> act, string expected)
-    {
-        var alarm = new SceneObject("alarm") { LocalPosition = new(40, 0, 40) }.Add<SphereCollider>(ball =>
-        {
-            ball.Radius = 3;
-            ball.Watches = world.Space.Layers.Mask("Unit");
-        });
-        alarm.Entered += other => told.Add($"+{other.Object.Name}");
-        alarm.Left += other => told.Add($"-{other.Object.Name}");
-        world.Advance(0.02);
-        var unit = Ball("recruit", 11, new(42, 0, 42));
-        world.Advance(0.02);
-        world.Advance(0.02);
-        act(world, unit);
-        Assert.Equal($"{contact}: {expected}", $"{contact}: {string.Join(' ', told)}");
-        Assert.DoesNotContain(alarm, world.Space.InSphere(new(40, 0, 40), 1, LayerNames.All, []));
-    }
-
-    [Fact]
-    public void A_blast_that_takes_only_one_is_over_after_the_first()
-    {
-        for (var i = 0; i < 3; i++)
-            Ball($"soldier {i}", 11, new(40, 0, 40));
-        var blast = new SceneObject("blast") { LocalPosition = new(40, 0, 40) }.Add<SphereCollider>(ball => ball.Watches = LayerNames.All);
-        blast.Entered += other =>
-        {
-            told.Add(other.Object.Name);
-            blast.Enabled = false;
-        };
-        world.Advance(0.1);
-        Assert.Equal("soldier 0", Assert.Single(told));
     }
 }

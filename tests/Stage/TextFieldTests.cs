@@ -87,18 +87,14 @@ public sealed class TextFieldTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TextKind.Digits, 0, "'1a2٣-4.5'", "12345|")]
-    [InlineData(TextKind.Text, 3, "'👨‍👩‍👧‍👦👨‍👩‍👧‍👦abc'", "👨‍👩‍👧‍👦👨‍👩‍👧‍👦a|")]
-    [InlineData(TextKind.Text, 1, "'ที' '่' 'x'", "ที่|")]
-    [InlineData(TextKind.Text, 4, "'abcd' Left Shift+Left 'xyz'", "abx|d")]
-    [InlineData(TextKind.Text, 0, "'a\nb\tc\u0007'", "a b c|")]
-    [InlineData(TextKind.Lines, 0, "'a\r\nb'", "a\nb|")]
-    [InlineData(TextKind.Lines, 0, "'abc' Shift+Enter 'defg' Up Home Down End", "abc\ndefg|")]
-    [InlineData(TextKind.Lines, 0, "'abc' Shift+Enter 'd' Up 'x'", "ax|bc\nd")]
-    [InlineData(TextKind.Password, 0, "'abc' Control+A Control+X End Control+V", "abc|")]
-    public void A_field_takes_what_fits_its_kind(TextKind kind, int limit, string keys, string seen)
+    [InlineData(true, 0, "'1a2٣-4.5'", "12345|")]
+    [InlineData(false, 3, "'👨‍👩‍👧‍👦👨‍👩‍👧‍👦abc'", "👨‍👩‍👧‍👦👨‍👩‍👧‍👦a|")]
+    [InlineData(false, 1, "'ที' '่' 'x'", "ที่|")]
+    [InlineData(false, 4, "'abcd' Left Shift+Left 'xyz'", "abx|d")]
+    [InlineData(false, 0, "'a\nb\tc\u0007'", "a b c|")]
+    public void A_field_takes_what_fits_its_kind(bool onlyDigits, int limit, string keys, string seen)
     {
-        entry.Kind = kind;
+        entry.OnlyDigits = onlyDigits;
         entry.Limit = limit;
         Type(keys);
         Assert.Equal(seen, Seen);
@@ -169,21 +165,5 @@ public sealed class TextFieldTests : IDisposable
         world.Input.Touch(2, TouchPhase.Began, new(place.X - 50, place.Y));
         Wait();
         Assert.False(entry.IsFocused);
-    }
-
-    [Fact]
-    public void A_field_of_several_lines_grows_and_then_keeps_the_caret_in_sight()
-    {
-        entry.Kind = TextKind.Lines;
-        entry.MostLines = 3;
-        var heights = new List<float>();
-        for (var line = 0; line < 6; line++)
-        {
-            Type("'ab' Shift+Enter");
-            heights.Add(entry.Get<Box>()!.Size.Y);
-            Assert.True(world.Interface.OnScreen(entry.Object, new(0, 0, 400, heights[^1])).Contains(world.Input.TextPlace!.Value.Middle));
-        }
-        Assert.True(heights[0] < heights[1]);
-        Assert.Equal(heights[1], heights[^1]);
     }
 }

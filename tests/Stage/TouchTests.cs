@@ -283,20 +283,4 @@ public sealed class TouchTests : IDisposable
         Assert.Empty(hidden);
         Assert.True(now[0].Touchable && now[0].Enabled);
     }
-
-    [Fact]
-    public void The_field_knows_which_fingers_are_not_its_own()
-    {
-        var found = new List<Graphic>();
-        world.Interface.Under(new(450, 830), found);
-        Assert.Equal("B1 Scroll", string.Join(' ', found.Select(graphic => graphic.Object.Name)));
-        world.Input.Touch(1, TouchPhase.Began, new(150, 930));
-        world.Input.Touch(2, TouchPhase.Began, new(1000, 100));
-        Wait();
-        world.Input.Touch(1, TouchPhase.Ended, new(1000, 100));
-        Wait();
-        Assert.Equal((true, false), (world.Interface.Holds(1), world.Interface.Holds(2)));
-        Wait();
-        Assert.False(world.Interface.Holds(1));
-    }
 }

@@ -118,20 +118,6 @@ public sealed class TransferTests : IDisposable
     }
 
     [Fact]
-    public void A_cancelled_one_tells_nobody()
-    {
-        _ = Answer("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n");
-        var transfer = world.Transfers.Get(address, 60);
-        transfer.Done += _ => Assert.Fail("Somebody was told");
-        world.Advance(0.02);
-        world.Transfers.Cancel(transfer);
-        for (var i = 0; i < 20; i++, Thread.Sleep(1))
-            world.Advance(0.02);
-        Assert.True(transfer.IsDone);
-        world.Transfers.WaitFor(transfer);
-    }
-
-    [Fact]
     public void Waiting_blocks_until_the_answer_is_there()
     {
         _ = Answer("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\nhere");

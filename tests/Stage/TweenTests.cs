@@ -119,17 +119,6 @@ public sealed class TweenTests : IDisposable
                 "2"
             },
             {
-                "completed",
-                (t, tween) =>
-                {
-                    t.Track(1, () => 0);
-                    tween.Complete();
-                    tween.Complete();
-                },
-                "4 then"
-            },
-            { "completed before it began", (t, tween) => tween.Complete(), "4 then" },
-            {
                 "everything of the object stopped",
                 (t, tween) =>
                 {

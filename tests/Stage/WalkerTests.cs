@@ -138,12 +138,12 @@ public sealed class WalkerTests : IDisposable
     public void A_house_that_is_moved_blocks_its_new_place()
     {
         var house = House(10, 30, 3, 3);
-        Assert.Single(world.Walkers.Find(new(5, 0, 10), new(15, 0, 10), 0.3f).Corners);
+        var walker = Send(5, 10, 15, 10);
+        Walk(0.5);
+        Assert.Equal(15, walker.Object.Position.X + walker.Remaining, 0.1);
         house.Object.Position = new(10, 0, 10);
-        var route = world.Walkers.Find(new(5, 0, 10), new(15, 0, 10), 0.3f);
-        Assert.True(route.Corners.Count > 1 && route.IsWhole);
-        Assert.InRange(route.Length, 10.3f, 13);
-        Assert.False(world.Walkers.Find(new(5, 0, 10), new(10, 0, 10), 0.3f).IsWhole);
+        Walk(0.5);
+        Assert.InRange(walker.Object.Position.X + walker.Remaining, 15.3f, 18);
     }
 
     [Fact]
@@ -161,7 +161,7 @@ public sealed class WalkerTests : IDisposable
         walker.StoppingDistance = 1;
         Walk(3);
         Assert.Equal(1, walker.Object.Position.X - 5, 0.1);
-        walker.Follow(walker.Find(new(5, 0, 10)));
+        walker.Destination = new(5, 0, 10);
         walker.StoppingDistance = 0;
         Walk(5);
         Assert.InRange(Vector3.Distance(walker.Object.Position, new(5, 0, 10)), 0, 0.1f);
@@ -197,10 +197,7 @@ public sealed class WalkerTests : IDisposable
         for (var step = 0; step < 2500; step++)
             world.Advance(Clock.Step);
         foreach (var walker in walkers)
-            Assert.True(
-                walker.Find(walker.Destination!.Value).Length < 4,
-                $"{walker.Object.Position} has not come to {walker.Destination}"
-            );
+            Assert.True(walker.Remaining < 4, $"{walker.Object.Position} has not come to {walker.Destination}");
     }
 
     [Fact]

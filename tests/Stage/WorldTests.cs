@@ -309,7 +309,8 @@ public sealed class WorldTests : IDisposable
         var seed = world.Seed;
         var second = Battle();
         Assert.NotEqual(first, second);
-        world.Shuffle(seed);
+        world.NextSeed = seed;
+        world.Shuffle();
         Assert.Equal(first, Course());
         using var other = new World();
         other.Dice.Next();

@@ -58,10 +58,7 @@ public class WritingTests
                 Shrinks = false,
             }
         );
-        Assert.True(
-            lines == string.Join('|', writing.Lines.Select(line => line.Text)),
-            $"{what}: {string.Join('|', writing.Lines.Select(line => line.Text))}"
-        );
+        Assert.True(lines == string.Join('|', writing.Lines), $"{what}: {string.Join('|', writing.Lines)}");
     }
 
     [Theory]
@@ -77,7 +74,7 @@ public class WritingTests
         using var writing = Write(text, fit: new() { Width = free.Width * room, Wrap = wrap });
         Assert.Equal(scale, writing.Scale, 0.03f);
         Assert.True(writing.Width <= free.Width * room + 1);
-        Assert.Matches($"^{lines.Replace("|", "\\|")}$", string.Join('|', writing.Lines.Select(line => line.Text)));
+        Assert.Matches($"^{lines.Replace("|", "\\|")}$", string.Join('|', writing.Lines));
     }
 
     [Fact]
@@ -115,27 +112,6 @@ public class WritingTests
                     .Select(i => text[i])
             )
         );
-    }
-
-    [Theory]
-    [InlineData("القرية الآن، 1,250 (Falk)", "(Falk) 1,250 ،ﻥﻵﺍ ﺔﻳﺮﻘﻟﺍ")]
-    [InlineData("حَمَلَ\nپیش", "ﻞﻤﺣ\nﺶﯿﭘ")]
-    [InlineData("Level 5", "Level 5")]
-    public void Joined_letters_look_like_the_plain_ones(string text, string joined)
-    {
-        Assert.Equal(joined, Joined.Shape(text));
-        using Writing plain = Write(text, "ar");
-        using Writing display = Write(joined, "ar");
-        Assert.Equal(plain.Width, display.Width, 0.5f);
-    }
-
-    [Fact]
-    public void A_line_knows_where_it_began_among_the_tags()
-    {
-        const string text = "<b>Gas</b> refinery <color=red>lost</color> now";
-        using var sample = Write("Gas refinery");
-        using var writing = Write(text, fit: new() { Width = sample.Width + 10, Wrap = Wrap.Words });
-        Assert.Equal(text.IndexOf("lost", StringComparison.Ordinal), writing.Lines.ElementAt(1).Start);
     }
 
     [Theory]

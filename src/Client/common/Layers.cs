@@ -14,14 +14,4 @@ public static class Layers
 
     /// <summary>All that stands on the ground.</summary>
     public const uint Things = 1u << Building | 1u << Unit | 1u << Sprite | 1u << Selected;
-
-    public static void Register(World world)
-    {
-        var layers = world.Space.Layers;
-        layers.Add(Building, "Building");
-        layers.Add(Unit, "Unit");
-        layers.Add(Sprite, "Sprite");
-        layers.Add(Selected, "Selected");
-        layers.Add(Landing, "Landing");
-    }
 }

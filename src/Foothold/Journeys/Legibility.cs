@@ -65,7 +65,7 @@ sealed class Legibility
         if (writing.Missing > 0)
             Say(text, "has letters without a picture");
         if (writing.IsCut)
-            Say(text, $"is cut: \"{string.Join(" / ", writing.Lines.Select(line => line.Text))}\"");
+            Say(text, $"is cut: \"{string.Join(" / ", writing.Lines)}\"");
         if (size < Smallest)
             Say(text, "is too small");
         var way = Room(seen.Object, scrolls: true);

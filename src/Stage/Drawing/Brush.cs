@@ -10,5 +10,4 @@ struct Brush()
 
     /// <summary>Around the place where it stands, clockwise, in radians.</summary>
     public float Turn;
-    public Material? Material;
 }

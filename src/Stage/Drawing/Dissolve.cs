@@ -1,7 +1,7 @@
 namespace Foothold.Stage;
 
-/// <summary>Burns a picture away in spots, with a glowing edge.</summary>
-public sealed class Dissolve : Material
+/// <summary>Burns a picture of the interface away in spots, with a glowing edge.</summary>
+public sealed class Dissolve
 {
     const int Side = 128;
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
@@ -16,9 +16,10 @@ public sealed class Dissolve : Material
     /// <summary>How much of the rest glows, from 0 to 1.</summary>
     public float Edge { get; set; } = 0.1f;
 
-    internal override void Begin(SKCanvas canvas, SKRect place) => canvas.SaveLayer(place, null);
+    /// <summary>What is drawn between Begin and End burns.</summary>
+    internal static void Begin(SKCanvas canvas, SKRect place) => canvas.SaveLayer(place, null);
 
-    internal override void End(SKCanvas canvas, SKRect place)
+    internal void End(SKCanvas canvas, SKRect place)
     {
         Mix();
         if (Edge > 0 && Intensity > 0)

@@ -32,8 +32,6 @@ sealed class Painting(World world) : IDisposable
         public Brush Brush;
     }
 
-    public World World => world;
-
     /// <summary>Told of all that is painted, if somebody wants to know what changes.</summary>
     public Patches? Patches { get; set; }
 
@@ -207,11 +205,6 @@ sealed class Painting(World world) : IDisposable
             reach.Right * scale.X + stroke.At.X,
             reach.Bottom * scale.Y + stroke.At.Y
         );
-        if (brush.Material is not null)
-        {
-            patches.Add(covers);
-            return;
-        }
         var sum = Patches.Mix(
             (ulong)tier << 33 | (brush.Mirrored ? 1ul << 32 : 0) | (uint)brush.Colour,
             (ulong)stroke.Sprite.Page!.GetHashCode()
@@ -248,7 +241,7 @@ sealed class Painting(World world) : IDisposable
         var from = stroke.Sprite.For(to.Width * this.scale);
         if (brush.Colour != colour)
             Dip(brush.Colour);
-        if (!brush.Mirrored && brush.Turn == 0 && brush.Material is null)
+        if (!brush.Mirrored && brush.Turn == 0)
         {
             to.Offset(stroke.At.X, stroke.At.Y);
             canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, Smooth, paint);
@@ -258,9 +251,7 @@ sealed class Painting(World world) : IDisposable
         var side = brush.Mirrored ? -1 : 1;
         canvas.Save();
         canvas.Concat(new SKMatrix(cos * side, -sin, stroke.At.X, sin * side, cos, stroke.At.Y, 0, 0, 1));
-        brush.Material?.Begin(canvas, to);
         canvas.DrawImage(stroke.Sprite.Page!.Picture, from, to, Smooth, paint);
-        brush.Material?.End(canvas, to);
         canvas.Restore();
     }
 

@@ -1,15 +1,12 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// Plays clips on the SpriteView beside it, by game time. A thing with several movements names each as a state; a state may
-/// lead to the next, and may call back when one of its frames comes. What is switched off and on again, as in a pool, begins anew.
+/// Plays clips on the SpriteView beside it, by game time. A thing with several movements names each as a state, which may call
+/// back when one of its frames comes. What is switched off and on again, as in a pool, begins anew.
 /// </summary>
 public sealed class ClipPlayer : Component
 {
     readonly Dictionary<string, State> states = [];
-
-    /// <summary>What somebody asked for, and what it has led to.</summary>
-    State? asked;
     State? now;
     double time;
     int reached;
@@ -20,9 +17,6 @@ public sealed class ClipPlayer : Component
 
         public string Name => name;
         public SpriteClip Clip => clip;
-
-        /// <summary>What plays when this has come to its end. Without one its last frame stays.</summary>
-        public string? Next { get; set; }
 
         /// <summary>Calls back each time that a frame is reached; the first is 0, the number of frames is the end.</summary>
         public State Call(int frame, Action action)
@@ -43,8 +37,6 @@ public sealed class ClipPlayer : Component
     /// <summary>1 is the clip's own speed, 0 holds it.</summary>
     public float Speed { get; set; } = 1;
 
-    public string? Playing => now?.Name;
-
     /// <summary>How long the clip lasts that plays now; 0 for one that never ends.</summary>
     public float Seconds => now is { Clip.Loops: false } state ? state.Clip.Seconds : 0;
 
@@ -59,15 +51,7 @@ public sealed class ClipPlayer : Component
     /// <summary>Plays a clip that needs no name.</summary>
     public void Play(SpriteClip clip) => Play(new State(clip.Name, clip));
 
-    public void Stop() => asked = now = null;
-
     void Play(State state)
-    {
-        asked = state;
-        Begin(state);
-    }
-
-    void Begin(State state)
     {
         now = state;
         time = 0;
@@ -80,7 +64,6 @@ public sealed class ClipPlayer : Component
 
     protected override void OnDisabled()
     {
-        now = asked;
         time = 0;
         reached = -1;
         if (now is { } state && Get<SpriteView>() is { } view)
@@ -105,12 +88,6 @@ public sealed class ClipPlayer : Component
             // Whoever was called may have begun something else
             if (now != state)
                 return;
-        }
-        if (state.Next is { } next && IsOver)
-        {
-            var late = time - clip.Seconds;
-            Begin(Find(next));
-            Step(late);
         }
     }
 }

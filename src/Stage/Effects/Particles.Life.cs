@@ -11,8 +11,6 @@ public sealed partial class Particles
         public float Age;
         public float Life;
         public float Size;
-        public float Turn;
-        public float Spin;
         public bool Mirrored;
     }
 
@@ -113,8 +111,6 @@ public sealed partial class Particles
 
     void Move(float passed)
     {
-        var slower = MathF.Max(0, 1 - Drag * passed);
-        var lift = new Vector3(0, Lift * passed, 0);
         var kept = 0;
         for (var i = 0; i < count; i++)
         {
@@ -122,9 +118,7 @@ public sealed partial class Particles
             one.Age += passed;
             if (one.Age >= one.Life)
                 continue;
-            one.Speed = one.Speed * slower + lift;
             one.At += one.Speed * passed;
-            one.Turn += one.Spin * passed;
             all[kept++] = one;
         }
         count = kept;
@@ -168,12 +162,10 @@ public sealed partial class Particles
             var way = Vector3.Transform(Vector3.Normalize(new(aside * MathF.Tan(Math.Min(Spread, 89) * MathF.PI / 180), 1)), turned);
             all[count++] = new()
             {
-                At = new Vector3(place.X, 0, place.Y) + (Follows ? Vector3.Zero : from),
+                At = new Vector3(place.X, 0, place.Y) + from,
                 Speed = way * Speed.Draw(dice),
                 Life = MathF.Max(0.001f, Life.Draw(dice)),
                 Size = Size.Draw(dice),
-                Turn = Turn.Draw(dice) * MathF.PI / 180,
-                Spin = Spin.Draw(dice) * MathF.PI / 180,
                 Mirrored = Varies && dice.Next() < 0.5f,
             };
         }

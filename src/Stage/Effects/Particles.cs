@@ -20,16 +20,8 @@ public sealed partial class Particles : Visual
     public Between Speed { get; set; }
     public float Spread { get; set; }
 
-    /// <summary>Degrees, and degrees a second; clockwise on the screen.</summary>
-    public Between Turn { get; set; }
-    public Between Spin { get; set; }
-
     /// <summary>They begin anywhere on a disc of this size around the object.</summary>
     public float Radius { get; set; }
-
-    /// <summary>Units a second more each second, upwards; and the part of its speed that a particle loses in a second.</summary>
-    public float Lift { get; set; }
-    public float Drag { get; set; }
 
     /// <summary>How much larger a particle is at its end.</summary>
     public float Growth { get; set; } = 1;
@@ -40,40 +32,31 @@ public sealed partial class Particles : Visual
 
     public SKColor Colour { get; set; } = SKColors.White;
 
-    /// <summary>Each points to where it flies.</summary>
-    public bool Points { get; set; }
-
     /// <summary>Half of them are mirrored, so that neighbours differ.</summary>
     public bool Varies { get; set; }
-
-    /// <summary>Particles move with the object instead of staying where they were let go.</summary>
-    public bool Follows { get; set; }
 
     internal override void Show(Painting painting)
     {
         if (count == 0 || Clip is not { } clip)
             return;
-        var origin = Follows ? Object.Position : Vector3.Zero;
         var scale = painting.SizeOf(Object);
         var shown = new Brush { Order = Order };
         for (var i = 0; i < count; i++)
         {
             ref var one = ref all[i];
             var part = one.Age / one.Life;
-            var at = origin + one.At;
             var size = one.Size * (1 + (Growth - 1) * part);
             var alpha = (FadeIn > 0 ? MathF.Min(1, part / FadeIn) : 1) * (FadeOut > 0 ? MathF.Min(1, (1 - part) / FadeOut) : 1);
             shown.Size = new(size * scale.X, size * scale.Y);
             shown.Colour = Colour.WithAlpha((byte)(Colour.Alpha * alpha));
             shown.Mirrored = one.Mirrored;
-            shown.Turn = Points ? painting.Lens.Angle(at, one.Speed) : one.Turn;
             var picture = clip.Loops
                 ? clip.At(one.Age + one.Life)
                 : clip.Frames[Math.Min((int)(part * clip.Frames.Count), clip.Frames.Count - 1)];
             if (picture.At(0, out _) is { } body)
-                painting.Add(Tier, body, at, shown);
+                painting.Add(Tier, body, one.At, shown);
             if (picture.Glow?.At(0, out _) is { } glow)
-                painting.Add(Tier.Glow, glow, at, shown);
+                painting.Add(Tier.Glow, glow, one.At, shown);
         }
     }
 }

@@ -33,14 +33,11 @@ public readonly struct Motion<T>
     /// <summary>Shakes the value and leaves it as it was. A shake that is still running gives way.</summary>
     /// <param name="strength">How far it goes at most, each way.</param>
     /// <param name="vibrato">Jolts a second.</param>
-    /// <param name="randomness">How many degrees a jolt may miss the opposite of the last one.</param>
-    public Tween Shake(T strength, double seconds, float vibrato = 10, float randomness = 90, bool fadesOut = true)
+    public Tween Shake(T strength, double seconds, float vibrato = 10)
     {
         tweens.SendHome(owner, value);
         var jolts = Math.Max(2, (int)(vibrato * seconds));
-        return tweens.Add(
-            new ShakeTween(tweens, owner, value, seconds, Animated.Pack(strength), jolts, randomness, fadesOut, tweens.Effects)
-        );
+        return tweens.Add(new ShakeTween(tweens, owner, value, seconds, Animated.Pack(strength), jolts));
     }
 
     /// <summary>Stops whatever moves this value: <c>Position(panel).X.Stop().To(0, 0.3)</c>.</summary>

@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A change over time. It ends by itself, with Stop or Complete, or with its owner; a routine can wait for it. The owner may
-/// be inactive meanwhile.
+/// A change over time. It ends by itself, with Stop, or with its owner; a routine can wait for it. The owner may be inactive
+/// meanwhile.
 /// </summary>
 public abstract class Tween : IAwaited
 {
@@ -73,23 +73,20 @@ public abstract class Tween : IAwaited
     /// <summary>Ends it where it is, without what was to follow. A shake goes back to rest, and a way home is there at once.</summary>
     public virtual void Stop() => isOver = true;
 
-    /// <summary>Shows the end at once and does what was to follow.</summary>
-    public void Complete() => Step(toEnd: true);
-
-    internal void Step(bool toEnd = false)
+    internal void Step()
     {
         if (!IsPlaying)
             return;
         try
         {
             var passed = Now - begins;
-            if (passed < 0 && !toEnd)
+            if (passed < 0)
                 return;
             if (!hasBegun)
                 Begin();
             hasBegun = true;
             var at = seconds > 0 ? passed / seconds : rounds;
-            if (at < rounds && !toEnd)
+            if (at < rounds)
             {
                 Show((int)at, (float)(at % 1));
                 return;

@@ -13,16 +13,10 @@ public sealed partial class Tweens
     static readonly AnimatedRotation rotation = new();
     static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
     static readonly Animated<Box, Vector2> shift = new(box => box.Shift, (box, by) => box.Shift = by);
-    static readonly Animated<Box, Vector2> size = new(box => box.Size, (box, size) => box.Size = size);
     static readonly Animated<Layer, float> alpha = new(layer => layer.Alpha, (layer, alpha) => layer.Alpha = alpha);
     static readonly Animated<Camera, float> cameraSize = new(camera => camera.Size, (camera, size) => camera.Size = size);
-    static readonly Animated<Image, float> fill = new(image => image.Fill, (image, part) => image.Fill = part);
-    static readonly Animated<Bar, float> level = new(bar => bar.Value, (bar, part) => bar.Value = part);
-    static readonly Animated<Image, SKColorF> imageColour = new(image => image.Colour, (image, colour) => image.Colour = (SKColor)colour);
     static readonly Animated<Tint, SKColorF> tintColour = new(tint => tint.Colour, (tint, colour) => tint.Colour = (SKColor)colour);
     static readonly Animated<SpriteView, SKColorF> spriteColour = new(view => view.Colour, (view, colour) => view.Colour = (SKColor)colour);
-    static readonly Animated<LineView, SKColorF> lineColour = new(view => view.Colour, (view, colour) => view.Colour = (SKColor)colour);
-    static readonly Animated<MeshView, SKColorF> meshColour = new(view => view.Colour, (view, colour) => view.Colour = (SKColor)colour);
 
     /// <summary>Where the object is in the world.</summary>
     public Motion<Vector3> Position(SceneObject one) => Of(one, position);
@@ -41,25 +35,13 @@ public sealed partial class Tweens
 
     public Motion<Vector2> Shift(Box box) => Of(box, shift);
 
-    public Motion<Vector2> Size(Box box) => Of(box, size);
-
     public Motion<float> Alpha(Layer layer) => Of(layer, alpha);
 
     public Motion<float> Size(Camera camera) => Of(camera, cameraSize);
 
-    public Motion<float> Fill(Image image) => Of(image, fill);
-
-    public Motion<float> Value(Bar bar) => Of(bar, level);
-
-    public Motion<SKColorF> Colour(Image image) => Of(image, imageColour);
-
     public Motion<SKColorF> Colour(Tint tint) => Of(tint, tintColour);
 
     public Motion<SKColorF> Colour(SpriteView view) => Of(view, spriteColour);
-
-    public Motion<SKColorF> Colour(LineView view) => Of(view, lineColour);
-
-    public Motion<SKColorF> Colour(MeshView view) => Of(view, meshColour);
 
     /// <summary>Flies an object on a smooth curve from where it is through these places, at an even speed but for the ease.</summary>
     /// <param name="looks">It turns along its way.</param>

@@ -14,7 +14,7 @@ sealed class Guide
     public Terrain Terrain { get; } = new();
 
     /// <summary>A place that can be reached, as near as possible to where somebody wants to go.</summary>
-    public readonly record struct Goal(float X, float Z, int Cell, bool IsWhole);
+    public readonly record struct Goal(float X, float Z, int Cell);
 
     /// <summary>The next corner, or the goal itself.</summary>
     /// <param name="Behind">How far it goes on from there.</param>
@@ -31,8 +31,7 @@ sealed class Guide
             from = Terrain.Nearest(x, z, x, z);
         var cell = Terrain.CellAt(toX, toZ);
         var region = Terrain.RegionOf(from);
-        var isWhole = Terrain.RegionOf(cell) == region;
-        if (!isWhole)
+        if (Terrain.RegionOf(cell) != region)
             cell = Terrain.Nearest(toX, toZ, x, z, region);
         int column = cell % Terrain.Stride;
         int row = cell / Terrain.Stride;
@@ -40,12 +39,11 @@ sealed class Guide
         toX = Math.Clamp(toX, column + 0.01f, column + 0.99f);
         toZ = Math.Clamp(toZ, row + 0.01f, row + 0.99f);
         Terrain.KeepOff(ref toX, ref toZ, room);
-        return new(toX, toZ, cell, isWhole);
+        return new(toX, toZ, cell);
     }
 
     /// <param name="aside">How far beside a corner somebody likes to pass, so that a group doesn't go in single file.</param>
-    /// <param name="atOnce">Finds a new way now, instead of when its turn comes.</param>
-    public Corner Look(float x, float z, in Goal goal, float room, float aside = 0, bool atOnce = false)
+    public Corner Look(float x, float z, in Goal goal, float room, float aside)
     {
         var cell = Terrain.CellAt(x, z);
         if (!Terrain.Contains(x, z))
@@ -56,8 +54,6 @@ sealed class Guide
         if (Terrain.IsClear(x, z, goal.X, goal.Z, room))
             return new(goal.X, goal.Z, 0, true);
         var way = ways.To(goal, room);
-        if (atOnce && !way.IsCurrent)
-            way.Find();
         if (!way.IsFound || !way.Reaches(cell))
             return new(x, z, Terrain.Distance(x, z, goal.X, goal.Z), false);
         var count = 0;

@@ -143,13 +143,8 @@ public sealed partial class Walker
         }
         var left = Terrain.Distance(x, z, next.X, next.Z);
         Remaining = left + next.Behind;
-        if (left < 0.3f)
-        {
-            if (!next.IsLast)
-                looksIn = 0;
-            else if (leg + 1 < route?.Corners.Count)
-                GoTo(route.Corners[++leg]);
-        }
+        if (left < 0.3f && !next.IsLast)
+            looksIn = 0;
         // It waits for a way, or has left a house on the other side: then another goal may be nearer
         if (left == 0 && !next.IsLast)
             aimedAt = -1;

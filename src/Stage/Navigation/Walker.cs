@@ -7,8 +7,6 @@ namespace Foothold.Stage;
 public sealed partial class Walker : Component
 {
     Vector3? destination;
-    Route? route;
-    int leg;
 
     /// <summary>Units a second.</summary>
     public float Speed { get; set; } = 1.5f;
@@ -25,14 +23,8 @@ public sealed partial class Walker : Component
     public Vector3? Destination
     {
         get => destination;
-        set
-        {
-            route = null;
-            GoTo(value);
-        }
+        set => GoTo(value);
     }
-
-    public bool HasWay => destination is not null;
 
     /// <summary>What is left of the way, or of as much of it as can be walked.</summary>
     public float Remaining { get; private set; }
@@ -45,17 +37,6 @@ public sealed partial class Walker : Component
 
     /// <summary>Units a second; zero while it stands, whoever pushes it.</summary>
     public Vector3 Velocity => new(speedX, 0, speedZ);
-
-    /// <summary>The way that it would take now, without going.</summary>
-    public Route Find(Vector3 to) => World.Walkers.Find(Object.Position, to, Room);
-
-    /// <summary>Takes a way from corner to corner.</summary>
-    public void Follow(Route route)
-    {
-        this.route = route;
-        leg = 0;
-        GoTo(route.Corners[0]);
-    }
 
     protected override void OnEnabled() => World.Walkers.Add(this);
 

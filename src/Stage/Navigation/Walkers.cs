@@ -46,26 +46,6 @@ public sealed class Walkers
             walkers[i].Step(guide, crowd, i, seconds);
     }
 
-    internal Route Find(Vector3 from, Vector3 to, float room)
-    {
-        Settle();
-        float x = from.X + Terrain.ShiftX;
-        float z = from.Z + Terrain.ShiftZ;
-        float length = 0;
-        var goal = guide.Aim(x, z, to.X + Terrain.ShiftX, to.Z + Terrain.ShiftZ, room);
-        var corners = new List<Vector3>();
-        for (var isLast = false; !isLast && corners.Count < Terrain.Size; )
-        {
-            var corner = guide.Look(x, z, goal, room, atOnce: true);
-            length += Terrain.Distance(x, z, corner.X, corner.Z);
-            x = corner.X;
-            z = corner.Z;
-            isLast = corner.IsLast;
-            corners.Add(new(x - Terrain.ShiftX, to.Y, z - Terrain.ShiftZ));
-        }
-        return new(corners, length, goal.IsWhole);
-    }
-
     /// <summary>Blocks what has come or moved since the last step.</summary>
     void Settle()
     {

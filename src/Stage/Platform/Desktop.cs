@@ -12,7 +12,6 @@ sealed class Desktop(string graphics) : Device
     public override string Language { get; } = LanguageOf(CultureInfo.CurrentUICulture);
     public override string Region { get; } =
         RegionInfo.CurrentRegion.TwoLetterISORegionName is [>= 'A' and <= 'Z', >= 'A' and <= 'Z'] region and not "IV" ? region : "US";
-    public override string Platform { get; } = SDL_GetPlatform() ?? "Desktop";
     public override string Model { get; } = File.Exists(ModelFile) ? File.ReadAllText(ModelFile).Trim() : RuntimeInformation.OSDescription;
     public override string Name => Environment.MachineName;
     public override string GraphicsName => graphics;

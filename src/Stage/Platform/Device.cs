@@ -17,7 +17,6 @@ public class Device
     /// <summary>Two capital letters, as "US".</summary>
     public virtual string Region => "US";
 
-    public virtual string Platform => "Desktop";
     public virtual string Model => "Desktop";
     public virtual string Name => "desktop";
     public virtual string GraphicsName => "memory";

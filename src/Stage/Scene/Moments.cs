@@ -43,8 +43,6 @@ sealed class Round(World world, Moments moment)
 {
     readonly List<Component> members = [];
 
-    public int Count => members.Count;
-
     public void Add(Component component)
     {
         if ((component.Listed & moment) != 0)

@@ -32,8 +32,6 @@ public sealed class Scenes
     /// <summary>Prepare runs on another thread and makes no objects; Build makes them.</summary>
     public void Add(string name, Action build, Func<IProgress<float>, Task>? prepare = null) => known.Add(name, (prepare, build));
 
-    public bool Has(string name) => known.ContainsKey(name);
-
     /// <summary>Replaces the scene at once.</summary>
     public void Load(string name)
     {

@@ -113,11 +113,12 @@ public sealed partial class World : IDisposable
     /// <summary>What Dice will begin with the next time, if somebody wants to see again what he has seen.</summary>
     public int? NextSeed { get; set; }
 
-    /// <summary>Begins chance anew, so that nothing before has a say in what comes; with a seed, as it went once before.</summary>
-    public void Shuffle(int? seed = null)
+    /// <summary>Begins chance anew, so that nothing before has a say in what comes.</summary>
+    public void Shuffle()
     {
-        Dice = new(Seed = seed ?? NextSeed ?? Seeds.Between(0, int.MaxValue));
+        Seed = NextSeed ?? Seeds.Between(0, int.MaxValue);
         NextSeed = null;
+        Dice = new(Seed);
         Walkers.Forget();
     }
 
@@ -152,7 +153,6 @@ public sealed partial class World : IDisposable
     {
         Walkers.Step((float)Clock.Step);
         physicsSteps.Call();
-        Space.Step();
         StartNewcomers();
         steadyRoutines.Step();
         Tweens.Step(steady: true);

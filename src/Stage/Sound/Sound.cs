@@ -6,13 +6,9 @@ public sealed class Sound(string name, IReadOnlyList<SoundFile> files)
     int last;
 
     public string Name => name;
-    public IReadOnlyList<SoundFile> Files => files;
 
     /// <summary>Made to be heard for as long as something goes on.</summary>
     public bool Loops => files[0].Loops;
-
-    /// <summary>How long the longest of them is.</summary>
-    public double Seconds { get; } = files.Max(file => file.Seconds);
 
     /// <summary>Never the same twice in a row, if there is a choice.</summary>
     internal SoundFile Pick(Dice dice) => files[last = files.Count == 1 ? 0 : (last + dice.Between(1, files.Count)) % files.Count];

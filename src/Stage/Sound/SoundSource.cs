@@ -17,9 +17,6 @@ public sealed class SoundSource : Component
     /// <summary>Heard from where the object is, instead of from everywhere.</summary>
     public bool IsPositional { get; set; }
 
-    /// <summary>Plays whenever the object comes to life.</summary>
-    public bool PlaysAtOnce { get; set; }
-
     /// <summary>Usually that of the effects.</summary>
     public SoundGroup? Group { get; set; }
 
@@ -39,12 +36,6 @@ public sealed class SoundSource : Component
     }
 
     public void Stop() => World.Sounds.Stop(this);
-
-    protected override void OnEnabled()
-    {
-        if (PlaysAtOnce)
-            Play();
-    }
 
     protected override void OnDisabled() => Stop();
 

@@ -1,8 +1,4 @@
 namespace Foothold.Stage;
 
 /// <summary>The box along the world's axes that something fits into.</summary>
-public readonly record struct Bounds(Vector3 Low, Vector3 High)
-{
-    public Vector3 Centre => (Low + High) / 2;
-    public Vector3 Size => High - Low;
-}
+public readonly record struct Bounds(Vector3 Low, Vector3 High);

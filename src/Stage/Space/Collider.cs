@@ -1,9 +1,6 @@
 namespace Foothold.Stage;
 
-/// <summary>
-/// The room that an object takes up, in the object's own measure. Queries find it by the object's layer. One that watches
-/// layers is a trigger: no query finds it, but it tells which colliders of those layers come in and go out.
-/// </summary>
+/// <summary>The room that an object takes up, in the object's own measure. Queries find it by the object's layer.</summary>
 public abstract class Collider : Component
 {
     readonly Action moved;
@@ -16,9 +13,6 @@ public abstract class Collider : Component
     /// <summary>It has moved since the last query.</summary>
     internal bool IsNoted;
 
-    /// <summary>Whom a watching one holds.</summary>
-    internal readonly List<Collider> Inside = [];
-
     private protected Collider() => moved = () => World.Space.Note(this);
 
     public Vector3 Centre
@@ -26,15 +20,6 @@ public abstract class Collider : Component
         get;
         set => Reshape(out field, value);
     }
-
-    /// <summary>A mask of layers. 0, as usual, makes it solid.</summary>
-    public uint Watches { get; set; }
-
-    /// <summary>Told at the physics step, in the order in which the others came to life.</summary>
-    public event Action<Collider>? Entered;
-
-    /// <summary>Told at the physics step, also when the other one was destroyed or switched off.</summary>
-    public event Action<Collider>? Left;
 
     public Bounds Bounds => Volume.Bounds;
 
@@ -60,18 +45,6 @@ public abstract class Collider : Component
             World.Space.Note(this);
     }
 
-    internal void Tell(bool entered, Collider other)
-    {
-        try
-        {
-            (entered ? Entered : Left)?.Invoke(other);
-        }
-        catch (Exception e)
-        {
-            Log.Error($"What follows a contact of {Object} with {other.Object} failed", e);
-        }
-    }
-
     protected override void OnEnabled()
     {
         Object.HasMoved += moved;
@@ -82,6 +55,5 @@ public abstract class Collider : Component
     {
         Object.HasMoved -= moved;
         World.Space.Remove(this);
-        Inside.Clear();
     }
 }

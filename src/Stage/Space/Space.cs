@@ -11,15 +11,14 @@ public sealed class Space
 {
     readonly List<Collider> colliders = [];
     readonly List<Collider> moved = [];
-    readonly List<Collider> watching = [];
-    readonly List<Collider> found = [];
     Vector128<float>[] lows = new Vector128<float>[64];
     Vector128<float>[] highs = new Vector128<float>[64];
 
-    public LayerNames Layers { get; } = new();
+    /// <summary>Queries take masks with one bit for each of the 32 layers of objects.</summary>
+    public const uint AllLayers = uint.MaxValue;
 
     /// <summary>The nearest collider on a ray, whose direction has the length 1.</summary>
-    public Hit? Ray(Ray ray, float longest = float.MaxValue, uint layers = LayerNames.All)
+    public Hit? Ray(Ray ray, float longest = float.MaxValue, uint layers = AllLayers)
     {
         Hit? nearest = null;
         foreach (var collider in colliders)
@@ -83,42 +82,6 @@ public sealed class Space
         moved.Add(collider);
     }
 
-    internal void Step()
-    {
-        foreach (var collider in colliders)
-            if (collider.Watches != 0)
-                watching.Add(collider);
-        foreach (var watcher in watching)
-            Watch(watcher);
-        watching.Clear();
-    }
-
-    void Watch(Collider watcher)
-    {
-        if (!watcher.IsLive)
-            return;
-        Find(watcher.Volume, watcher.Watches, found);
-        var inside = watcher.Inside;
-        for (var i = 0; i < inside.Count; i++)
-        {
-            var other = inside[i];
-            if (found.Contains(other))
-                continue;
-            inside.RemoveAt(i--);
-            watcher.Tell(entered: false, other);
-        }
-        foreach (var other in found)
-        {
-            // Who has just been told may have switched off either of them
-            if (!watcher.IsLive)
-                return;
-            if (!other.IsLive || other.Object == watcher.Object || inside.Contains(other))
-                continue;
-            inside.Add(other);
-            watcher.Tell(entered: true, other);
-        }
-    }
-
     List<Collider> Find(Volume volume, uint layers, List<Collider> into)
     {
         into.Clear();
@@ -142,6 +105,5 @@ public sealed class Space
 
     static (Vector128<float> Low, Vector128<float> High) Corners(Bounds bounds) => (bounds.Low.AsVector128(), bounds.High.AsVector128());
 
-    static bool IsSolid(Collider collider, uint layers) =>
-        collider.Watches == 0 && (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
+    static bool IsSolid(Collider collider, uint layers) => (layers >> collider.Object.Layer & 1) != 0 && collider.IsLive;
 }

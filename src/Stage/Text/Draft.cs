@@ -3,22 +3,8 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-public enum TextKind
-{
-    Text,
-
-    /// <summary>Whole numbers: digits of any script become western ones.</summary>
-    Digits,
-
-    /// <summary>Shows dots and gives nothing to the clipboard.</summary>
-    Password,
-
-    /// <summary>Several lines.</summary>
-    Lines,
-}
-
 /// <summary>
-/// A text while it is edited: its caret, what is selected, and the way back. Steps go by what a reader sees as one letter, be
+/// A text of one line while it is edited: its caret, what is selected, and the way back. Steps go by what a reader sees as one letter, be
 /// it a family of four emoji.
 /// </summary>
 public sealed class Draft
@@ -38,7 +24,8 @@ public sealed class Draft
     /// <summary>The other end of what is selected.</summary>
     public int Anchor { get; private set; }
 
-    public TextKind Kind { get; set; }
+    /// <summary>For whole numbers: digits of any script become western ones.</summary>
+    public bool OnlyDigits { get; set; }
 
     /// <summary>The most letters, counted as a reader sees them; 0 for any number.</summary>
     public int Limit { get; set; }
@@ -173,14 +160,12 @@ public sealed class Draft
     {
         var allowed = new StringBuilder(letters.Length);
         foreach (var letter in letters[..Math.Min(letters.Length, Longest)].ReplaceLineEndings("\n").EnumerateRunes())
-            if (Kind == TextKind.Digits)
+            if (OnlyDigits)
             {
                 if (Rune.IsDigit(letter))
                     allowed.Append((int)Rune.GetNumericValue(letter));
             }
-            else if (letter.Value == '\n')
-                allowed.Append(Kind == TextKind.Lines ? '\n' : ' ');
-            else if (letter.Value == '\t')
+            else if (letter.Value is '\n' or '\t')
                 allowed.Append(' ');
             else if (!Rune.IsControl(letter) && letter != Rune.ReplacementChar)
                 allowed.Append(letter);

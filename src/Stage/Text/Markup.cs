@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-/// <summary>A stretch of a text in one style. Source is where it begins in the text as it was written, with its tags.</summary>
-readonly record struct Stretch(int From, int Source, TextStyle Style, bool Slanted = false);
+/// <summary>A stretch of a text in one style.</summary>
+readonly record struct Stretch(int From, TextStyle Style, bool Slanted = false);
 
 /// <summary>
 /// Tags in texts: &lt;color=red&gt;, &lt;color=#66ff00ff&gt;, &lt;b&gt;, &lt;i&gt; and &lt;size=30&gt;, each with its end. What is no
@@ -49,42 +49,29 @@ public static class Markup
     {
         if (!tags || !text.Contains('<'))
         {
-            stretches.Add(new(0, 0, style));
+            stretches.Add(new(0, style));
             return Clean(text);
         }
         var plain = new StringBuilder(text.Length);
-        var styles = new Stack<Stretch>([new(0, 0, style)]);
+        var styles = new Stack<Stretch>([new(0, style)]);
         stretches.Add(styles.Peek());
         var at = 0;
         foreach (var tag in Pairs(text))
         {
-            CopyTo(tag.From);
+            Copy(at, tag.From);
             at = tag.To;
             if (tag.Ends)
                 styles.Pop();
             else
                 styles.Push(Apply(tag, styles.Peek()));
-            Continue();
-        }
-        CopyTo(text.Length);
-        return Clean(plain.ToString());
-
-        void CopyTo(int end)
-        {
-            for (int guard; (guard = text.IndexOf("<\u2060", at, end - at, StringComparison.Ordinal)) >= 0; Continue())
-            {
-                plain.Append(text, at, guard + 1 - at);
-                at = guard + 2;
-            }
-            plain.Append(text, at, end - at);
-        }
-
-        void Continue()
-        {
             if (stretches[^1].From == plain.Length)
                 stretches.RemoveAt(stretches.Count - 1);
-            stretches.Add(styles.Peek() with { From = plain.Length, Source = at });
+            stretches.Add(styles.Peek() with { From = plain.Length });
         }
+        Copy(at, text.Length);
+        return Clean(plain.ToString());
+
+        void Copy(int from, int to) => plain.Append(text[from..to].Replace($"<{Guard}", "<"));
     }
 
     /// <summary>Every break of a line is the same letter, and what has no picture has no width either.</summary>

@@ -32,7 +32,7 @@ sealed class Shaping
         {
             end = EndOfParagraph(from);
             var paragraph = Text.AsSpan()[from..end];
-            if (!Joined.IsInDisplayOrder(paragraph))
+            if (!Directions.AreInDisplayOrder(paragraph))
             {
                 levels[end] = Bidi.Basis(paragraph, language.RightToLeft);
                 Bidi.Level(paragraph, levels[end], levels.AsSpan(from..end));
@@ -52,7 +52,6 @@ sealed class Shaping
     /// <summary>Letters that no font of this machine knows. They leave no gap.</summary>
     public int Lost { get; private set; }
 
-    public List<Stretch> Stretches => stretches;
     public List<Run> Runs => runs;
     public List<Glyph> Glyphs => glyphs;
 

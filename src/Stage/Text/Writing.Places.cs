@@ -26,7 +26,9 @@ public sealed partial class Writing
         x -= Left(lines[line].Width, fit.Align);
         var best = cut.From;
         var distance = float.PositiveInfinity;
-        for (int at = cut.From, last = EndOfLine(cut.From, last: true); at <= last; at++)
+        // Behind its last space a wrapped line has ended
+        var last = line + 1 < lines.Length ? Math.Max(cut.From, cut.To - 1) : cut.To;
+        for (var at = cut.From; at <= last; at++)
             if (IsPlace(at) && MathF.Abs(X(cut, at) - x) is var far && far < distance)
             {
                 best = at;
@@ -56,16 +58,6 @@ public sealed partial class Writing
                 areas.Add(new(Math.Min(one, other), top, Math.Max(one, other), top + steps[i]));
             }
         }
-    }
-
-    /// <summary>The first or the last place on the line of a letter. Behind its last space a wrapped line has ended.</summary>
-    public int EndOfLine(int letter, bool last)
-    {
-        var line = LineOf(letter);
-        var cut = lines[LineOf(letter)].Cut;
-        return !last ? cut.From
-            : line + 1 < lines.Length ? Math.Max(cut.From, cut.To - 1)
-            : cut.To;
     }
 
     /// <summary>Whether the line with this letter runs from right to left.</summary>

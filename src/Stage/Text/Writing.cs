@@ -1,8 +1,5 @@
 namespace Foothold.Stage;
 
-/// <summary>One line of a text: where it begins in the text as it was given, what is seen of it, and how wide that is.</summary>
-public readonly record struct TextLine(int Start, string Text, float Width);
-
 /// <summary>
 /// A text that is laid out: made once and painted often. Any script and direction, with tags (see Markup). All its places are
 /// seen from one point: x is where the text starts, has its middle or ends, as it is aligned, and y is half its height. The
@@ -54,8 +51,8 @@ public sealed partial class Writing : IDisposable
     /// <summary>The words without tags.</summary>
     public string Text => shaping.Text;
 
-    /// <summary>The lines as they were wrapped.</summary>
-    public IEnumerable<TextLine> Lines => lines.Select(line => new TextLine(SourceOf(line.Cut.From), Seen(line.Cut), line.Width));
+    /// <summary>What is seen of each line.</summary>
+    public IEnumerable<string> Lines => lines.Select(line => Seen(line.Cut));
 
     string Seen(Cut line) => shaping.Text[line.From..line.End].Replace($"{Breaks.SoftHyphen}", "") + (line.Tail == '\0' ? "" : line.Tail);
 
@@ -64,12 +61,6 @@ public sealed partial class Writing : IDisposable
 
     /// <summary>Letters for which this machine has no picture.</summary>
     public int Missing => shaping.Lost + shaping.Glyphs.Count(glyph => glyph.Id == 0);
-
-    int SourceOf(int letter)
-    {
-        var stretch = shaping.StretchAt(letter);
-        return stretch.Source + letter - stretch.From;
-    }
 
     List<Cut> Fill(Cutter cutter)
     {
@@ -114,7 +105,7 @@ public sealed partial class Writing : IDisposable
         var room = fit.Width / Scale;
         if (HeightOf(lines) > fit.Height + 0.5f)
             cutter.Shorten(lines, Math.Max(1, (int)(fit.Height / Step(lines[0], 2))), room);
-        else if (fit.Balanced || fit.Align == Align.Center)
+        else if (fit.Align == Align.Center)
             return cutter.Balance(lines, room);
         else if (fit.Shrinks)
             return cutter.Complete(lines, room);

@@ -83,13 +83,6 @@ public sealed class Transfer : IAwaited
         }
     }
 
-    /// <summary>Nobody is told: whoever drops it knows.</summary>
-    internal void Drop(string reason)
-    {
-        IsDone = true;
-        Error = reason;
-    }
-
     /// <param name="failure">Why nobody waits for the answer any longer; null when it is there.</param>
     internal void Finish(string? failure = null)
     {

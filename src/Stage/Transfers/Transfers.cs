@@ -33,15 +33,6 @@ public sealed class Transfers(World world) : IDisposable
     public Transfer Post(string address, byte[] body, string contentType, double seconds, params (string Name, string Value)[] headers) =>
         Begin(HttpMethod.Post, address, body, contentType, seconds, headers);
 
-    /// <summary>Nobody wants the answer any more: <see cref="Transfer.Done"/> isn't called.</summary>
-    public void Cancel(Transfer transfer)
-    {
-        if (transfer.IsDone)
-            return;
-        transfer.Drop("Cancelled");
-        End(transfer);
-    }
-
     /// <summary>Blocks the game until the answer is there or its time is over.</summary>
     public void WaitFor(Transfer transfer)
     {
@@ -53,8 +44,7 @@ public sealed class Transfers(World world) : IDisposable
             transfer.Cancelling.Cancel();
         transfer.Work.Wait();
         sent.Remove(transfer);
-        if (!transfer.IsDone)
-            transfer.Finish();
+        transfer.Finish();
     }
 
     Transfer Begin(
@@ -89,8 +79,6 @@ public sealed class Transfers(World world) : IDisposable
     public void SendNext()
     {
         var next = unsent.Dequeue();
-        if (next.IsDone)
-            return;
         next.Work = Task.Run(next.Run);
         next.Work.ContinueWith(_ => Changed.Set(), TaskScheduler.Default);
         sent.Add(next);

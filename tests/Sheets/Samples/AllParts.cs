@@ -9,6 +9,15 @@ static class AllParts
     static readonly Coat Grey = new(Look.SlateHigh, Look.Slate, Look.SlateLow, Look.SlateDeep, Look.Brass, Look.BrassLow, "star");
     static readonly State[] states = [State.Normal, State.Hover, State.Pressed, State.Disabled];
 
+    // csharpier-ignore
+    static readonly string[] icons =
+    [
+        "gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle", "ship", "plane", "mail", "chat", "trophy",
+        "gear", "shield", "clock", "people", "shop", "quests", "helmet", "info", "up", "speed", "star", "lock", "medal",
+        "flag", "barrage", "medkit", "smoke", "flare", "energy", "xp", "heart", "target", "home", "plus", "check", "cross",
+        "next", "send", "sound", "globe", "screen", "note", "bell", "moon",
+    ];
+
     public static readonly Template Template = new(
         "Samples/AllParts",
         sheet =>
@@ -179,11 +188,7 @@ static class AllParts
         field.Countdown("1h 24m", .62f).At(492, 234, 150, 60);
         field.Health(.38f, .5f).At(723, 282, 96, 12);
         field.Tip("Builders", "Free builders can start work at once.", 270).Object.Need<Box>().Position = new(-237, 393);
-        field.EmblemPlate(Look.Primer, "Iron Harbour", "42 / 50, level 9").At(24, 432, 420, 102);
         field.NameTag("Barracks", "Level 4").Object.Need<Box>().Position = new(216, 51);
-        var toasts = field.Toasts().AtTop(36, 144, 420, 0);
-        toasts.Show("check", "Gas refinery ready", Look.FillGood);
-        toasts.Show("people", "Mara K. asks for help", Look.Brass, "Help");
     }
 
     static void BuildWindows(SceneObject sheet)
@@ -203,9 +208,9 @@ static class AllParts
 
     static void BuildPictures(Box panel)
     {
-        var icons = panel.Grid(78, 78, 12, 20).Fill();
-        foreach (var name in Icons.All)
-            icons.Picture(name, 78);
+        var grid = panel.Grid(78, 78, 12, 20).Fill();
+        foreach (var name in icons)
+            grid.Picture(name, 78);
         var faces = panel.Row(21).AtBottom(6, 84, 6);
         // csharpier-ignore
         foreach (

@@ -16,18 +16,6 @@ static class VillageHud
             BuildMenu(hud.Column(12, name: "Menu").At(24, 174, 90, 0));
             BuildCorners(hud);
             BuildActions(hud);
-            var toasts = hud.Toasts();
-            toasts.Show(
-                "check",
-                Say("Gas refinery reached level 5", "Gasraffinerie hat Stufe 5 erreicht", "وصلت مصفاة الغاز إلى المستوى 5"),
-                Look.FillGood
-            );
-            toasts.Show(
-                "people",
-                Say("Mara K. asks for reinforcements", "Mara K. bittet um Verstärkung", "مارا تطلب تعزيزات"),
-                Look.Brass,
-                Say("Help", "Helfen", "مساعدة")
-            );
         }
     );
 

@@ -141,13 +141,9 @@ public sealed class PictureTests : IDisposable
         studio.Stand("blue").Object.Layer = 3;
         var upper = Studio.Look(new SceneObject("upper"));
         upper.Layers = 1 << 3;
-        upper.Order = 1;
         studio.Camera.Layers = ~(1u << 3);
         Assert.Equal(blue, studio.At(0, 10));
-        upper.Order = -1;
-        Assert.Equal(red, studio.At(0, 10));
         // A small picture in the upper right corner, drawn at half the size
-        upper.Order = 1;
         upper.Part = new(0.5f, 0.5f, 0.5f, 0.5f);
         Assert.Equal(red, studio.At(0, 10));
         Assert.Equal(blue, studio.At(25, 30));

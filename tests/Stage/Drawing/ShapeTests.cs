@@ -19,23 +19,21 @@ public sealed class ShapeTests : IDisposable
     [InlineData(1, 0, 0)]
     public void A_picture_burns_away_in_spots(float intensity, int least, int most)
     {
-        studio.Stand("red").Material = new Dissolve { Intensity = intensity, Edge = 0 };
+        using var plain = new SKBitmap(20, 20);
+        plain.Erase(red);
+        using var pixels = SKImage.FromBitmap(plain);
+        // On a picture of 100 pixels, 20 of them are 384 units of a canvas
+        var picture = new SceneObject("canvas").Add<Canvas>().Object.Picture("red").At(768, 768, 384, 384);
+        picture.Pixels = pixels;
+        picture.Dissolve = new() { Intensity = intensity, Edge = 0 };
+        studio.World.Advance(0);
         var left = 0;
         using var seen = studio.Picture();
-        for (var x = 40; x < 60; x++)
-        for (var y = 30; y < 50; y++)
+        for (var x = 0; x < 100; x++)
+        for (var y = 0; y < 100; y++)
             if (seen.GetPixel(x, y).Green < 128)
                 left++;
         Assert.InRange(left, least, most);
-    }
-
-    [Fact]
-    public void Grey_keeps_only_the_light()
-    {
-        studio.Stand("red").Material = Material.Grey;
-        var seen = studio.At(0, 10);
-        Assert.Equal((seen.Red, seen.Red), (seen.Green, seen.Blue));
-        Assert.InRange(seen.Red, 35, 50);
     }
 
     [Fact]
@@ -67,24 +65,5 @@ public sealed class ShapeTests : IDisposable
         });
         line.Set(Headings.Way(12) * 3, Headings.Way(4) * 3);
         Assert.Equal((white, blue, blue, white), (studio.At(-35, 0), studio.At(-25, 0), studio.At(25, 0), studio.At(0, 5)));
-    }
-
-    [Fact]
-    public void A_health_bar_shows_how_much_is_left()
-    {
-        studio.Stand("red", -0.5f, -0.5f);
-        var bar = studio
-            .Stand("red")
-            .Object.Add<HealthBar>(bar =>
-            {
-                bar.Width = 4;
-                bar.Above = 1;
-                bar.Part = 0.25f;
-            });
-        // Above everything else, also above what stands nearer
-        Assert.True(studio.At(-15, 8).Green > 150);
-        Assert.True(studio.At(-5, 8).Green < 60);
-        bar.Part = 0.75f;
-        Assert.True(studio.At(-5, 8).Green > 150);
     }
 }

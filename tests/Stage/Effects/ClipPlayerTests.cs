@@ -16,12 +16,11 @@ public sealed class ClipPlayerTests : IDisposable
         view = craft.Add<SpriteView>();
         player = craft.Add<ClipPlayer>();
         player.Add("rest", Clip("rest", 2, 0.4f, loops: true)).Call(0, () => notes.Add("round"));
-        var open = player
+        player
             .Add("open", Clip("open", 4, 0.4f, loops: false))
             .Call(0, () => notes.Add("opens"))
             .Call(2, () => notes.Add("drop"))
             .Call(4, () => notes.Add("end"));
-        open.Next = "rest";
         player.Add("sink", Clip("sink", 2, 0.2f, loops: false));
         player.Add("leave", Clip("leave", 3, 0.3f, loops: false)).Call(1, () => player.Play("sink")).Call(2, () => notes.Add("never"));
     }
@@ -36,8 +35,8 @@ public sealed class ClipPlayerTests : IDisposable
     [InlineData("open", 0.1f, 2, 1, "open2", "opens drop")]
     // A slow frame passes several pictures: no call is lost
     [InlineData("open", 0.3f, 1, 1, "open3", "opens drop")]
-    [InlineData("open", 0.1f, 4, 1, "rest0", "opens drop end round")]
-    [InlineData("open", 0.1f, 8, 1, "rest0", "opens drop end round round")]
+    [InlineData("open", 0.1f, 8, 1, "open3", "opens drop end")]
+    [InlineData("rest", 0.1f, 5, 1, "rest0", "round round")]
     // Game time stands still, or runs at double speed
     [InlineData("open", 0.1f, 5, 0, "open0", "opens")]
     [InlineData("open", 0.1f, 1, 2, "open2", "opens drop")]
@@ -53,13 +52,13 @@ public sealed class ClipPlayerTests : IDisposable
             world.Advance(step);
         Assert.Equal(shown, view.Picture?.Name);
         Assert.Equal(calls, string.Join(' ', notes));
-        Assert.Equal(shown == "sink1" && steps == 9, player.IsOver);
+        Assert.Equal(steps > 7, player.IsOver);
     }
 
     /// <summary>A pool gives the same object again and again.</summary>
     [Theory]
     [InlineData("sink", "sink0", "")]
-    [InlineData("open", "open0", "opens drop end round opens")]
+    [InlineData("open", "open0", "opens drop end opens")]
     public void What_comes_back_begins_anew(string state, string shown, string calls)
     {
         player.Play(state);

@@ -53,7 +53,7 @@ public sealed partial class VillageCamera : Component
     public bool touchGui;
 
     /// <summary>What can be touched on the field.</summary>
-    public uint layerMask = LayerNames.All;
+    public uint layerMask = Space.AllLayers;
 
     /// <summary>The last house whose range was looked at before a battle.</summary>
     public Building? visitSelectedBuiding;
@@ -169,7 +169,7 @@ public sealed partial class VillageCamera : Component
 
     public void SetInstallMode(bool state) => isInstallMode = state;
 
-    public void SetNormalMode() => layerMask = LayerNames.All;
+    public void SetNormalMode() => layerMask = Space.AllLayers;
 
     /// <summary>Only what is lifted can be touched.</summary>
     public void SetMoveMode() => layerMask = 1u << Layers.Selected;

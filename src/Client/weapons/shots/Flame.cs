@@ -25,7 +25,7 @@ public sealed partial class Flame : Component
         Blow(targetPosi);
         var half = new Vector3(_wp.damageRange, _wp.damageRange, maxRange) / 2;
         var middle = _attacker.Position + Object.Forward * half.Z;
-        foreach (var collider in World.Space.InBox(middle, half, Object.Rotation, LayerNames.All, near))
+        foreach (var collider in World.Space.InBox(middle, half, Object.Rotation, Space.AllLayers, near))
             BuffManager.Instance.Touch(collider.Object, dmg, dotTime, dotTic, _attacker);
     }
 

@@ -2,12 +2,12 @@ namespace Foothold.Stage;
 
 public readonly record struct Ray(Vector3 From, Vector3 Direction)
 {
-    /// <summary>Where the ray meets the ground, or a plane at some height above it.</summary>
-    public Vector3? AtHeight(float height = 0)
+    /// <summary>Where the ray meets the ground.</summary>
+    public Vector3? OnGround()
     {
         if (Direction.Y == 0)
             return null;
-        var way = (height - From.Y) / Direction.Y;
+        var way = -From.Y / Direction.Y;
         return way < 0 ? null : From + Direction * way;
     }
 }
@@ -31,9 +31,6 @@ public sealed class Camera : Component
     /// <summary>The layers that this camera sees.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 
-    /// <summary>Cameras are drawn one over the other, the lowest first.</summary>
-    public int Order { get; set; }
-
     /// <summary>The part of the screen that it fills, from 0 to 1.</summary>
     public Area Part { get; set; } = new(0, 0, 1, 1);
 
@@ -42,8 +39,6 @@ public sealed class Camera : Component
 
     /// <summary>Pixels for one unit across the screen, at the distance of the given place.</summary>
     public float PixelsPerUnit(Vector3 at) => Lens.Scale(Depth(at));
-
-    public float PixelsPerUnit() => Pixels.Height / 2 / Size;
 
     public Vector2 ToScreen(Vector3 at)
     {
@@ -73,7 +68,7 @@ public sealed class Camera : Component
     }
 
     /// <summary>The place on the ground under a place on the screen.</summary>
-    public Vector3? GroundAt(Vector2 screen) => RayFrom(screen).AtHeight();
+    public Vector3? GroundAt(Vector2 screen) => RayFrom(screen).OnGround();
 
     internal Lens Lens
     {

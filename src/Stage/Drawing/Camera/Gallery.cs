@@ -3,6 +3,7 @@ namespace Foothold.Stage;
 /// <summary>All cameras of a world, and all that they may see.</summary>
 sealed class Gallery(World world) : IDisposable
 {
+    /// <summary>They are drawn one over the other, in the order in which they came.</summary>
     readonly List<Camera> cameras = [];
 
     /// <summary>In the order in which they came. Who has gone leaves a gap: in a battle hundreds come and go every second.</summary>
@@ -51,7 +52,6 @@ sealed class Gallery(World world) : IDisposable
     public void Draw(SKCanvas canvas, Patches? patches = null)
     {
         world.Sprites.TakeIn();
-        SortCameras();
         painting.Patches = patches;
         patches?.Begin(world.ScreenSize, world.Background);
         foreach (var camera in cameras)
@@ -79,14 +79,6 @@ sealed class Gallery(World world) : IDisposable
             if (component is Visual { IsLive: true } visual)
                 visual.Show(painting);
         painting.Finish(canvas);
-    }
-
-    /// <summary>There are few, and they rarely change places.</summary>
-    void SortCameras()
-    {
-        for (var i = 1; i < cameras.Count; i++)
-        for (var j = i; j > 0 && cameras[j].Order < cameras[j - 1].Order; j--)
-            (cameras[j], cameras[j - 1]) = (cameras[j - 1], cameras[j]);
     }
 
     public void Dispose() => painting.Dispose();

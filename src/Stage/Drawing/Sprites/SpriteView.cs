@@ -25,8 +25,6 @@ public sealed class SpriteView : Visual
     /// <summary>The picture's colours are multiplied by it; its alpha fades everything.</summary>
     public SKColor Colour { get; set; } = SKColors.White;
 
-    public Material? Material { get; set; }
-
     /// <summary>The picture points to the right and is turned to where its object looks: flashes, shells, flames.</summary>
     public bool Points { get; set; }
 
@@ -50,7 +48,6 @@ public sealed class SpriteView : Visual
             Size = new(MathF.Abs(size.X), size.Y),
             Colour = Colour,
             Order = Order,
-            Material = Material,
         };
         var flip = Flip != size.X < 0;
         if (Points)
@@ -78,6 +75,6 @@ public sealed class SpriteView : Visual
         if (picture.At(Heading, out var mirrored) is { } body)
             painting.Add(Tier, body, at, brush with { Mirrored = mirrored != flip });
         if (picture.Glow?.At(Heading, out mirrored) is { } glow)
-            painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip, Material = null });
+            painting.Add(Tier.Glow, glow, at, brush with { Mirrored = mirrored != flip });
     }
 }

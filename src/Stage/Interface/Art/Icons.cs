@@ -30,15 +30,6 @@ public static partial class Icons
     /// <summary>Some point along the reading direction and are mirrored with it; the others always look the same.</summary>
     public static bool Directs(string name) => name is "next" or "speed" or "send" or "sound" or "back" or "play" or "merge";
 
-    // csharpier-ignore
-    public static readonly string[] All =
-    [
-        "gold", "iron", "gas", "titanium", "gem", "hammer", "sword", "battle", "ship", "plane", "mail", "chat", "trophy",
-        "gear", "shield", "clock", "people", "shop", "quests", "helmet", "info", "up", "speed", "star", "lock", "medal",
-        "flag", "barrage", "medkit", "smoke", "flare", "energy", "xp", "heart", "target", "home", "plus", "check", "cross",
-        "next", "send", "sound", "globe", "screen", "note", "bell", "moon",
-    ];
-
     static Part[]? Make(string name) =>
         name switch
         {

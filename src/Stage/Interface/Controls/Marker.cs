@@ -9,17 +9,11 @@ public sealed class Marker : Component
     /// <summary>From the object's place, in units of the world.</summary>
     public Vector3 Offset { get; set; }
 
-    /// <summary>The camera that sees it; else the one that is drawn first.</summary>
-    public Camera? Camera { get; set; }
-
-    /// <summary>The camera's size at which the part has its own; it grows as the camera comes nearer. 0 keeps it as it is.</summary>
-    public float SizedFor { get; set; }
-
     protected override void OnEnabled() => World.Interface.Add(this);
 
     protected override void OnDisabled() => World.Interface.Remove(this);
 
-    Camera? Eye => Camera.OrNone() ?? (World.Gallery.Cameras is [var first, ..] ? first : null);
+    Camera? Eye => World.Gallery.Cameras is [var first, ..] ? first : null;
 
     /// <summary>Where on the screen it belongs, if anybody can see the place.</summary>
     internal Vector2? Seen =>
@@ -31,7 +25,5 @@ public sealed class Marker : Component
         var box = World.Interface.BoxOf(Object);
         box.AnchorLow = box.AnchorHigh = new(0, 1);
         box.Position = new(at.X, -at.Y);
-        if (SizedFor > 0)
-            Object.LocalScale = new(SizedFor / Eye!.Size);
     }
 }

@@ -21,7 +21,8 @@ public class Toggle : Button
         get;
         set
         {
-            if (field == value || !value && Group is { AllowsNone: false } && Group.On == this)
+            // The one that is on in a group goes off when another one comes on
+            if (field == value || !value && Group?.On == this)
                 return;
             field = value;
             if (value)

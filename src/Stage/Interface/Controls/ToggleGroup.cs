@@ -9,9 +9,6 @@ public sealed class ToggleGroup
 
     public int IndexOf(Toggle toggle) => toggles.IndexOf(toggle);
 
-    /// <summary>Whether the one that is on can be switched off by a tap.</summary>
-    public bool AllowsNone { get; init; }
-
     public Toggle? On { get; private set; }
 
     internal void Add(Toggle toggle)

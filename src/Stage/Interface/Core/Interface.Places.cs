@@ -28,14 +28,14 @@ public sealed partial class Interface
         for (var at = one; at is not null; at = at.Parent)
             if (at.Get<Layer>() is { IsUpright: true })
                 return false;
-            else if (at.Get<Canvas>() is { } canvas)
-                return canvas.MirrorsWithLanguage;
+            else if (at.Get<Canvas>() is not null)
+                return true;
         return false;
     }
 
     /// <summary>Whether the sides change at this very object.</summary>
     bool Flips(SceneObject one, Box box, bool mirroredAbove) =>
-        box.Canvas is { } canvas ? canvas.MirrorsWithLanguage && RightToLeft : mirroredAbove && one.Get<Layer>() is { IsUpright: true };
+        box.Canvas is not null ? RightToLeft : mirroredAbove && one.Get<Layer>() is { IsUpright: true };
 
     static bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity;
 

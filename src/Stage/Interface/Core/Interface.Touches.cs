@@ -12,20 +12,15 @@ public sealed partial class Interface
 
     internal void Tell(Control tapped) => Tapped?.Invoke(tapped);
 
-    /// <summary>Whether a finger came down on the interface. Until it leaves the screen it belongs there, and not to the field.</summary>
-    public bool Holds(int finger)
-    {
-        foreach (var one in fingers)
-            if (one.Id == finger)
-                return true;
-        return false;
-    }
-
     /// <summary>What a touch at this pixel meets: the graphic in front of all others that doesn't let it through.</summary>
-    public Graphic? At(Vector2 pixel) => Search(pixel, null);
-
-    /// <summary>Adds everything at this pixel that stops touches, what lies in front first.</summary>
-    public void Under(Vector2 pixel, List<Graphic> found) => Search(pixel, found);
+    public Graphic? At(Vector2 pixel)
+    {
+        var at = new Vector2(pixel.X, world.ScreenSize.Y - pixel.Y) / Scale;
+        for (var i = canvases.Count - 1; i >= 0; i--)
+            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, false, at) is { } graphic)
+                return graphic;
+        return null;
+    }
 
     internal Control? ControlAt(Vector2 pixel) => At(pixel) is { } graphic ? ControlOf(graphic.Object) : null;
 
@@ -109,17 +104,8 @@ public sealed partial class Interface
                 return;
     }
 
-    Graphic? Search(Vector2 pixel, List<Graphic>? all)
-    {
-        var at = new Vector2(pixel.X, world.ScreenSize.Y - pixel.Y) / Scale;
-        for (var i = canvases.Count - 1; i >= 0; i--)
-            if (Search(canvases[i].Object, canvases[i].Object.Get<Box>()!, canvases[i].Size.Y, false, at, all) is { } graphic)
-                return graphic;
-        return null;
-    }
-
-    /// <summary>From front to back. It ends with the first one, unless all are wanted.</summary>
-    Graphic? Search(SceneObject one, Box box, float parentHeight, bool mirrored, Vector2 at, List<Graphic>? all)
+    /// <summary>From front to back.</summary>
+    Graphic? Search(SceneObject one, Box box, float parentHeight, bool mirrored, Vector2 at)
     {
         var layer = one.Get<Layer>();
         var flips = Flips(one, box, mirrored);
@@ -132,18 +118,14 @@ public sealed partial class Interface
             if (
                 one[i] is { Active: true } child
                 && child.Get<Box>() is { Canvas: null } inner
-                && Search(child, inner, box.Area.Height, mirrored ^ flips, at, all) is { } graphic
+                && Search(child, inner, box.Area.Height, mirrored ^ flips, at) is { } graphic
             )
                 return graphic;
         if (!inside)
             return null;
         for (var i = one.Components.Count - 1; i >= 0; i--)
             if (one.Components[i] is Graphic { StopsTouches: true, IsLive: true } graphic)
-            {
-                if (all is null)
-                    return graphic;
-                all.Add(graphic);
-            }
+                return graphic;
         return null;
     }
 }

@@ -5,15 +5,14 @@ public static partial class Parts
 {
     extension(Thing parent)
     {
-        public Toggle Switch(bool on, Action<bool>? changed = null)
+        public Toggle Switch(bool on)
         {
             var toggle = parent.Put<Toggle>("Switch", toggle => toggle.IsOn = on).Sized(96, 48);
-            toggle.Changed += changed;
             toggle.Object.Add<SwitchFace>();
             return toggle;
         }
 
-        public Slider Slider(float value, Action<float>? changed = null)
+        public Slider Slider(float value)
         {
             var slider = parent
                 .Put<Slider>(set: slider =>
@@ -22,14 +21,12 @@ public static partial class Parts
                     slider.Grip = SliderFace.Knob;
                 })
                 .Sized(240, 54);
-            slider.Changed += changed;
             slider.Object.Add<SliderFace>();
             return slider;
         }
 
-        public TextField Entry(string placeholder, string? icon = null, Action<string>? changed = null)
-        {
-            var entry = parent
+        public TextField Entry(string placeholder, string? icon = null) =>
+            parent
                 .Put<TextField>(
                     "Entry",
                     entry =>
@@ -39,9 +36,6 @@ public static partial class Parts
                     }
                 )
                 .Sized(320, 66);
-            entry.Changed += changed;
-            return entry;
-        }
 
         /// <summary>Tabs for the strip of a window; the chosen one belongs to the page below.</summary>
         public Tabs Tabs(Action<int>? chosen, float width, params (string Words, string Icon)[] names)

@@ -7,31 +7,6 @@ public static partial class Parts
     {
         public Surface Plate(string name = "Plate", float radius = Look.RadiusKey) => parent.Surface(Recipes.Plate(radius), name);
 
-        /// <summary>Who someone is: an emblem, a name, and a quiet line below.</summary>
-        public Surface EmblemPlate(Coat side, string name, string line)
-        {
-            var plate = parent.Plate("Who", 18).Sized(420, 102);
-            plate.Emblem(side).Hang(0, .5f, 84, 84, 12);
-            plate.Text(name, Look.OnDark(Look.Strong, Weight.Heavy)).Named("Name").AtTop(12, 36, 111, 21);
-            plate.Text(line, Look.OnDark(Look.Small).In(Look.Cream)).Named("Line").AtTop(54, 30, 111, 24);
-            return plate;
-        }
-
-        /// <summary>The place for short news.</summary>
-        public Toasts Toasts()
-        {
-            var column = parent.Put<Column>(
-                "Toasts",
-                column =>
-                {
-                    column.Spacing = 12;
-                    column.Stretches = false;
-                    column.Across = Align.Center;
-                }
-            );
-            return column.Object.Add<Toasts>().AtTop(111, 144, 510, 510);
-        }
-
         /// <summary>Tells which building the keys below act on.</summary>
         public Surface NameTag(string name, string level)
         {

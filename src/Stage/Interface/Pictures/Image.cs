@@ -27,8 +27,8 @@ public sealed class Image : Graphic, IContent
         set => Set(ref field, value);
     }
 
-    /// <summary>Something that is done to the picture while it is drawn.</summary>
-    public Material? Material { get; set; }
+    /// <summary>Burns the picture away while it is drawn.</summary>
+    public Dissolve? Dissolve { get; set; }
 
     /// <summary>As large as the box allows, but never out of shape.</summary>
     public bool KeepsAspect { get; set; } = true;
@@ -48,9 +48,8 @@ public sealed class Image : Graphic, IContent
         }
     } = SKColors.White;
 
-    /// <summary>How much of it is seen, from 0 to 1.</summary>
+    /// <summary>How much of it is seen from its start on, from 0 to 1.</summary>
     public float Fill { get; set; } = 1;
-    public FillFrom FillFrom { get; set; }
 
     public SKSize NaturalSize => Source?.Size ?? SKSize.Empty;
     public float PreferredWidth => NaturalSize.Width;
@@ -63,8 +62,6 @@ public sealed class Image : Graphic, IContent
             : Picture is null ? null
             : World.Interface.Pictures[Picture];
 
-    public void UseNaturalSize(float scale = 1) => Object.GetOrAdd<Box>().Size = new Vector2(NaturalSize.Width, NaturalSize.Height) * scale;
-
     protected internal override void Paint(Painter painter, SKRect place)
     {
         if (Source is not { } picture || Fill <= 0)
@@ -74,35 +71,12 @@ public sealed class Image : Graphic, IContent
         recipe ??= Recipes.Picture(picture, Grey);
         painter.Canvas.Save();
         if (Fill < 1)
-            Clip(painter.Canvas, place);
-        Material?.Begin(painter.Canvas, place);
+            painter.Canvas.ClipRect(place with { Right = place.Left + place.Width * Fill });
+        if (Dissolve is not null)
+            Dissolve.Begin(painter.Canvas, place);
         painter.Paint(recipe, place, paint, upright: !picture.Directs);
-        Material?.End(painter.Canvas, place);
+        Dissolve?.End(painter.Canvas, place);
         painter.Canvas.Restore();
-    }
-
-    void Clip(SKCanvas canvas, SKRect place)
-    {
-        if (FillFrom == FillFrom.Clock)
-        {
-            using var slice = Shapes.Build(path =>
-            {
-                path.MoveTo(place.MidX, place.MidY);
-                path.ArcTo(place.Inset(-place.Width, -place.Height), -90, Fill * 360, false);
-                path.Close();
-            });
-            canvas.ClipPath(slice, antialias: true);
-            return;
-        }
-        canvas.ClipRect(
-            FillFrom switch
-            {
-                FillFrom.Start => place with { Right = place.Left + place.Width * Fill },
-                FillFrom.End => place with { Left = place.Right - place.Width * Fill },
-                FillFrom.Bottom => place with { Top = place.Bottom - place.Height * Fill },
-                _ => place with { Bottom = place.Top + place.Height * Fill },
-            }
-        );
     }
 
     void Set<T>(ref T field, T value)

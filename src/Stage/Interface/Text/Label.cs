@@ -40,13 +40,6 @@ public sealed class Label : Graphic, IContent
         set => Set(ref field, value);
     }
 
-    /// <summary>Whether a text that is too long gets smaller before it ends in dots.</summary>
-    public bool Shrinks
-    {
-        get;
-        set => Set(ref field, value);
-    } = true;
-
     /// <summary>
     /// Whether tags count. Names and chat inside other texts go through
     /// Markup.Escape; a label that shows nothing else can switch this off.
@@ -57,23 +50,10 @@ public sealed class Label : Graphic, IContent
         set => Set(ref field, value);
     } = true;
 
-    /// <summary>About equally long lines, as centred ones have anyway.</summary>
-    public bool Balanced
-    {
-        get;
-        set => Set(ref field, value);
-    }
-
     public override string Words => Stage.Markup.Strip(Text, Markup);
 
     /// <summary>On one line, without shrinking.</summary>
     public float PreferredWidth => Text.Length == 0 ? 0 : Write(float.PositiveInfinity, float.PositiveInfinity).Width;
-
-    /// <summary>At the present width of the box.</summary>
-    public float PreferredHeight => HeightFor(Room.Width);
-
-    /// <summary>The lines as they are wrapped in the box right now.</summary>
-    public IEnumerable<TextLine> Lines => Write(Room.Width, float.PositiveInfinity).Lines;
 
     public float HeightFor(float width) => Text.Length == 0 ? 0 : Write(width, float.PositiveInfinity).Height;
 
@@ -148,9 +128,7 @@ public sealed class Label : Graphic, IContent
                 Height = height,
                 Align = Align,
                 Wrap = Wrap,
-                Shrinks = Shrinks,
                 Markup = Markup,
-                Balanced = Balanced,
             }
         );
         made.Add((width, height, writing));

@@ -5,8 +5,6 @@ public sealed partial class TextField
 {
     const float Side = 21;
     const float IconSide = 66;
-    const float Above = 15;
-    const float Lowest = 66;
     const float CaretWidth = 3;
 
     static readonly TextStyle typed = Look.OnPaper(Look.Body, Weight.Bold);
@@ -19,22 +17,11 @@ public sealed partial class TextField
     readonly List<SKRect> areas = [];
     Recipe? icon;
     Writing? writing;
-    (string Text, TextStyle Style, float Width, Align Align, Wrap Wrap, Language Language) written;
+    (string Text, TextStyle Style, float Width, Align Align, Language Language) written;
 
     /// <summary>How far the text was pushed aside to show the caret.</summary>
-    Vector2 pushed;
+    float pushed;
     double lastAct;
-
-    public float PreferredWidth => Place.Width;
-
-    /// <summary>One line is as high as a key; several make the field grow, up to its most lines.</summary>
-    public float HeightFor(float width)
-    {
-        if (Kind != TextKind.Lines)
-            return Lowest;
-        var text = Write(width);
-        return MathF.Max(Lowest, Above * 2 + MathF.Min(text.Height, MostLines * text.CaretAt(0).Height));
-    }
 
     string Composed => IsFocused ? World.Input.Composition : "";
 
@@ -46,10 +33,17 @@ public sealed partial class TextField
     SKRect Inside(SKRect place)
     {
         float start = Icon is null ? Side : IconSide;
-        float rim = Kind == TextKind.Lines ? Above : 0;
         return IsMirrored
-            ? new(place.Left + Side, place.Top + rim, place.Right - start, place.Bottom - rim)
-            : new(place.Left + start, place.Top + rim, place.Right - Side, place.Bottom - rim);
+            ? place with
+            {
+                Left = place.Left + Side,
+                Right = place.Right - start,
+            }
+            : place with
+            {
+                Left = place.Left + start,
+                Right = place.Right - Side,
+            };
     }
 
     /// <summary>Before the first layout, what the box says of itself.</summary>
@@ -59,15 +53,9 @@ public sealed partial class TextField
         : new(0, 0, box.Size.X, box.Size.Y);
 
     /// <summary>The point that all places in the text are seen from.</summary>
-    SKPoint Origin(SKRect inside) =>
-        new(
-            (IsMirrored ? inside.Right - CaretWidth : inside.Left) + pushed.X,
-            Kind == TextKind.Lines ? inside.Top + Write().Height / 2 + pushed.Y : inside.MidY
-        );
+    SKPoint Origin(SKRect inside) => new((IsMirrored ? inside.Right - CaretWidth : inside.Left) + pushed, inside.MidY);
 
-    Writing Write() => Write(Place.Width);
-
-    Writing Write(float width)
+    Writing Write()
     {
         var composed = Composed;
         var text =
@@ -75,12 +63,9 @@ public sealed partial class TextField
         var isHint = text.Length == 0;
         if (isHint)
             text = Placeholder;
-        else if (Kind == TextKind.Password)
-            text = new('•', text.Length);
-        // While it is typed in, a single line may be longer than the field
-        var wrap = Kind == TextKind.Lines ? Wrap.Words : Wrap.Never;
-        var room = isHint || wrap == Wrap.Words || !IsFocused ? Inside(new(0, 0, width, 0)).Width : float.PositiveInfinity;
-        var now = (text, isHint ? quiet : typed, room, IsMirrored ? Align.End : Align.Start, wrap, World.Language);
+        // While it is typed in, the line may be longer than the field
+        var room = isHint || !IsFocused ? Inside(Place).Width : float.PositiveInfinity;
+        var now = (text, isHint ? quiet : typed, room, IsMirrored ? Align.End : Align.Start, World.Language);
         if (writing is not null && now == written)
             return writing;
         writing?.Dispose();
@@ -93,41 +78,30 @@ public sealed partial class TextField
             {
                 Width = room,
                 Align = written.Align,
-                Wrap = wrap,
                 Shrinks = isHint,
                 Markup = false,
             }
         );
     }
 
-    /// <summary>
-    /// After every change: the field grows with its text, and the caret
-    /// stays in sight. Without the focus its beginning does.
-    /// </summary>
+    /// <summary>After every change: the caret stays in sight. Without the focus the beginning of the text does.</summary>
     void Settle()
     {
         if (Place.Width <= 0)
             return;
-        if (Kind == TextKind.Lines && Get<Box>() is { } box && box.AnchorLow.Y == box.AnchorHigh.Y)
-            box.Size = box.Size with { Y = HeightFor(Place.Width) };
         if (!IsFocused)
         {
-            pushed = Vector2.Zero;
+            pushed = 0;
             return;
         }
-        var inside = Inside(Place);
-        var caret = Write().CaretAt(CaretSeen);
+        var text = Write();
         var side = IsMirrored ? -1 : 1;
-        pushed.X = Push(pushed.X * side, caret.X * side, caret.X * side, inside.Width - CaretWidth, Write().Width) * side;
-        var top = Write().Height / 2 + caret.Y - caret.Height / 2;
-        pushed.Y = Kind == TextKind.Lines ? Push(pushed.Y, top, top + caret.Height, HeightFor(Place.Width) - Above * 2, Write().Height) : 0;
-    }
-
-    /// <summary>As little as it takes to show a part of something longer, and no further than its end.</summary>
-    static float Push(float pushed, float from, float to, float room, float length)
-    {
-        pushed = MathF.Max(-from, MathF.Min(room - to, pushed));
-        return MathF.Max(MathF.Min(0, room - MathF.Max(length, to)), MathF.Min(0, pushed));
+        var caret = text.CaretAt(CaretSeen).X * side;
+        var room = Inside(Place).Width - CaretWidth;
+        // As little as it takes, and no further than the end of the text
+        var least = MathF.Min(0, room - MathF.Max(text.Width, caret));
+        var now = MathF.Max(-caret, MathF.Min(room - caret, pushed * side));
+        pushed = MathF.Max(least, MathF.Min(0, now)) * side;
     }
 
     SKRect CaretArea(SKRect inside)

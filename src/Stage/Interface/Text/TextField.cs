@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// A field to type into: one line, or several that make it grow. It listens to the keyboard while it has the focus of the
-/// interface. Enter ends the typing, and so does the focus when it goes elsewhere; Shift and Enter begin a new line.
+/// A field to type one line into. It listens to the keyboard while it has the focus of the interface. Enter ends the typing,
+/// and so does the focus when it goes elsewhere.
 /// </summary>
 public sealed partial class TextField : Graphic
 {
@@ -30,10 +30,11 @@ public sealed partial class TextField : Graphic
         }
     }
 
-    public TextKind Kind
+    /// <summary>For whole numbers: digits of any script become western ones.</summary>
+    public bool OnlyDigits
     {
-        get => Draft.Kind;
-        set => Draft.Kind = value;
+        get => Draft.OnlyDigits;
+        set => Draft.OnlyDigits = value;
     }
 
     /// <summary>The most letters, counted as the player sees them; 0 for any number.</summary>
@@ -59,15 +60,9 @@ public sealed partial class TextField : Graphic
         }
     }
 
-    /// <summary>What a field of several lines grows to; then it scrolls.</summary>
-    public int MostLines { get; set; } = 5;
-
     public bool IsFocused => World.Interface.Focus == this;
 
-    public override string Words =>
-        Kind == TextKind.Password ? ""
-        : Draft.Text.Length > 0 ? Draft.Text
-        : Placeholder;
+    public override string Words => Draft.Text.Length > 0 ? Draft.Text : Placeholder;
 
     public void Focus() => World.Interface.Focus = this;
 
@@ -128,7 +123,7 @@ public sealed partial class TextField : Graphic
         // While letters are composed the keys belong to them
         if (input.Composition.Length == 0)
             foreach (var press in input.Keys)
-                if (press.Key == Key.Enter && !(Kind == TextKind.Lines && press.With.HasFlag(Modifiers.Shift)))
+                if (press.Key == Key.Enter)
                 {
                     World.Interface.Focus = null;
                     hadFocus = false;
@@ -151,9 +146,6 @@ public sealed partial class TextField : Graphic
     {
         switch (key)
         {
-            case Key.Enter:
-                Change(() => Draft.Put("\n"));
-                break;
             case Key.Backspace or Key.Delete:
                 Change(() => Draft.Erase(key == Key.Delete, control));
                 break;
@@ -183,13 +175,13 @@ public sealed partial class TextField : Graphic
 
     void Copy()
     {
-        if (Draft.Selected.Length > 0 && Kind != TextKind.Password)
+        if (Draft.Selected.Length > 0)
             World.Device.Clipboard = Draft.Selected;
     }
 
     void Cut()
     {
-        if (Draft.Selected.Length == 0 || Kind == TextKind.Password)
+        if (Draft.Selected.Length == 0)
             return;
         Copy();
         Draft.Erase(forward: false, word: false);
@@ -209,31 +201,20 @@ public sealed partial class TextField : Graphic
     /// <summary>Where a key leads to. Left and right are those of the eye.</summary>
     int Target(Key key, bool select, bool control)
     {
-        var writing = Write();
+        if (key is Key.Up or Key.Home)
+            return 0;
+        if (key is Key.Down or Key.End)
+            return Draft.Text.Length;
         var caret = Draft.Caret;
-        if (key is Key.Left or Key.Right)
+        var forward = key == Key.Right ^ Write().RunsLeft(caret);
+        if (!select && Draft.From != Draft.To)
+            return forward ? Draft.To : Draft.From;
+        return (forward, control) switch
         {
-            var forward = key == Key.Right ^ writing.RunsLeft(caret);
-            if (!select && Draft.From != Draft.To)
-                return forward ? Draft.To : Draft.From;
-            return (forward, control) switch
-            {
-                (true, true) => Draft.NextWord(caret),
-                (true, _) => Draft.Next(caret),
-                (_, true) => Draft.LastWord(caret),
-                _ => Draft.Last(caret),
-            };
-        }
-        if (control)
-            return key is Key.Up or Key.Home ? 0 : Draft.Text.Length;
-        var at = writing.CaretAt(caret);
-        return key switch
-        {
-            Key.Up when at.Y - at.Height > -writing.Height / 2 => writing.LetterAt(at.X, at.Y - at.Height),
-            Key.Down when at.Y + at.Height < writing.Height / 2 => writing.LetterAt(at.X, at.Y + at.Height),
-            Key.Up => 0,
-            Key.Down => Draft.Text.Length,
-            _ => writing.EndOfLine(caret, key == Key.End),
+            (true, true) => Draft.NextWord(caret),
+            (true, false) => Draft.Next(caret),
+            (false, true) => Draft.LastWord(caret),
+            (false, false) => Draft.Last(caret),
         };
     }
 }

@@ -66,8 +66,20 @@ static class Directions
             _ => ByKind(letter),
         };
 
-    /// <summary>Letters that run from right to left.</summary>
-    public static bool IsRightToLeft(int letter) => letter >= 0x0590 && Of(letter) is Direction.R or Direction.AL;
+    /// <summary>Arabic letters that were joined, and put in the order in which they are seen, before they came here.</summary>
+    public static bool AreInDisplayOrder(ReadOnlySpan<char> line)
+    {
+        if (!line.ContainsAnyInRange('\uFB50', '\uFEFC'))
+            return false;
+        int joined = 0;
+        int plain = 0;
+        foreach (var letter in line)
+            if (letter is >= '\uFB50' and <= '\uFBFF' or >= '\uFE80' and <= '\uFEFC')
+                joined++;
+            else if (letter is >= '\u0620' and <= '\u06D5')
+                plain++;
+        return joined > plain;
+    }
 
     static Direction ByKind(int letter) =>
         CharUnicodeInfo.GetUnicodeCategory(letter) switch

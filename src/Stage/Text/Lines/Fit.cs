@@ -30,7 +30,4 @@ public sealed record Fit
 
     /// <summary>Whether tags count; else they are text, too.</summary>
     public bool Markup { get; init; } = true;
-
-    /// <summary>All lines about equally long, so that no word is left alone. Centred text always is.</summary>
-    public bool Balanced { get; init; }
 }

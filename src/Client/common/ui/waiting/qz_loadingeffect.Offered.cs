@@ -6,12 +6,12 @@ public sealed class qz_loadingeffect : Component
     public delegate void dataComplete();
 
     static readonly Animated<Image, float> holes = new(
-        image => ((Dissolve)image.Material!).Intensity,
-        (image, part) => ((Dissolve)image.Material!).Intensity = part
+        image => image.Dissolve!.Intensity,
+        (image, part) => image.Dissolve!.Intensity = part
     );
     static readonly Animated<Image, float> edge = new(
-        image => ((Dissolve)image.Material!).Edge,
-        (image, wide) => ((Dissolve)image.Material!).Edge = wide
+        image => image.Dissolve!.Edge,
+        (image, wide) => image.Dissolve!.Edge = wide
     );
 
     public float endItensity = 1;
