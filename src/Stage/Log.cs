@@ -1,13 +1,5 @@
 namespace Foothold.Stage;
 
-public enum LogLevel
-{
-    Debug,
-    Info,
-    Warning,
-    Error,
-}
-
 /// <summary>What the program has to say to whoever runs it. An error is something that should not have happened.</summary>
 public static class Log
 {

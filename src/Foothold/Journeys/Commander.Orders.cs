@@ -10,13 +10,23 @@ namespace Foothold.Journeys;
 /// </summary>
 sealed partial class Commander
 {
-    /// <summary>A gun counts before it reaches somebody, and a skill must be worth its energy.</summary>
+    /// <summary>From so far beyond its range on, a gun is a danger.</summary>
     const float Soon = 3;
+
+    /// <summary>The least danger that a skill must take away for each energy.</summary>
     const float Worthwhile = 15;
+
+    /// <summary>Who has less left than this part wants to be healed.</summary>
     const float Hurt = 0.6f;
+
+    /// <summary>Half the size of a man: so much farther than its range a gun hits him.</summary>
     const float Reached = 0.5f;
+
+    /// <summary>So many must be helped at once.</summary>
     const int ManyHurt = 5;
     const int ManyFire = 8;
+
+    /// <summary>How many bombs of a long row hit the same place.</summary>
     const int Passes = 4;
 
     static BuildingBattle[] Guns() =>

@@ -104,6 +104,7 @@ static class JourneyRun
         SoundConditions.Add(words);
         GameSteps.Add(words);
         ServerSteps.Add(words);
+        RecordSteps.Add(words);
         NeighbourSteps.Add(words);
         FieldSteps.Add(words);
         BattleSteps.Add(words);

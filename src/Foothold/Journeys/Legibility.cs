@@ -11,11 +11,17 @@ sealed class Legibility
 {
     /// <summary>Pixels that nobody misses.</summary>
     const float Slack = 2;
+
+    /// <summary>A line of which so much is hidden isn't meant to be read.</summary>
     const float Hidden = 0.95f;
+
+    /// <summary>From this part on something in front of a line is a fault.</summary>
     const float Touched = 0.03f;
 
-    /// <summary>Letters never get smaller than this, and their capitals are so much of it.</summary>
+    /// <summary>Letters never get smaller than this.</summary>
     const float Smallest = Look.Tiny - 0.5f;
+
+    /// <summary>How high capitals are, as a part of their size.</summary>
     const float Capitals = 0.72f;
 
     readonly World world;
@@ -73,14 +79,12 @@ sealed class Legibility
             Say(text, "runs out of what shows it");
         foreach (var other in texts.Where(other => Overlap(text, other)))
             Say(text, $"lies below {other}");
-        foreach (
-            var thing in text
-                .Lines.SelectMany(HiddenBy)
-                .Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(seen.Object))
-                .Select(thing => thing.Seen.Object.Path)
-                .Distinct()
-        )
-            Say(text, $"lies below {thing}");
+        var covers = text
+            .Lines.SelectMany(HiddenBy)
+            .Where(thing => thing.Part >= Touched && Panel(thing.Seen.Object) == Panel(seen.Object))
+            .Select(thing => thing.Seen.Object.Path);
+        foreach (var path in covers.Distinct())
+            Say(text, $"lies below {path}");
         texts.Add(text);
     }
 

@@ -7,10 +7,16 @@ namespace Foothold.Journeys;
 /// <param name="seed">Another one has other whims.</param>
 sealed class Wanderer(Play play, int seed)
 {
-    /// <summary>He rests for a moment, or for long enough that something comes to its end.</summary>
+    /// <summary>Seconds between two deeds.</summary>
     const double Glance = 0.3;
+
+    /// <summary>Sometimes he waits long enough that something comes to its end.</summary>
     const double Rest = 6;
+
+    /// <summary>How many of his last deeds are told if he fails.</summary>
     const int Remembered = 12;
+
+    /// <summary>So many letters tell one key from another.</summary>
     const int Telling = 24;
 
     static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Left, Key.Up, Key.Digit1, Key.Digit0, Key.Space];

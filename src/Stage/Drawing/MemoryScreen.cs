@@ -60,7 +60,10 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     public override void Draw(World world)
     {
         if (kept is null)
-            keptStrips = Cut(kept = new(pixels.Info));
+        {
+            kept = new(pixels.Info);
+            keptStrips = Cut(kept);
+        }
         world.DrawField(Record(), patches);
         field = recorder.EndRecording();
         world.Interface.Draw(Record());

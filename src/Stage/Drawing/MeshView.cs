@@ -20,8 +20,6 @@ public sealed class MeshView : Visual
 
     public SpriteSet? Picture { get; set; }
 
-    public SKColor Colour { get; set; } = SKColors.White;
-
     internal override void Show(Painting painting)
     {
         if (Picture?.At(0, out _) is not { } sprite || Triangles.Length == 0 || !painting.Has(sprite))
@@ -49,6 +47,6 @@ public sealed class MeshView : Visual
             seen[i] = new(at.X, at.Y);
             cut[i] = new(sprite.Whole.Left + Cuts[i].X * sprite.Whole.Width, sprite.Whole.Top + Cuts[i].Y * sprite.Whole.Height);
         }
-        canvas.DrawVertices(SKVertexMode.Triangles, seen, cut, null, Triangles, painting.Wrap(sprite.Page!, Colour));
+        canvas.DrawVertices(SKVertexMode.Triangles, seen, cut, null, Triangles, painting.Wrap(sprite.Page!));
     }
 }

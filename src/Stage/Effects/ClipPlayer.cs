@@ -11,11 +11,10 @@ public sealed class ClipPlayer : Component
     double time;
     int reached;
 
-    public sealed class State(string name, SpriteClip clip)
+    public sealed class State(SpriteClip clip)
     {
         readonly List<(int Frame, Action Action)> calls = [];
 
-        public string Name => name;
         public SpriteClip Clip => clip;
 
         /// <summary>Calls back each time that a frame is reached; the first is 0, the number of frames is the end.</summary>
@@ -40,16 +39,18 @@ public sealed class ClipPlayer : Component
     /// <summary>How long the clip lasts that plays now; 0 for one that never ends.</summary>
     public float Seconds => now is { Clip.Loops: false } state ? state.Clip.Seconds : 0;
 
-    /// <summary>A clip that doesn't loop has shown its last frame for its time.</summary>
-    public bool IsOver => now is null || !now.Clip.Loops && time >= now.Clip.Seconds;
-
-    public State Add(string name, SpriteClip clip) => states[name] = new(name, clip);
+    public State Add(string name, SpriteClip clip)
+    {
+        var state = new State(clip);
+        states[name] = state;
+        return state;
+    }
 
     /// <summary>Plays a state from its beginning.</summary>
     public void Play(string state) => Play(Find(state));
 
     /// <summary>Plays a clip that needs no name.</summary>
-    public void Play(SpriteClip clip) => Play(new State(clip.Name, clip));
+    public void Play(SpriteClip clip) => Play(new State(clip));
 
     void Play(State state)
     {

@@ -20,15 +20,19 @@ public sealed partial class Particles
     float played;
     Vector3 last;
 
-    /// <summary>New ones a second, and for each unit that the object moves: wakes and trails.</summary>
+    /// <summary>New ones a second.</summary>
     public float Rate { get; set; }
+
+    /// <summary>New ones for each unit that the object moves: wakes and trails.</summary>
     public float RatePerUnit { get; set; }
 
     /// <summary>How many come at once when it begins, and again in each round of a loop.</summary>
     public int Burst { get; set; }
 
-    /// <summary>How long new ones come; then it begins anew or is over.</summary>
+    /// <summary>How long new ones come.</summary>
     public float Seconds { get; set; } = 1;
+
+    /// <summary>After that time it begins anew; else it is over.</summary>
     public bool Loops { get; set; }
 
     /// <summary>No more than this many at a time.</summary>
@@ -138,7 +142,8 @@ public sealed partial class Particles
                 Emit(1, Vector3.Lerp(last, now, (float)i / many));
         }
         last = now;
-        if ((played += passed) < Seconds)
+        played += passed;
+        if (played < Seconds)
             return;
         played %= Seconds;
         if (!Loops)

@@ -11,13 +11,17 @@ public sealed partial class Particles : Visual
 
     /// <summary>Seconds that a new particle lives.</summary>
     public Between Life { get; set; } = 1;
+
+    /// <summary>Beside the size of its picture.</summary>
     public Between Size { get; set; } = 1;
 
     /// <summary>Where they fly, seen from the object: usually up; forward is (0, 0, 1).</summary>
     public Vector3 Way { get; set; } = Vector3.UnitY;
 
-    /// <summary>Units a second, and how far particles stray from their way, in degrees.</summary>
+    /// <summary>Units a second.</summary>
     public Between Speed { get; set; }
+
+    /// <summary>How far particles stray from their way, in degrees.</summary>
     public float Spread { get; set; }
 
     /// <summary>They begin anywhere on a disc of this size around the object.</summary>
@@ -26,8 +30,10 @@ public sealed partial class Particles : Visual
     /// <summary>How much larger a particle is at its end.</summary>
     public float Growth { get; set; } = 1;
 
-    /// <summary>The parts of its life in which it appears and vanishes.</summary>
+    /// <summary>The part of its life in which it appears.</summary>
     public float FadeIn { get; set; }
+
+    /// <summary>The part of its life in which it vanishes.</summary>
     public float FadeOut { get; set; }
 
     public SKColor Colour { get; set; } = SKColors.White;

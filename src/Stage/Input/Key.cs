@@ -49,16 +49,3 @@ public enum Key
     F11,
     F12,
 }
-
-/// <summary>Control is the key for commands, which other keyboards call Command.</summary>
-[Flags]
-public enum Modifiers
-{
-    None = 0,
-    Shift = 1,
-    Control = 2,
-    Alt = 4,
-}
-
-/// <summary>A key that went down, or one that is held and repeats itself.</summary>
-public readonly record struct KeyPress(Key Key, Modifiers With, bool Repeats = false);

@@ -9,13 +9,19 @@ sealed class Crowd
     /// <summary>How far people look around, in cells.</summary>
     const int Sight = 2;
 
-    /// <summary>From so far on one slows down behind another, and so fast he closes up, as a part of what is left a second.</summary>
+    /// <summary>From so far on one slows down behind another.</summary>
     const float Gap = 0.4f;
+
+    /// <summary>How fast he closes up: so many times what is left, in a second.</summary>
     const float Closing = 5;
+
+    /// <summary>The part of their room at which two stand close enough.</summary>
     const float Slack = 0.95f;
 
-    /// <summary>Past those who stay one turns his shoulders; but nobody stays so close to them.</summary>
+    /// <summary>Past those who stay one turns his shoulders, and needs so much less room.</summary>
     const float Shoulders = 0.32f;
+
+    /// <summary>The part of the room that he needs to stay beside them himself.</summary>
     const float Elbows = 0.85f;
 
     readonly int[] first = new int[Terrain.Cells];

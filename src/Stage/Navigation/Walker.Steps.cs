@@ -9,8 +9,10 @@ public sealed partial class Walker
     /// <summary>Nearer to its destination than this it has arrived.</summary>
     const float Close = 0.05f;
 
-    /// <summary>So near to its destination it doesn't push through others for longer than so many steps.</summary>
+    /// <summary>So near to its destination others may be in its way because they want to go there, too.</summary>
     const float Queue = 4;
+
+    /// <summary>For so many steps it pushes through them there.</summary>
     const int Patience = 25;
 
     /// <summary>
@@ -22,8 +24,10 @@ public sealed partial class Walker
     /// <summary>How far others can push it in one step. A wall must be able to hold more than that, and its own speed.</summary>
     const float Shove = 0.06f;
 
-    /// <summary>How far it turns aside behind others, and how much more in each step.</summary>
+    /// <summary>How far it turns aside at most behind others who don't get on.</summary>
     const float Widest = 2;
+
+    /// <summary>How much farther it does so in each step.</summary>
     const float Turn = 0.03f;
 
     float x;

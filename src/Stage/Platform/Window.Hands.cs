@@ -88,12 +88,15 @@ public sealed unsafe partial class Window
         var at = fingers.IndexOf(e.tfinger.fingerID);
         if (at < 0 && phase != TouchPhase.Began)
             return;
-        if (at < 0 && (at = fingers.IndexOf(default)) >= 0)
-            fingers[at] = e.tfinger.fingerID;
         if (at < 0)
         {
-            at = fingers.Count;
-            fingers.Add(e.tfinger.fingerID);
+            at = fingers.IndexOf(default);
+            if (at < 0)
+            {
+                at = fingers.Count;
+                fingers.Add(default);
+            }
+            fingers[at] = e.tfinger.fingerID;
         }
         input.Touch(Input.Mouse + 1 + at, phase, new(e.tfinger.x * screen.Width, (1 - e.tfinger.y) * screen.Height));
         if (phase is TouchPhase.Ended or TouchPhase.Cancelled)

@@ -38,7 +38,8 @@ public sealed partial class SceneObject : Thing
         set
         {
             World.Names.Remove(name, this);
-            World.Names.Add(name = value, this);
+            name = value;
+            World.Names.Add(name, this);
         }
     }
 

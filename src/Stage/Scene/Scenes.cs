@@ -88,33 +88,3 @@ public sealed class Scenes
         }
     }
 }
-
-/// <summary>A scene on its way. It waits at 0.9 until MayShow allows it to replace the last one.</summary>
-public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
-{
-    float prepared;
-
-    internal Task Ready = Task.CompletedTask;
-
-    public bool MayShow { get; set; } = true;
-    public bool IsDone { get; private set; }
-    public float Progress =>
-        IsDone ? 1
-        : IsReady ? 0.9f
-        : Volatile.Read(ref prepared) * 0.9f;
-
-    public event Action? Done;
-
-    internal bool IsReady => Ready.IsCompleted;
-
-    void IProgress<float>.Report(float part) => Volatile.Write(ref prepared, Math.Clamp(part, 0, 1));
-
-    internal void Finish()
-    {
-        if (Ready.Exception is { } failure)
-            Log.Error("A scene could not be prepared whole", failure.InnerException);
-        show();
-        IsDone = true;
-        Done?.Invoke();
-    }
-}

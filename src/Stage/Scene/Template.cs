@@ -22,27 +22,3 @@ public sealed class Template(string path, Action<SceneObject> build)
     public T Make<T>(SceneObject? parent = null)
         where T : class => Make(parent).Need<T>();
 }
-
-/// <summary>Templates by path, for code that names them.</summary>
-public sealed class Templates
-{
-    readonly Dictionary<string, Template> known = [];
-    readonly Dictionary<string, Template> names = new(StringComparer.OrdinalIgnoreCase);
-
-    public IEnumerable<Template> All => known.Values;
-
-    public void Add(Template template)
-    {
-        if (!known.TryAdd(template.Path, template))
-            throw new ArgumentException($"Two templates are called {template.Path}.");
-        names.TryAdd(template.Name, template);
-    }
-
-    public void Add(string path, Action<SceneObject> build, Action<SceneObject>? sample = null) =>
-        Add(new Template(path, build) { Sample = sample });
-
-    public Template? Find(string path) => known.GetValueOrDefault(path);
-
-    /// <summary>By the last part of the path alone, in any letter case; of several the one added first.</summary>
-    public Template? FindByName(string name) => names.GetValueOrDefault(name);
-}

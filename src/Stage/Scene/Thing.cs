@@ -1,18 +1,7 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Foothold.Stage;
 
 /// <summary>Scene objects and components. What is destroyed counts as none at once, wherever a reference to it is kept.</summary>
 public abstract class Thing
 {
     public bool IsDestroyed { get; internal set; }
-}
-
-public static class Things
-{
-    public static bool Exists([NotNullWhen(true)] this Thing? thing) => thing is { IsDestroyed: false };
-
-    /// <summary>The thing, or null once it is destroyed: <c>instance.OrNone()?.Close()</c>.</summary>
-    public static T? OrNone<T>(this T? thing)
-        where T : Thing => thing.Exists() ? thing : null;
 }

@@ -11,5 +11,10 @@ public sealed class Sound(string name, IReadOnlyList<SoundFile> files)
     public bool Loops => files[0].Loops;
 
     /// <summary>Never the same twice in a row, if there is a choice.</summary>
-    internal SoundFile Pick(Dice dice) => files[last = files.Count == 1 ? 0 : (last + dice.Between(1, files.Count)) % files.Count];
+    internal SoundFile Pick(Dice dice)
+    {
+        if (files.Count > 1)
+            last = (last + dice.Between(1, files.Count)) % files.Count;
+        return files[last];
+    }
 }

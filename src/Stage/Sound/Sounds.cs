@@ -147,12 +147,14 @@ public sealed class Sounds
                     ? there.Hear(source.Object.Position)
                     : (1, 1);
             var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
-            var track = voice.Track;
-            if (track is null && voice.Recording is { IsDone: true, Result: { } recording })
-                track = new(recording, voice.Loops);
-            track?.Aim(level * left, level * right);
-            if (track != voice.Track)
-                mixer.Add(voice.Track = track!);
+            if (voice.Track is { } playing)
+                playing.Aim(level * left, level * right);
+            else if (voice.Recording is { IsDone: true, Result: { } recording })
+            {
+                voice.Track = new(recording, voice.Loops);
+                voice.Track.Aim(level * left, level * right);
+                mixer.Add(voice.Track);
+            }
         }
     }
 

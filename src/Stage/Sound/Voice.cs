@@ -15,8 +15,10 @@ public sealed class Voice
     /// <summary>When it is over, in seconds of sound.</summary>
     internal double End { get; init; }
 
-    /// <summary>What it sounds like, and what the speakers play of it. Without speakers there is neither.</summary>
+    /// <summary>What it sounds like; none without speakers.</summary>
     internal Chore<Recording?>? Recording { get; init; }
+
+    /// <summary>What the speakers play of it, once the recording is read.</summary>
     internal Track? Track { get; set; }
 
     public void Stop()

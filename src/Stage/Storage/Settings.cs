@@ -176,17 +176,23 @@ public sealed class Settings
             return text;
         var plain = new StringBuilder();
         for (var i = 0; i < text.Length; i++)
+        {
+            if (text[i] != '\\' || i + 1 == text.Length)
+            {
+                plain.Append(text[i]);
+                continue;
+            }
+            i++;
             plain.Append(
-                text[i] != '\\' || i + 1 == text.Length
-                    ? text[i]
-                    : text[++i] switch
-                    {
-                        'n' => '\n',
-                        'r' => '\r',
-                        'e' => '=',
-                        var other => other,
-                    }
+                text[i] switch
+                {
+                    'n' => '\n',
+                    'r' => '\r',
+                    'e' => '=',
+                    var other => other,
+                }
             );
+        }
         return plain.ToString();
     }
 }

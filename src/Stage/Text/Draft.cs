@@ -149,10 +149,9 @@ public sealed class Draft
     int BeforeLastSign()
     {
         var last = Last(Caret);
-        return
-            Caret - last > 1 && !Text.AsSpan()[last..Caret].ContainsAnyInRange('\uD800', '\uDFFF') && !Text[last..Caret].Contains('\uFE0F')
-            ? Caret - 1
-            : last;
+        var letter = Text.AsSpan()[last..Caret];
+        var isPicture = letter.ContainsAnyInRange('\uD800', '\uDFFF') || letter.Contains('\uFE0F');
+        return letter.Length > 1 && !isPicture ? Caret - 1 : last;
     }
 
     /// <summary>What of some letters may stand between two texts.</summary>

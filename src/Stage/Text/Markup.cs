@@ -3,9 +3,6 @@ using System.Text;
 
 namespace Foothold.Stage;
 
-/// <summary>A stretch of a text in one style.</summary>
-readonly record struct Stretch(int From, TextStyle Style, bool Slanted = false);
-
 /// <summary>
 /// Tags in texts: &lt;color=red&gt;, &lt;color=#66ff00ff&gt;, &lt;b&gt;, &lt;i&gt; and &lt;size=30&gt;, each with its end. What is no
 /// such tag, or has no partner, is text and shows as it stands.
@@ -160,13 +157,16 @@ public static class Markup
     {
         var onDark = around.Green > 128;
         if (value.StartsWith('#'))
-            return
-                value.Length is 7 or 9
-                && uint.TryParse(value.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var rgba)
-                ? value.Length == 7
-                    ? Look.Hex(rgba)
-                    : Look.Hex(rgba >> 8).WithAlpha((byte)rgba)
-                : null;
+        {
+            if (!uint.TryParse(value.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var number))
+                return null;
+            return value.Length switch
+            {
+                7 => Look.Hex(number),
+                9 => Look.Hex(number >> 8).WithAlpha((byte)number),
+                _ => null,
+            };
+        }
         return value switch
         {
             "red" => onDark ? Look.BadOnDark : Look.Bad,

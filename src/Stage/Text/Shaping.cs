@@ -2,15 +2,6 @@ using System.Globalization;
 
 namespace Foothold.Stage;
 
-/// <summary>One picture of a font. Letter is the first letter that it stands for; measures are in canvas units.</summary>
-readonly record struct Glyph(ushort Id, int Letter, float Width, float X, float Y);
-
-/// <summary>Neighbouring letters of one face, size and direction. Its glyphs stand as they are seen, from left to right.</summary>
-readonly record struct Run(Face Face, int From, int To, int FirstGlyph, int EndGlyph, byte Level, float Size, bool Slanted);
-
-/// <summary>What a line has of a run, and where it begins on it.</summary>
-readonly record struct Piece(Run Run, int From, int To, byte Level, float X);
-
 /// <summary>A text whose letters have become glyphs, before it is cut into lines. All its measures grow with the size alone.</summary>
 sealed class Shaping
 {

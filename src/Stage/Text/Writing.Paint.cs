@@ -40,8 +40,11 @@ public sealed partial class Writing
             Outline(canvas, x, y, align);
         var ink = inkOfThread ??= new() { IsAntialias = true };
         var top = y - Height / 2;
-        for (var i = 0; i < lines.Length; top += steps[i++])
+        for (var i = 0; i < lines.Length; i++)
+        {
             lines[i].Fill(canvas, x + Left(lines[i].Width, align), Baseline(top, i), ink, style.Color, shade);
+            top += steps[i];
+        }
     }
 
     /// <summary>All outlines come before all letters, so that none lies over the line above.</summary>
@@ -56,13 +59,14 @@ public sealed partial class Writing
         edge.Color = style.Rim ?? Look.Ink;
         edge.StrokeWidth = style.Outline * Scale;
         var top = y - Height / 2;
-        for (var i = 0; i < lines.Length; top += steps[i++])
+        for (var i = 0; i < lines.Length; i++)
         {
             float left = x + Left(lines[i].Width, align);
             float baseline = Baseline(top, i);
             if (style.Drop > 0)
                 lines[i].Outline(canvas, left, baseline + style.Drop, edge);
             lines[i].Outline(canvas, left, baseline, edge);
+            top += steps[i];
         }
     }
 

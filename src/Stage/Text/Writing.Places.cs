@@ -1,8 +1,5 @@
 namespace Foothold.Stage;
 
-/// <summary>Where a letter could be put in: the middle of its line, and the line's height.</summary>
-public readonly record struct CaretPlace(float X, float Y, float Height);
-
 /// <summary>Places of letters, for whoever edits the text or touches a word. Letters count without tags.</summary>
 public sealed partial class Writing
 {

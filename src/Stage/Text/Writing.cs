@@ -7,8 +7,10 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed partial class Writing : IDisposable
 {
-    /// <summary>Lines of a paragraph, and the closer ones of a name.</summary>
+    /// <summary>From line to line of a paragraph, for size 1.</summary>
     const float Open = 1.4f;
+
+    /// <summary>The same for the lines of a name, which stand closer.</summary>
     const float Close = 1.16f;
 
     readonly Shaping shaping;

@@ -37,7 +37,8 @@ public sealed class Clock(TimeProvider source)
         set
         {
             field = value;
-            // The steps begin again at the moment where the frames are: a delay that is counted from a step and ends with a frame would be too short
+            // The steps begin again at the moment where the frames are: a delay that is counted from a step and ends with a frame
+            // would be too short
             if (!value)
                 steps = Math.Max(steps, (long)Math.Round((frameTime - owed) / Beat));
         }

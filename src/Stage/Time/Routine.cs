@@ -27,11 +27,11 @@ public sealed class Routine : IAwaited
         if (IsDone)
             return;
         IsDone = true;
-        if (!walking)
-            rest.Routine?.Stop();
         // A routine that stops itself is still inside its step and can't be disposed of there
-        if (!walking)
-            steps.Dispose();
+        if (walking)
+            return;
+        rest.Routine?.Stop();
+        steps.Dispose();
     }
 
     internal void TryStep(bool endOfFrame)

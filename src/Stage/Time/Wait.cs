@@ -1,11 +1,5 @@
 namespace Foothold.Stage;
 
-/// <summary>Something that a routine can wait for.</summary>
-public interface IAwaited
-{
-    bool IsDone { get; }
-}
-
 /// <summary>What a routine yields: how long it rests.</summary>
 public readonly struct Wait
 {

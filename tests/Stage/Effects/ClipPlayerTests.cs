@@ -52,7 +52,6 @@ public sealed class ClipPlayerTests : IDisposable
             world.Advance(step);
         Assert.Equal(shown, view.Picture?.Name);
         Assert.Equal(calls, string.Join(' ', notes));
-        Assert.Equal(steps > 7, player.IsOver);
     }
 
     /// <summary>A pool gives the same object again and again.</summary>

@@ -137,44 +137,31 @@ static class BattleSteps
     static Json ReadBase(string text)
     {
         var village = Json.NewObject();
-        village["building"] = Json.NewArray(
-            text.Split(',')
-                .Select(
-                    (one, i) =>
-                    {
-                        if (
-                            one.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var row, var level, var x, var z, .. var guards]
-                            || guards.Length is not (0 or 2)
-                        )
-                            throw new JourneyFailure(
-                                $"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{one.Trim()}\"."
-                            );
-                        var building = Json.NewObject();
-                        building["bd_idx"] = 1001 + i;
-                        var (unit, count) = guards is [var kind, var many] ? (kind, many) : ("-1", "0");
-                        foreach (
-                            var (field, value) in ((string, string)[])
-                                [
-                                    ("spec_bld_id", row),
-                                    ("lv", level),
-                                    ("pos_x", x),
-                                    ("pos_z", z),
-                                    ("holding_unit_id", unit),
-                                    ("holding_units", count),
-                                ]
-                        )
-                            building[field] = int.TryParse(
-                                value,
-                                NumberStyles.AllowLeadingSign,
-                                CultureInfo.InvariantCulture,
-                                out var number
-                            )
-                                ? number
-                                : throw new JourneyFailure($"{value} is no whole number.");
-                        return building;
-                    }
-                )
-        );
+        village["building"] = Json.NewArray(text.Split(',').Select(ReadBuilding));
         return village;
     }
+
+    static Json ReadBuilding(string text, int place)
+    {
+        var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length is not (4 or 6))
+            throw new JourneyFailure(
+                $"A building is its row, its level and its cell, as \"25 3 20 20\", and a garrison also its unit and how many, not \"{text.Trim()}\"."
+            );
+        var numbers = words.Select(Whole).ToArray();
+        var building = Json.NewObject();
+        building["bd_idx"] = 1001 + place;
+        building["spec_bld_id"] = numbers[0];
+        building["lv"] = numbers[1];
+        building["pos_x"] = numbers[2];
+        building["pos_z"] = numbers[3];
+        building["holding_unit_id"] = numbers.Length > 4 ? numbers[4] : -1;
+        building["holding_units"] = numbers.Length > 4 ? numbers[5] : 0;
+        return building;
+    }
+
+    static int Whole(string text) =>
+        int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : throw new JourneyFailure($"{text} is no whole number.");
 }

@@ -63,10 +63,10 @@ static class FightSteps
         words.Steps["opponents"] = _ =>
             play =>
                 play.ServerRoom.Server.Door.Between(players =>
-                    Console.WriteLine(
-                        $"opponents: {string.Join(' ', play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players)).Select(one => one.Identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0"))}"
-                    )
-                );
+                {
+                    var opponents = play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players));
+                    Console.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
+                });
         List<(string Name, int Value)> last = [];
         // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led": then he uses his ships,
         // and tells squads where to go; otherwise he only watches. How it went is written out, behind the name
@@ -95,6 +95,10 @@ static class FightSteps
             return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
         };
     }
+
+    /// <summary>The level of a neighbour's command centre, and which of the six he is, from 1 on.</summary>
+    static string ReadIdentity(string identity) =>
+        identity.Split(':', '-') is [_, var level, var place] ? $"{level}/{int.Parse(place, CultureInfo.InvariantCulture) + 1}" : "0/0";
 
     readonly record struct Squad(int Unit, int Level, int Count, (int Row, int Level)[] Kit);
 

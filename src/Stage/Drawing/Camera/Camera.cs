@@ -1,17 +1,5 @@
 namespace Foothold.Stage;
 
-public readonly record struct Ray(Vector3 From, Vector3 Direction)
-{
-    /// <summary>Where the ray meets the ground.</summary>
-    public Vector3? OnGround()
-    {
-        if (Direction.Y == 0)
-            return null;
-        var way = -From.Y / Direction.Y;
-        return way < 0 ? null : From + Direction * way;
-    }
-}
-
 /// <summary>
 /// Looks at the world from its object's place and rotation. Usually it is turned 45 degrees, looks 48 degrees down and has
 /// no perspective. Places on the screen are in pixels from the lower left corner.

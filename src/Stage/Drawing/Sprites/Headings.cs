@@ -9,22 +9,20 @@ public static class Headings
     public static int Of(Vector3 way) => (int)MathF.Round(MathF.Atan2(way.X - way.Z, way.X + way.Z) * 8 / MathF.PI) & 15;
 
     /// <summary>The next one on the shorter way to another.</summary>
-    /// <param name="half">Which way round to what lies straight behind: 1 counts up, -1
-    /// down. With 0, there and back lead over the same side.</param>
+    /// <param name="half">
+    /// Which way round to what lies straight behind: 1 counts up, -1 down. With 0, there and back lead over the same side.
+    /// </param>
     public static int Next(int from, int to, int half = 0)
     {
         var left = to - from & Count - 1;
         if (left == 0)
             return from;
-        if (half == 0)
-            half = from > to ? 1 : -1;
-        return from
-                + (
-                    left == Count / 2 ? half
-                    : left < Count / 2 ? 1
-                    : -1
-                )
-            & Count - 1;
+        var step = left < Count / 2 ? 1 : -1;
+        if (left == Count / 2)
+            step = half;
+        if (step == 0)
+            step = from > to ? 1 : -1;
+        return from + step & Count - 1;
     }
 
     /// <summary>The way over the ground, one unit long.</summary>

@@ -20,8 +20,10 @@ public sealed class Sprite(string thing, SKRectI from, SKPoint anchor, float pix
 
     internal SpritePage? Page;
 
-    /// <summary>Its place on the page, and that of the same picture at half the size.</summary>
+    /// <summary>Its place on the page.</summary>
     internal SKRectI Whole;
+
+    /// <summary>The place of the same picture at half the size.</summary>
     internal SKRectI Half;
 
     /// <summary>Far away the small one is smoother to look at and faster to draw.</summary>

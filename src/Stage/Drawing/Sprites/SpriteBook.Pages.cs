@@ -33,11 +33,14 @@ public sealed partial class SpriteBook
         return IsWatched ? Task.Run(() => page.Value) : Task.CompletedTask;
     }
 
-    IEnumerable<Sprite> Named(string name) =>
-        sets.TryGetValue(name, out var picture) ? picture.Sprites
-        : clips.TryGetValue(name, out var clip) ? clip.Frames.SelectMany(frame => frame.Sprites)
-        : things.TryGetValue(name, out var all) ? all
-        : [];
+    IEnumerable<Sprite> Named(string name)
+    {
+        if (sets.TryGetValue(name, out var picture))
+            return picture.Sprites;
+        if (clips.TryGetValue(name, out var clip))
+            return clip.Frames.SelectMany(frame => frame.Sprites);
+        return things.GetValueOrDefault(name, []);
+    }
 
     /// <summary>The field's pages will be wanted in a moment.</summary>
     internal void Begin()

@@ -33,9 +33,12 @@ public sealed partial class SpriteBook : IDisposable
         foreach (var cells in Lines("index.tsv"))
         {
             var place = string.Join(' ', cells.Skip(1));
-            loose[cells[0]] = known.TryGetValue(place, out var same)
-                ? same
-                : known[place] = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+            if (!known.TryGetValue(place, out var sprite))
+            {
+                sprite = Add(cells[0], cells[1], [.. cells.Skip(2).Select(Number)]);
+                known.Add(place, sprite);
+            }
+            loose[cells[0]] = sprite;
         }
         foreach (var cells in Lines("clips.tsv"))
             clips[cells[0]] = new(cells[0], Frames(cells[0], Whole(cells[1]), loose), Number(cells[2]), cells[3] == "loop");
@@ -90,7 +93,10 @@ public sealed partial class SpriteBook : IDisposable
             Part(name).Name.EndsWith("-shadow", StringComparison.Ordinal)
         );
         if (!things.TryGetValue(thing, out var all))
-            things[thing] = all = [];
+        {
+            all = [];
+            things.Add(thing, all);
+        }
         all.Add(sprite);
         return sprite;
     }
@@ -114,7 +120,11 @@ public sealed partial class SpriteBook : IDisposable
             .. Take(name, loose),
             .. Enumerable.Range(0, Headings.Count).SelectMany(heading => Take($"{name}@{heading}", loose)),
         ];
-        return sides.Length == 0 ? null : sets[name] = new(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
+        if (sides.Length == 0)
+            return null;
+        var set = new SpriteSet(name, sides, Gather($"{name}-shadow", loose), Gather($"{name}-glow", loose));
+        sets.Add(name, set);
+        return set;
     }
 
     /// <summary>The placeholder stands for it, and the log says so once.</summary>

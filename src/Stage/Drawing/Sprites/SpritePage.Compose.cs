@@ -47,10 +47,12 @@ sealed partial class SpritePage
                 .ToArray();
             if (arranged.Length < parts.Length)
                 continue;
+            foreach (var (_, shelves) in arranged)
+                shelves.Height = Math.Min(Largest, shelves.Used + left + more);
             SpritePage[] pages =
             [
                 .. arranged.Select(part => new SpritePage(
-                    Empty(part.Shelves.Width, part.Shelves.Height = Math.Min(Largest, part.Shelves.Used + left + more)),
+                    Empty(part.Shelves.Width, part.Shelves.Height),
                     finest,
                     part.Shelves,
                     part.Places!
@@ -65,9 +67,13 @@ sealed partial class SpritePage
     static IReadOnlyCollection<Sprite>[] Halves(IReadOnlyCollection<Sprite> sprites)
     {
         var things = sprites.GroupBy(sprite => sprite.Thing).ToArray();
-        var area = 0L;
-        var half = sprites.Sum(Area) / 2;
-        var count = things.TakeWhile(thing => (area += thing.Sum(Area)) <= half).Count();
+        var left = sprites.Sum(Area) / 2;
+        var count = 0;
+        while (count < things.Length && things[count].Sum(Area) <= left)
+        {
+            left -= things[count].Sum(Area);
+            count++;
+        }
         return
         [
             [.. things.Take(count).SelectMany(thing => thing)],

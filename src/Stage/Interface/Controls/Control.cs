@@ -168,17 +168,19 @@ public class Control : Component
         // Whoever wakes it may not know that its window is closed
         if (IsDestroyed)
             return;
-        var state =
-            ShownAs
-            ?? (
-                !Interactable || IsResting ? State.Disabled
-                : IsPressed ? State.Pressed
-                : IsHovered ? State.Hover
-                : State.Normal
-            );
+        var state = ShownAs ?? OwnState();
         if (state == State)
             return;
         State = state;
         StateChanged?.Invoke();
+    }
+
+    State OwnState()
+    {
+        if (!Interactable || IsResting)
+            return State.Disabled;
+        if (IsPressed)
+            return State.Pressed;
+        return IsHovered ? State.Hover : State.Normal;
     }
 }

@@ -6,12 +6,21 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class ScrollView : Control
 {
+    /// <summary>How far one notch of the wheel goes.</summary>
     const float Notch = 160;
+
+    /// <summary>How quickly it loses speed, is pulled back from beyond an end, and comes to where it was sent.</summary>
     const float Friction = 4;
     const float Spring = 14;
     const float Glide = 16;
+
+    /// <summary>Beyond an end it follows only this part of a finger's way.</summary>
     const float Stretch = 0.5f;
+
+    /// <summary>Slower than this it stands.</summary>
     const float Slowest = 6;
+
+    /// <summary>A finger that comes down on something faster only wants to stop it.</summary>
     const float Fast = 120;
 
     /// <summary>How much the last moves of a finger count for its speed.</summary>

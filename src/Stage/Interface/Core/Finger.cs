@@ -6,8 +6,10 @@ sealed class Finger
     /// <summary>Seconds that make a long press.</summary>
     const double Long = 0.5;
 
-    /// <summary>What it came down on, and what it drags: often the list in which a button lies.</summary>
+    /// <summary>What it came down on.</summary>
     Control? pressed;
+
+    /// <summary>What it drags: often the list in which a button lies.</summary>
     Control? dragged;
     Vector2 began;
     double since;

@@ -11,12 +11,15 @@ public sealed partial class Interface
     {
         SortCanvases();
         for (var i = canvases.Count - 1; i >= 0; i--)
-            if (
-                canvases[i].Order < order
-                && canvases[i].Object.GetInChildren<Case>().LastOrDefault(window => window.Object.GetInParents<Canvas>() == canvases[i])
-                    is { } front
-            )
+        {
+            var canvas = canvases[i];
+            if (canvas.Order >= order)
+                continue;
+            // One below another canvas stands for itself
+            var own = canvas.Object.GetInChildren<Case>().Where(window => window.Object.GetInParents<Canvas>() == canvas);
+            if (own.LastOrDefault() is { } front)
                 return front;
+        }
         return null;
     }
 

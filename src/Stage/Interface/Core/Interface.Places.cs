@@ -17,8 +17,11 @@ public sealed partial class Interface
     /// <summary>A place on the screen, seen from an object's box.</summary>
     public Vector2 Within(SceneObject one, Vector2 pixel) => Path(one).TryInvert(out var back) ? Within(back, pixel) : Vector2.Zero;
 
-    Vector2 Within(in SKMatrix back, Vector2 pixel) =>
-        back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y) is var at ? new(at.X, at.Y) : Vector2.Zero;
+    Vector2 Within(in SKMatrix back, Vector2 pixel)
+    {
+        var at = back.MapPoint(pixel.X, world.ScreenSize.Y - pixel.Y);
+        return new(at.X, at.Y);
+    }
 
     /// <summary>Whether an object is seen in a mirror. Texts turn themselves back, but start and end change sides.</summary>
     public bool IsMirrored(SceneObject one)
@@ -39,16 +42,19 @@ public sealed partial class Interface
 
     static bool IsPlain(SceneObject one) => one.LocalScale == Vector3.One && one.LocalRotation.IsIdentity;
 
-    SKMatrix Path(SceneObject one) =>
-        one.Get<Box>() is not { } box
-            ? one.Parent is null
-                ? SKMatrix.Identity
-                : Path(one.Parent)
-            : box.Canvas is { } canvas
-                ? SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y, Flips(one, box, false)))
-                : one.Parent is { } parent
-                    ? Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0, Flips(one, box, IsMirrored(parent))))
-                    : SKMatrix.Identity;
+    /// <summary>From an object's box to the pixels of the screen.</summary>
+    SKMatrix Path(SceneObject one)
+    {
+        var box = one.Get<Box>();
+        if (box?.Canvas is { } canvas)
+            return SKMatrix.CreateScale(Scale, Scale).PreConcat(Step(one, box, canvas.Size.Y, Flips(one, box, false)));
+        if (one.Parent is not { } parent)
+            return SKMatrix.Identity;
+        if (box is null)
+            return Path(parent);
+        var flips = Flips(one, box, IsMirrored(parent));
+        return Path(parent).PreConcat(Step(one, box, parent.Get<Box>()?.Area.Height ?? 0, flips));
+    }
 
     /// <summary>From an object's box to that of its parent.</summary>
     static SKMatrix Step(SceneObject one, Box box, float parentHeight, bool flips)
@@ -70,10 +76,13 @@ public sealed partial class Interface
     {
         if (IsPlain(one) && !flips)
             at -= new Vector2(box.Area.X, parentHeight - box.Area.Top);
-        else if (Step(one, box, parentHeight, flips).TryInvert(out var back))
-            at = back.MapPoint(at.X, at.Y) is var inside ? new(inside.X, inside.Y) : at;
         else
-            return false;
+        {
+            if (!Step(one, box, parentHeight, flips).TryInvert(out var back))
+                return false;
+            var inside = back.MapPoint(at.X, at.Y);
+            at = new(inside.X, inside.Y);
+        }
         return true;
     }
 }

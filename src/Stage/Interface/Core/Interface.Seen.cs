@@ -51,13 +51,12 @@ public sealed partial class Interface
     {
         string? words = null;
         foreach (var component in one.Components)
-            if (component is Graphic { IsLive: true } graphic)
-                words =
-                    string.IsNullOrEmpty(words) ? graphic.Words
-                    : graphic.Words.Length > 0 ? $"{words} {graphic.Words}"
-                    : words;
-            else if (component is Control { IsLive: true })
-                words ??= "";
+        {
+            if (component is not (Graphic or Control) || !component.IsLive)
+                continue;
+            var more = (component as Graphic)?.Words ?? "";
+            words = string.IsNullOrEmpty(words) || more.Length == 0 ? words + more : $"{words} {more}";
+        }
         return words;
     }
 

@@ -8,7 +8,7 @@ public sealed class Column() : Line(stretches: true)
         get
         {
             var width = 0f;
-            for (var at = 0; Next(ref at) is { } box; )
+            foreach (var box in Places)
                 width = Math.Max(width, box.PreferredWidth);
             return width + Padding.Width;
         }
@@ -17,7 +17,7 @@ public sealed class Column() : Line(stretches: true)
     public override float HeightFor(float width)
     {
         var height = -Spacing;
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
             height += box.HeightFor(WidthOf(box, width - Padding.Width)) + Spacing;
         return Math.Max(0, height) + Padding.Height;
     }
@@ -26,14 +26,15 @@ public sealed class Column() : Line(stretches: true)
     {
         float width = size.X - Padding.Width;
         float height = size.Y - Padding.Height;
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
             box.Length = box.HeightFor(WidthOf(box, width));
         Share(height);
         var top = size.Y - Padding.Top - Begin(height);
-        for (var at = 0; Next(ref at) is { } box; top -= box.Length + Spacing)
+        foreach (var box in Places)
         {
             var own = WidthOf(box, width);
             box.Put(new(Padding.Left + Offset(Across, width, own), top - box.Length), new(own, box.Length));
+            top -= box.Length + Spacing;
         }
     }
 

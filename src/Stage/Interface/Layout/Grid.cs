@@ -36,11 +36,13 @@ public sealed class Grid : Layout
         var columns = ColumnsFor(size.X);
         var cell = CellFor(size.X);
         var i = 0;
-        for (var at = 0; Next(ref at) is { } box; i++)
-            box.Put(
-                new(Padding.Left + i % columns * (cell.X + Spacing.X), size.Y - Padding.Top - i / columns * (cell.Y + Spacing.Y) - cell.Y),
-                cell
-            );
+        foreach (var box in Places)
+        {
+            var left = Padding.Left + i % columns * (cell.X + Spacing.X);
+            var top = Padding.Top + i / columns * (cell.Y + Spacing.Y);
+            box.Put(new(left, size.Y - top - cell.Y), cell);
+            i++;
+        }
     }
 
     int Count
@@ -48,7 +50,7 @@ public sealed class Grid : Layout
         get
         {
             var count = 0;
-            for (var at = 0; Next(ref at) is not null; )
+            foreach (var _ in Places)
                 count++;
             return count;
         }

@@ -19,15 +19,8 @@ public abstract class Layout : Component, IContent
     /// <summary>Puts every child into this much room.</summary>
     protected internal abstract void Arrange(Vector2 size);
 
-    /// <summary>The next child that has a place here, counted from an index; null after the last one.</summary>
-    private protected Box? Next(ref int index)
-    {
-        var children = Object.Children;
-        while (index < children.Count)
-            if (children[index++] is { Active: true } child && World.Interface.BoxOf(child) is { IsFree: false, Canvas: null } box)
-                return box;
-        return null;
-    }
+    /// <summary>The children that have a place here.</summary>
+    private protected Places Places => new(Object.Children, World.Interface);
 
     protected void Set<T>(ref T field, T value)
     {
@@ -41,8 +34,7 @@ public abstract class Layout : Component, IContent
     {
         if (Enabled)
             return;
-        var at = 0;
-        while (Next(ref at) is { } box)
+        foreach (var box in Places)
             box.Keep();
     }
 }

@@ -39,7 +39,7 @@ public abstract class Line(bool stretches) : Layout
         float taken = -Spacing;
         float shares = 0;
         float soft = 0;
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
         {
             taken += Spacing;
             if (box.Grow > 0)
@@ -52,7 +52,7 @@ public abstract class Line(bool stretches) : Layout
             }
         }
         var left = room - taken;
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
             if (box.Grow > 0)
                 box.Length = Math.Max(0, left) * box.Grow / shares;
             else if (left < 0 && IsSoft(box))
@@ -63,7 +63,7 @@ public abstract class Line(bool stretches) : Layout
     private protected float Begin(float room)
     {
         var taken = -Spacing;
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
             taken += box.Length + Spacing;
         return Offset(Along, room, taken);
     }

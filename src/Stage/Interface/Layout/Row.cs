@@ -8,7 +8,7 @@ public sealed class Row() : Line(stretches: false)
         get
         {
             var width = -Spacing;
-            for (var at = 0; Next(ref at) is { } box; )
+            foreach (var box in Places)
                 width += box.PreferredWidth + Spacing;
             return Math.Max(0, width) + Padding.Width;
         }
@@ -18,7 +18,7 @@ public sealed class Row() : Line(stretches: false)
     {
         Measure(width - Padding.Width);
         var height = 0f;
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
             height = Math.Max(height, box.HeightFor(box.Length));
         return height + Padding.Height;
     }
@@ -29,17 +29,18 @@ public sealed class Row() : Line(stretches: false)
         float height = size.Y - Padding.Height;
         Measure(width, height);
         var x = Padding.Left + Begin(width);
-        for (var at = 0; Next(ref at) is { } box; x += box.Length + Spacing)
+        foreach (var box in Places)
         {
             var own = Stretches ? height : Math.Min(height, box.HeightFor(box.Length));
             box.Put(new(x, size.Y - Padding.Top - Offset(Across, height, own) - own), new(box.Length, own));
+            x += box.Length + Spacing;
         }
     }
 
     /// <summary>A picture that has to be lower than it wishes is as much narrower, and leaves the room to the words.</summary>
     void Measure(float width, float height = float.PositiveInfinity)
     {
-        for (var at = 0; Next(ref at) is { } box; )
+        foreach (var box in Places)
         {
             box.Length = box.PreferredWidth;
             if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { KeepsAspect: true })

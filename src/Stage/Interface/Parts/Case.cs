@@ -6,9 +6,13 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Case : Component, IContent
 {
-    /// <summary>A question with at most two answers, one thing in detail, and lists or tabs.</summary>
+    /// <summary>For a question with at most two answers.</summary>
     public static readonly Vector2 Small = new(840, 480);
+
+    /// <summary>For one thing in detail.</summary>
     public static readonly Vector2 Medium = new(1260, 888);
+
+    /// <summary>For lists and tabs.</summary>
     public static readonly Vector2 Full = new(1824, 1008);
 
     /// <summary>At the side of the field, which stays in sight.</summary>
@@ -23,10 +27,8 @@ public sealed class Case : Component, IContent
     /// </summary>
     public static void PaintAhead(World world)
     {
-        foreach (
-            var (size, strip) in ((Vector2, float)[])
-                [(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0), (Beside, TabStrip)]
-        )
+        (Vector2, float)[] usual = [(Small, 0), (Medium, 0), (Medium, TabStrip), (Full, TabStrip), (Full, 0), (Beside, TabStrip)];
+        foreach (var (size, strip) in usual)
             world.Interface.Expect(Recipes.Case(world.Interface.Coat, strip), size.X, size.Y);
     }
 

@@ -82,6 +82,7 @@ public static class Placing
             return part;
         }
 
+        /// <summary>The box has been placed on the way here.</summary>
         T With(Box _) => part;
     }
 }

@@ -30,6 +30,8 @@ public sealed class Bar : Graphic
 
     /// <summary>From 0 to 1.</summary>
     public float Value { get; set; }
+
+    /// <summary>What it had or will have. It is seen where it is more than the value.</summary>
     public float Other { get; set; }
 
     protected internal override void Paint(Painter painter, SKRect place)

@@ -12,7 +12,8 @@ sealed record FilePicture(string Path, SKRectI From) : Picture(new SKSize(From.W
         lock (open)
         {
             var (known, readers) = open.GetValueOrDefault(Path);
-            open[Path] = (file = known ?? new(Read), readers + 1);
+            file = known ?? new(Read);
+            open[Path] = (file, readers + 1);
         }
         if (file.Value is { } picture)
             canvas.DrawImage(picture, From, place, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));

@@ -48,9 +48,6 @@ public sealed class Image : Graphic, IContent
         }
     } = SKColors.White;
 
-    /// <summary>How much of it is seen from its start on, from 0 to 1.</summary>
-    public float Fill { get; set; } = 1;
-
     public SKSize NaturalSize => Source?.Size ?? SKSize.Empty;
     public float PreferredWidth => NaturalSize.Width;
 
@@ -64,19 +61,15 @@ public sealed class Image : Graphic, IContent
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        if (Source is not { } picture || Fill <= 0)
+        if (Source is not { } picture)
             return;
         if (KeepsAspect)
             place = place.AspectFit(picture.Size);
         recipe ??= Recipes.Picture(picture, Grey);
-        painter.Canvas.Save();
-        if (Fill < 1)
-            painter.Canvas.ClipRect(place with { Right = place.Left + place.Width * Fill });
         if (Dissolve is not null)
             Dissolve.Begin(painter.Canvas, place);
         painter.Paint(recipe, place, paint, upright: !picture.Directs);
         Dissolve?.End(painter.Canvas, place);
-        painter.Canvas.Restore();
     }
 
     void Set<T>(ref T field, T value)

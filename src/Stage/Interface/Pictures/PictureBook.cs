@@ -26,7 +26,18 @@ public sealed class PictureBook(World world)
         }
     } = new Dictionary<string, string>();
 
-    public Picture this[string name] => known.TryGetValue(name, out var picture) ? picture : known[name] = Find(name);
+    public Picture this[string name]
+    {
+        get
+        {
+            if (!known.TryGetValue(name, out var picture))
+            {
+                picture = Find(name);
+                known[name] = picture;
+            }
+            return picture;
+        }
+    }
 
     Picture Find(string name)
     {
@@ -36,14 +47,20 @@ public sealed class PictureBook(World world)
             return new DrawnPicture(icon) { Directs = Icons.Directs(name) };
         if (Drawn(name) is { } drawn)
             return drawn;
-        foreach (var file in from folder in Folders from kind in (string[])["png", "webp"] select Path.Combine(folder, $"{name}.{kind}"))
-            if (File.Exists(file))
-                using (var codec = SKCodec.Create(file))
-                    if (codec is not null)
-                        return new FilePicture(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
+        foreach (var folder in Folders)
+            if ((Open(Path.Combine(folder, $"{name}.png")) ?? Open(Path.Combine(folder, $"{name}.webp"))) is { } file)
+                return file;
         if (world.Sprites.Still(name) is { } sprite)
             return sprite;
         Log.Error($"There is no picture {name}.");
         return new DrawnPicture(Icons.Unknown);
+    }
+
+    static FilePicture? Open(string file)
+    {
+        if (!File.Exists(file))
+            return null;
+        using var codec = SKCodec.Create(file);
+        return codec is null ? null : new(file, SKRectI.Create(codec.Info.Width, codec.Info.Height));
     }
 }

@@ -9,8 +9,10 @@ public static partial class Recipes
     public const float KeyReach = 24;
     public const float CardReach = 18;
 
-    /// <summary>Height of the case above the page, and its width beside it.</summary>
+    /// <summary>Height of the case above the page.</summary>
     public const float Band = 90;
+
+    /// <summary>Width of the case beside and below the page.</summary>
     public const float Rim = 18;
 
     /// <summary>A window's steel case with the page in it. A strip leaves room for tabs above the page.</summary>

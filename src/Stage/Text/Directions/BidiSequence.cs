@@ -109,7 +109,10 @@ readonly ref struct BidiSequence(
             bool otherWay = false;
             for (var i = from + 1; i < to; i++)
                 if (Strong(this[i]) is { } inside)
-                    _ = inside == own ? sameWay = true : otherWay = true;
+                {
+                    sameWay |= inside == own;
+                    otherWay |= inside != own;
+                }
             if (!sameWay && !otherWay)
                 continue;
             var context = before;

@@ -83,9 +83,14 @@ readonly struct Cutter(Shaping text)
         var end = from;
         var width = 0f;
         room -= TailWidth(from, Dots);
-        for (var at = from; at < text.Text.Length && text.Text[at] != '\n' && (width += text.Widths[at]) <= room; at++)
+        for (var at = from; at < text.Text.Length && text.Text[at] != '\n'; at++)
+        {
+            width += text.Widths[at];
+            if (width > room)
+                break;
             if (at + 1 == text.Text.Length || text.Breaks[at + 1] != Break.Inside)
                 end = at + 1;
+        }
         var line = Trim(from, end);
         return line with { To = line.End, Width = line.Width + TailWidth(line.End, Dots), Tail = Dots };
     }

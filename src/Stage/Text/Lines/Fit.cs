@@ -1,17 +1,5 @@
 namespace Foothold.Stage;
 
-public enum Wrap
-{
-    /// <summary>One line, which shrinks and then ends in dots.</summary>
-    Never,
-
-    /// <summary>For names: one line, which shrinks and then breaks in two. In three only if it would be cut otherwise.</summary>
-    Twice,
-
-    /// <summary>As many lines as it takes.</summary>
-    Words,
-}
-
 /// <summary>
 /// The room that a text has and how it uses it. What is too long shrinks to
 /// 70 percent, but never below the smallest size of all.

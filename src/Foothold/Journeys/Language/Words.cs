@@ -71,13 +71,15 @@ sealed class Words
     {
         var text = new StringBuilder();
         for (i++; i < line.Length && line[i] != '"'; i++)
-            text.Append(
-                line[i] != '\\' || i + 1 == line.Length ? line[i]
-                : line[++i] == 'n' ? '\n'
-                : line[i]
-            );
-        if (i++ == line.Length)
+        {
+            var isEscaped = line[i] == '\\' && i + 1 < line.Length;
+            if (isEscaped)
+                i++;
+            text.Append(isEscaped && line[i] == 'n' ? '\n' : line[i]);
+        }
+        if (i == line.Length)
             throw new JourneyFailure("A quotation mark is missing.");
+        i++;
         return text.ToString();
     }
 }

@@ -18,13 +18,17 @@ public sealed class Recording
     {
         if (file.Length < 12 || !file.AsSpan(0, 4).SequenceEqual("RIFF"u8) || !file.AsSpan(8, 4).SequenceEqual("WAVE"u8))
             throw new InvalidDataException("This is no sound.");
-        for (int at = 12, size; at + 8 <= file.Length; at += 8 + size + (size & 1))
+        var next = 12;
+        while (next + 8 <= file.Length)
         {
-            size = Math.Clamp(Number(file, at + 4), 0, file.Length - at - 8);
-            var part = file.AsMemory(at + 8, size);
-            if (file.AsSpan(at, 4).SequenceEqual("data"u8))
+            var name = file.AsSpan(next, 4);
+            var size = Math.Clamp(Number(file, next + 4), 0, file.Length - next - 8);
+            var part = file.AsMemory(next + 8, size);
+            // Parts begin at even places
+            next += 8 + size + (size & 1);
+            if (name.SequenceEqual("data"u8))
                 data = part;
-            if (!file.AsSpan(at, 4).SequenceEqual("fmt "u8) || size < 8)
+            if (!name.SequenceEqual("fmt "u8) || size < 8)
                 continue;
             var kind = Number(part.Span, 0);
             isPacked = (kind & 0xffff) == Packed;

@@ -25,10 +25,10 @@ static partial class Interpreter
             known.Clear();
         spoken = now;
         if (!known.TryGetValue(text, out var versions))
-            known.Add(
-                text,
-                versions = [text, .. Pairs().Select(pair => Translate(text, pair.English, pair.Here)).OfType<string>().Distinct()]
-            );
+        {
+            versions = [text, .. Pairs().Select(pair => Translate(text, pair.English, pair.Here)).OfType<string>().Distinct()];
+            known.Add(text, versions);
+        }
         return versions;
     }
 
@@ -50,7 +50,11 @@ static partial class Interpreter
             return text.Replace(english, here, StringComparison.Ordinal);
         // Its stars stand for letters of this text, and perhaps for others around it
         if (Sights.Fits(text, english))
-            return $"{(text.StartsWith('*') ? "*" : "")}{Place().Replace(here, "*")}{(text.EndsWith('*') ? "*" : "")}";
+        {
+            var before = text.StartsWith('*') ? "*" : "";
+            var after = text.EndsWith('*') ? "*" : "";
+            return before + Place().Replace(here, "*") + after;
+        }
         if (!english.Contains('{') || Place().Replace(english, "").Count(char.IsLetter) < FewestLetters)
             return null;
         var values = Regex.Match(text, $"^{Value().Replace(Regex.Escape(english), "(?<v$1>.+)")}$", RegexOptions.Singleline).Groups;

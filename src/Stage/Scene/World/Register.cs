@@ -8,7 +8,10 @@ sealed class Register
     public void Add(string key, SceneObject one)
     {
         if (!entries.TryGetValue(key, out var list))
-            entries[key] = list = [];
+        {
+            list = [];
+            entries.Add(key, list);
+        }
         list.Add(one);
     }
 

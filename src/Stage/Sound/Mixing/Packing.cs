@@ -6,8 +6,10 @@ namespace Foothold.Stage;
 /// </summary>
 public static class Packing
 {
-    /// <summary>Samples of one block, and its bytes for one channel.</summary>
+    /// <summary>Samples of one block.</summary>
     public const int Block = 1017;
+
+    /// <summary>Bytes of one block, for each channel.</summary>
     public const int BlockBytes = 4 + (Block - 1) / 2;
 
     static readonly int[] moves = [-1, -1, -1, -1, 2, 4, 6, 8];

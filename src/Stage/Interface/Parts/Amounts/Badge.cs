@@ -12,7 +12,8 @@ public sealed class Badge : Component
         {
             field = value;
             Object.Active = value.Length > 0;
-            (words ??= Object.GetInChildren<Label>(alsoInactive: true).First()).Text = value;
+            words ??= Object.GetInChildren<Label>(alsoInactive: true).First();
+            words.Text = value;
         }
     } = "";
 

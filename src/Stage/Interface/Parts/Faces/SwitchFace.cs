@@ -10,8 +10,10 @@ public sealed class SwitchFace : Graphic
     protected internal override void Paint(Painter painter, SKRect place)
     {
         var toggle = Get<Toggle>()!;
-        if (track is null || shown != (toggle.IsOn, toggle.State))
-            track = Recipes.Switch((shown = (toggle.IsOn, toggle.State)).On, shown.State == State.Disabled);
+        var now = (toggle.IsOn, toggle.State);
+        if (track is null || now != shown)
+            track = Recipes.Switch(toggle.IsOn, toggle.State == State.Disabled);
+        shown = now;
         painter.Paint(track, place);
         var x = toggle.IsOn ? place.Right - 24 : place.Left + 24;
         painter.Paint(knob, new(x - 27, place.MidY - 27, x + 27, place.MidY + 27));

@@ -29,8 +29,10 @@ sealed class Track(Recording recording, bool loops)
         {
             if (at == end && !Turn())
                 return false;
-            sum[i] += pairs[at] * (left += stepLeft);
-            sum[i + 1] += pairs[at + 1] * (right += stepRight);
+            left += stepLeft;
+            right += stepRight;
+            sum[i] += pairs[at] * left;
+            sum[i + 1] += pairs[at + 1] * right;
         }
         (left, right) = (toLeft, toRight);
         return !isStopped;

@@ -24,7 +24,10 @@ sealed class Limiter(int length)
         var to = MathF.Min(MathF.Min(fits, next), level + (1 - level) * Recovery);
         var step = (to - level) / block.Length;
         for (var i = 0; i < block.Length; i++)
-            (block[i], waiting[i]) = (waiting[i] * (level += step), block[i]);
+        {
+            level += step;
+            (block[i], waiting[i]) = (waiting[i] * level, block[i]);
+        }
         level = to;
         fits = next;
     }

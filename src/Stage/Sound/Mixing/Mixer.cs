@@ -52,8 +52,12 @@ sealed class Mixer
         limiter.Pass(block);
         if (open == 1 && to == 1)
             return;
-        for (var (i, step) = (0, (to - open) / block.Length); i < block.Length; i++)
-            block[i] *= open += step;
+        var step = (to - open) / block.Length;
+        for (var i = 0; i < block.Length; i++)
+        {
+            open += step;
+            block[i] *= open;
+        }
         open = to;
     }
 }

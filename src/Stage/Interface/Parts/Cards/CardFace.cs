@@ -4,7 +4,7 @@ namespace Foothold.Stage;
 public sealed class CardFace : Graphic
 {
     Recipe? recipe;
-    (State, bool, bool) shown;
+    (State State, bool IsSelected, bool IsOff) shown;
 
     /// <summary>Whose state it shows.</summary>
     public Control? Control { get; set; }
@@ -16,9 +16,10 @@ public sealed class CardFace : Graphic
 
     protected internal override void Paint(Painter painter, SKRect place)
     {
-        var now = (Control?.State ?? State.Normal, IsSelected, IsOff);
+        var now = (State: Control?.State ?? State.Normal, IsSelected, IsOff);
         if (recipe is null || now != shown)
-            recipe = Recipes.ItemCard((shown = now).Item1, IsSelected, IsOff);
+            recipe = Recipes.ItemCard(now.State, IsSelected, IsOff);
+        shown = now;
         painter.Paint(recipe, place);
     }
 }

@@ -1,0 +1,11 @@
+namespace Foothold.Stage;
+
+/// <summary>Control is the key for commands, which other keyboards call Command.</summary>
+[Flags]
+public enum Modifiers
+{
+    None = 0,
+    Shift = 1,
+    Control = 2,
+    Alt = 4,
+}

@@ -1,0 +1,10 @@
+namespace Foothold.Stage;
+
+public enum TouchPhase
+{
+    Began,
+    Moved,
+    Stationary,
+    Ended,
+    Cancelled,
+}

@@ -1,0 +1,26 @@
+namespace Foothold.Stage;
+
+/// <summary>Goes through the boxes that a layout places: those of active children that are neither free nor canvases of their own.</summary>
+struct Places(IReadOnlyList<SceneObject> children, Interface seen)
+{
+    int next;
+
+    public Box Current { get; private set; } = null!;
+
+    public readonly Places GetEnumerator() => this;
+
+    public bool MoveNext()
+    {
+        while (next < children.Count)
+        {
+            var child = children[next];
+            next++;
+            if (!child.Active)
+                continue;
+            Current = seen.BoxOf(child);
+            if (Current is { IsFree: false, Canvas: null })
+                return true;
+        }
+        return false;
+    }
+}

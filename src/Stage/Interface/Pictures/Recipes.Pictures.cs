@@ -1,0 +1,126 @@
+namespace Foothold.Stage;
+
+/// <summary>Pictures and their frames.</summary>
+public static partial class Recipes
+{
+    // csharpier-ignore
+    static readonly SKColorFilter Pale = SKColorFilter.CreateColorMatrix([
+        .3f, .35f, .1f, 0, .12f,
+        .3f, .35f, .1f, 0, .13f,
+        .3f, .35f, .1f, 0, .13f,
+        0, 0, 0, 1, 0,
+    ]);
+
+    public static Recipe Picture(Picture picture, bool grey = false) =>
+        Recipe.Of((picture, grey), static (c, r, of) => Greyed(c, of.grey, () => of.picture.Paint(c, r)), picture is DrawnPicture ? 12 : 0);
+
+    /// <summary>A thing of the field, seen through a window with sky and grass.</summary>
+    public static Recipe Scene(Picture? picture, bool grey = false, float zoom = 1) =>
+        Recipe.Of(
+            (Picture: picture ?? Nothing, grey, zoom),
+            static (c, r, of) =>
+            {
+                c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.75f)));
+                c.Save();
+                using (var clip = new SKRoundRect(r, 12))
+                    c.ClipRoundRect(clip, antialias: true);
+                Greyed(
+                    c,
+                    of.grey,
+                    () =>
+                    {
+                        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
+                        using (var grass = Look.Down(new(0, r.Bottom - r.Height * .5f, 0, r.Bottom), Look.GrassHigh, Look.GrassLow))
+                            c.DrawOval(
+                                new SKRect(
+                                    r.Left - r.Width * .3f,
+                                    r.Bottom - r.Height * .5f,
+                                    r.Right + r.Width * .3f,
+                                    r.Bottom + r.Height * .9f
+                                ),
+                                grass
+                            );
+                        var room = r.Inset(r.Width * .06f, r.Height * .06f);
+                        of.Picture.Paint(
+                            c,
+                            room.Inset(room.Width * (1 - of.zoom) / 2, room.Height * (1 - of.zoom) / 2).AspectFit(of.Picture.Size)
+                        );
+                    }
+                );
+                c.Restore();
+                Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
+            },
+            3
+        );
+
+    /// <summary>A head or a vehicle in a coloured frame; the colour tells the side or the rank.</summary>
+    public static Recipe Face(Picture picture, SKColor frame, bool grey = false) =>
+        Recipe.Of(
+            (picture, frame, grey),
+            static (c, r, of) =>
+            {
+                c.Fill(r.Inset(-6), 15, Look.Flat(Look.Ink));
+                c.Fill(r.Inset(-3), 12, Look.Flat(of.frame));
+                c.Fill(r, 9, Look.Down(r, Look.FaceHigh, Look.FaceLow));
+                c.Save();
+                using (var clip = new SKRoundRect(r, 9))
+                    c.ClipRoundRect(clip, antialias: true);
+                // Heads stand on the lower edge, everything else in the middle
+                var (part, sunk) = of.picture switch
+                {
+                    DrawnPicture { IsHead: true } => (.94f, .06f),
+                    DrawnPicture => (.8f, 0),
+                    _ => (1f, 0f),
+                };
+                of.picture.Paint(
+                    c,
+                    SKRect
+                        .Create(
+                            r.MidX - r.Width * part / 2,
+                            r.MidY - r.Height * part / 2 + r.Height * sunk,
+                            r.Width * part,
+                            r.Height * part
+                        )
+                        .AspectFit(of.picture.Size)
+                );
+                if (of.grey)
+                    c.Fill(r, 0, Look.Flat(Look.SlateLow.Fade(.6f)));
+                c.Restore();
+                Look.Edge(c, r, 9, 4, Look.Ink.Fade(.25f), 3);
+            },
+            6
+        );
+
+    public static Recipe Emblem(Coat side) =>
+        Recipe.Of(
+            side,
+            static (c, r, side) =>
+            {
+                Icon.Draw(
+                    c,
+                    [
+                        new(Shapes.Svg("M8 6h80v44c0 22-16 36-40 44c-24-8-40-22-40-44z"), Look.Brass),
+                        new(Shapes.Svg("M16 14h64v36c0 17-12 28-32 35c-20-7-32-18-32-35z"), side.Flag),
+                        new(Shapes.Svg("M48 14h32v36c0 17-12 28-32 35z"), side.FlagSide, false),
+                    ],
+                    r.MidX,
+                    r.MidY,
+                    r.Height
+                );
+                Icon.Draw(c, side.Sign, r.MidX, r.MidY - r.Height * .02f, r.Height * .46f);
+            },
+            15
+        );
+
+    public static readonly Picture Nothing = new DrawnPicture([]);
+
+    public static void Greyed(SKCanvas c, bool grey, Action paint)
+    {
+        using var pale = new SKPaint { ColorFilter = Pale };
+        if (grey)
+            c.SaveLayer(pale);
+        paint();
+        if (grey)
+            c.Restore();
+    }
+}

@@ -1,0 +1,9 @@
+namespace Foothold.Stage;
+
+public enum LogLevel
+{
+    Debug,
+    Info,
+    Warning,
+    Error,
+}
