@@ -26,8 +26,11 @@ static class Folders
         if (Directory.Exists(beside))
             return beside;
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
-            if (Path.Combine(at.FullName, "out", "content") is var made && Directory.Exists(made))
+        {
+            var made = Path.Combine(at.FullName, "out", "content");
+            if (Directory.Exists(made))
                 return made;
+        }
         throw new Trouble("The game's content is missing. ./play makes it; --content DIR names a folder that has it.");
     }
 

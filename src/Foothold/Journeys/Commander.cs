@@ -62,13 +62,14 @@ sealed partial class Commander(Play play, float? beach, bool leads)
 
     /// <summary>Armour goes first, and what shoots far comes last.</summary>
     static DropUnitButton? Next() =>
-        DropUnitButton
-            .allUnitList.Where(squad => !squad.droped)
-            .MinBy(squad =>
-                SpecUnit.GetSpecWithId(squad.holder.unitSpecId) is var row && row.atkMinRange > 0 ? 2
-                : row.attribute == "Man" ? 1
-                : 0
-            );
+        DropUnitButton.allUnitList.Where(squad => !squad.droped).MinBy(squad => Turn(SpecUnit.GetSpecWithId(squad.holder.unitSpecId)));
+
+    static int Turn(SpecUnit.Info row)
+    {
+        if (row.atkMinRange > 0)
+            return 2;
+        return row.attribute == "Man" ? 1 : 0;
+    }
 
     void Land(DropUnitButton squad)
     {

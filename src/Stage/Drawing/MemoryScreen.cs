@@ -92,11 +92,14 @@ public sealed class MemoryScreen : Screen, IThreadPoolWorkItem
     /// <summary>As long as there are any. Who comes too late finds none.</summary>
     void PaintStrips()
     {
-        while (Interlocked.Increment(ref taken) is var strip && strip <= Strips)
+        while (true)
         {
+            var strip = Interlocked.Increment(ref taken) - 1;
+            if (strip >= Strips)
+                return;
             if (field is not null)
-                PaintField(strip - 1);
-            strips[strip - 1].Canvas.DrawPicture(frame);
+                PaintField(strip);
+            strips[strip].Canvas.DrawPicture(frame);
             painted.Signal();
         }
     }

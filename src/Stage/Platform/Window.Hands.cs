@@ -106,7 +106,8 @@ public sealed unsafe partial class Window
     void HearKey(in SDL_KeyboardEvent press, Input input)
     {
         // While letters are composed the keys belong to the input method, even where it lets them through
-        if (input.Composition.Length == 0 && Keys.Of(press.key) is var key and not Key.None)
+        var key = Keys.Of(press.key);
+        if (key != Key.None && input.Composition.Length == 0)
             input.Press(key, Keys.With(press.mod), press.repeat);
     }
 

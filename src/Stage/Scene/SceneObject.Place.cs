@@ -61,11 +61,12 @@ public sealed partial class SceneObject
     public Vector3 Position
     {
         get => Matrix.Translation;
-        set =>
-            LocalPosition =
-                Parent is null || Parent.Matrix.IsIdentity || !Matrix4x4.Invert(Parent.Matrix, out var back)
-                    ? value
-                    : Vector3.Transform(value, back);
+        set
+        {
+            if (Parent is { Matrix.IsIdentity: false } && Matrix4x4.Invert(Parent.Matrix, out var back))
+                value = Vector3.Transform(value, back);
+            LocalPosition = value;
+        }
     }
 
     public Quaternion Rotation

@@ -142,10 +142,12 @@ public sealed class Sounds
         {
             if (!voice.IsPlaying)
                 continue;
-            var (left, right) =
-                voice.Source is { IsPositional: true } source && (ear ??= Listen()) is { } there
-                    ? there.Hear(source.Object.Position)
-                    : (1, 1);
+            var (left, right) = (1f, 1f);
+            if (voice.Source is { IsPositional: true } source)
+            {
+                ear ??= Listen();
+                (left, right) = ear?.Hear(source.Object.Position) ?? (1, 1);
+            }
             var level = Volume * voice.Group.Level * voice.Volume * (voice.Source?.Volume ?? 1);
             if (voice.Track is { } playing)
                 playing.Aim(level * left, level * right);

@@ -19,9 +19,10 @@ sealed class Shaping
         Breaks = Stage.Breaks.Find(Text);
         Widths = new float[Text.Length];
         levels = new byte[Text.Length + 1];
-        for (int from = 0, end; from < Text.Length; from = end + 1)
+        var from = 0;
+        while (from < Text.Length)
         {
-            end = EndOfParagraph(from);
+            var end = EndOfParagraph(from);
             var paragraph = Text.AsSpan()[from..end];
             if (!Directions.AreInDisplayOrder(paragraph))
             {
@@ -29,6 +30,7 @@ sealed class Shaping
                 Bidi.Level(paragraph, levels[end], levels.AsSpan(from..end));
             }
             Shape(from, end, language);
+            from = end + 1;
         }
     }
 
@@ -119,9 +121,11 @@ sealed class Shaping
     {
         Face? face = null;
         var stretch = StretchAt(from);
-        for (int begin = from, at = from, next; at < end; at = next)
+        var begin = from;
+        var at = from;
+        while (at < end)
         {
-            next = at + Stage.Breaks.LetterLength(Text, at);
+            var next = at + Stage.Breaks.LetterLength(Text, at);
             var here = StretchAt(at);
             var weight = here.Style.Weight;
             var letterFace =
@@ -143,9 +147,10 @@ sealed class Shaping
             }
             face = letterFace;
             stretch = here;
-            if (next == end)
-                Shape(face, begin, end, stretch, language);
+            at = next;
         }
+        if (from < end)
+            Shape(face, begin, end, stretch, language);
     }
 
     /// <summary>Spaces, dashes, quotation marks and signs without a picture look like the letters before them.</summary>

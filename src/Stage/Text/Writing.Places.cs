@@ -26,11 +26,15 @@ public sealed partial class Writing
         // Behind its last space a wrapped line has ended
         var last = line + 1 < lines.Length ? Math.Max(cut.From, cut.To - 1) : cut.To;
         for (var at = cut.From; at <= last; at++)
-            if (IsPlace(at) && MathF.Abs(X(cut, at) - x) is var far && far < distance)
-            {
-                best = at;
-                distance = far;
-            }
+        {
+            if (!IsPlace(at))
+                continue;
+            var far = MathF.Abs(X(cut, at) - x);
+            if (far >= distance)
+                continue;
+            best = at;
+            distance = far;
+        }
         return best;
     }
 
@@ -88,12 +92,12 @@ public sealed partial class Writing
         return 0;
     }
 
-    float X(Piece piece, int letter) =>
-        (
-            piece.Level % 2 == 0
-                ? piece.X + Reach(piece.From, letter)
-                : piece.X + shaping.WidthOf(piece.From, piece.To) - Reach(piece.From, letter)
-        ) * Scale;
+    float X(Piece piece, int letter)
+    {
+        var reach = Reach(piece.From, letter);
+        var x = piece.Level % 2 == 0 ? piece.X + reach : piece.X + shaping.WidthOf(piece.From, piece.To) - reach;
+        return x * Scale;
+    }
 
     /// <summary>From one letter to another. Letters that share a glyph divide it evenly.</summary>
     float Reach(int from, int to)

@@ -132,7 +132,11 @@ static class BattleSteps
     /// <summary>By the row's number, or as its pictures are called: "rifleman".</summary>
     static bool IsCalled(string name, int unit) => unit.ToString(CultureInfo.InvariantCulture) == name || Sights.Fits(name, NameOf(unit));
 
-    static string NameOf(int unit) => SpecUnit.GetSpecWithId(unit).art is var art && art.IndexOf('-') is var at ? art[(at + 1)..] : "";
+    static string NameOf(int unit)
+    {
+        var art = SpecUnit.GetSpecWithId(unit).art;
+        return art[(art.IndexOf('-') + 1)..];
+    }
 
     static Json ReadBase(string text)
     {

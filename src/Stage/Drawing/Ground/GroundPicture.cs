@@ -93,8 +93,11 @@ public sealed class GroundPicture : IDisposable
         int high = (whole.Height + Cells - 1) / Cells;
         for (var top = 0; top < whole.Height; top += high)
         for (var left = 0; left < whole.Width; left += wide)
-            if (SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect) is var cell && HasHole(cell))
+        {
+            var cell = SKRectI.Intersect(SKRectI.Create(left, top, wide, high), whole.Info.Rect);
+            if (HasHole(cell))
                 holes.Add(cell);
+        }
     }
 
     /// <summary>One pixel in four by four tells enough: holes are soft-edged and as large as a pond.</summary>

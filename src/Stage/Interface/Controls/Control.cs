@@ -139,7 +139,7 @@ public class Control : Component
     /// <summary>A key of the keyboard stands for it: the same as a tap, wherever a finger could tap it.</summary>
     public void TapByKey()
     {
-        if (World.Interface.OnScreen(Object) is var place && World.Interface.Reaches(place.Middle, Object))
+        if (World.Interface.Reaches(World.Interface.OnScreen(Object).Middle, Object))
             Tap();
     }
 

@@ -58,7 +58,11 @@ public sealed class ScrollView : Control
     /// <summary>0 is the start and the lower end, 1 the other end and the top. Beyond that it springs back.</summary>
     public Vector2 Normalized
     {
-        get => Range is var range ? new(range.X > 0 ? Offset.X / range.X : 0, range.Y > 0 ? 1 - Offset.Y / range.Y : 1) : default;
+        get
+        {
+            var range = Range;
+            return new(range.X > 0 ? Offset.X / range.X : 0, range.Y > 0 ? 1 - Offset.Y / range.Y : 1);
+        }
         set
         {
             World.Interface.Arrange();

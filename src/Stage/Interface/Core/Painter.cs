@@ -31,7 +31,8 @@ public sealed class Painter(World world)
     {
         if (world.Interface.Surfaces.Find(recipe, place.Size) is not { } picture)
             return;
-        if (paint is null && (world.Clock.RealTime - picture.Comes) / ComingSeconds is < 1 and var share)
+        var share = (world.Clock.RealTime - picture.Comes) / ComingSeconds;
+        if (paint is null && share < 1)
         {
             coming.Color = SKColors.White.Fade((float)share);
             paint = coming;

@@ -94,21 +94,14 @@ public static partial class Look
         {
             float top = r.Top + reach;
             float bottom = r.Bottom - reach;
-            foreach (
-                var band in (SKRect[])
-                    [
-                        r with
-                        {
-                            Bottom = top,
-                        },
-                        r with
-                        {
-                            Top = bottom,
-                        },
-                        new(r.Left, top, r.Left + reach, bottom),
-                        new(r.Right - reach, top, r.Right, bottom),
-                    ]
-            )
+            SKRect[] bands =
+            [
+                new(r.Left, r.Top, r.Right, top),
+                new(r.Left, bottom, r.Right, r.Bottom),
+                new(r.Left, top, r.Left + reach, bottom),
+                new(r.Right - reach, top, r.Right, bottom),
+            ];
+            foreach (var band in bands)
             {
                 c.Save();
                 c.ClipRect(band);

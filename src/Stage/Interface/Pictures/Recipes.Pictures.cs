@@ -24,34 +24,24 @@ public static partial class Recipes
                 c.Save();
                 using (var clip = new SKRoundRect(r, 12))
                     c.ClipRoundRect(clip, antialias: true);
-                Greyed(
-                    c,
-                    of.grey,
-                    () =>
-                    {
-                        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
-                        using (var grass = Look.Down(new(0, r.Bottom - r.Height * .5f, 0, r.Bottom), Look.GrassHigh, Look.GrassLow))
-                            c.DrawOval(
-                                new SKRect(
-                                    r.Left - r.Width * .3f,
-                                    r.Bottom - r.Height * .5f,
-                                    r.Right + r.Width * .3f,
-                                    r.Bottom + r.Height * .9f
-                                ),
-                                grass
-                            );
-                        var room = r.Inset(r.Width * .06f, r.Height * .06f);
-                        of.Picture.Paint(
-                            c,
-                            room.Inset(room.Width * (1 - of.zoom) / 2, room.Height * (1 - of.zoom) / 2).AspectFit(of.Picture.Size)
-                        );
-                    }
-                );
+                Greyed(c, of.grey, () => PaintView(c, r, of.Picture, of.zoom));
                 c.Restore();
                 Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
             },
             3
         );
+
+    static void PaintView(SKCanvas c, SKRect r, Picture picture, float zoom)
+    {
+        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
+        var horizon = r.Bottom - r.Height * .5f;
+        var hill = new SKRect(r.Left - r.Width * .3f, horizon, r.Right + r.Width * .3f, r.Bottom + r.Height * .9f);
+        using (var grass = Look.Down(new(0, horizon, 0, r.Bottom), Look.GrassHigh, Look.GrassLow))
+            c.DrawOval(hill, grass);
+        var room = r.Inset(r.Width * .06f, r.Height * .06f);
+        room = room.Inset(room.Width * (1 - zoom) / 2, room.Height * (1 - zoom) / 2);
+        picture.Paint(c, room.AspectFit(picture.Size));
+    }
 
     /// <summary>A head or a vehicle in a coloured frame; the colour tells the side or the rank.</summary>
     public static Recipe Face(Picture picture, SKColor frame, bool grey = false) =>
@@ -72,17 +62,9 @@ public static partial class Recipes
                     DrawnPicture => (.8f, 0),
                     _ => (1f, 0f),
                 };
-                of.picture.Paint(
-                    c,
-                    SKRect
-                        .Create(
-                            r.MidX - r.Width * part / 2,
-                            r.MidY - r.Height * part / 2 + r.Height * sunk,
-                            r.Width * part,
-                            r.Height * part
-                        )
-                        .AspectFit(of.picture.Size)
-                );
+                var (wide, high) = (r.Width * part, r.Height * part);
+                var place = SKRect.Create(r.MidX - wide / 2, r.MidY - high / 2 + r.Height * sunk, wide, high);
+                of.picture.Paint(c, place.AspectFit(of.picture.Size));
                 if (of.grey)
                     c.Fill(r, 0, Look.Flat(Look.SlateLow.Fade(.6f)));
                 c.Restore();

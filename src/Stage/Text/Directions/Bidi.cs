@@ -57,10 +57,15 @@ ref struct Bidi
             highest = Math.Max(highest, levels[i]);
         }
         for (var level = highest; level > 0; level--)
-        for (int i = 0, end; i < order.Length; i = end + 1)
         {
-            for (end = i; end < order.Length && levels[order[end]] >= level; end++) { }
-            order[i..end].Reverse();
+            var from = 0;
+            for (var at = 0; at <= order.Length; at++)
+            {
+                if (at < order.Length && levels[order[at]] >= level)
+                    continue;
+                order[from..at].Reverse();
+                from = at + 1;
+            }
         }
     }
 
@@ -136,20 +141,9 @@ ref struct Bidi
             {
                 case Direction.LRE or Direction.LRO or Direction.RLE or Direction.RLO:
                     kinds[i] = Direction.BN;
-                    if (
-                        Next(level, kind is Direction.RLE or Direction.RLO) is var deeper
-                        && deeper <= Deepest
-                        && lostIsolates + lostEmbeddings == 0
-                    )
-                        stack.Push(
-                            (
-                                deeper,
-                                kind == Direction.LRO ? Direction.L
-                                : kind == Direction.RLO ? Direction.R
-                                : Direction.ON,
-                                false
-                            )
-                        );
+                    var deeper = Next(level, kind is Direction.RLE or Direction.RLO);
+                    if (deeper <= Deepest && lostIsolates + lostEmbeddings == 0)
+                        stack.Push((deeper, ForcedBy(kind), false));
                     else if (lostIsolates == 0)
                         lostEmbeddings++;
                     continue;
@@ -167,7 +161,8 @@ ref struct Bidi
                 case Direction.LRI or Direction.RLI or Direction.FSI:
                     var end = partners[i] < 0 ? text.Length : partners[i];
                     var turns = kind == Direction.RLI || kind == Direction.FSI && Basis(text[(i + 1)..end], false) == 1;
-                    if (Next(level, turns) is var inner && inner <= Deepest && lostIsolates + lostEmbeddings == 0)
+                    var inner = Next(level, turns);
+                    if (inner <= Deepest && lostIsolates + lostEmbeddings == 0)
                     {
                         isolates++;
                         stack.Push((inner, Direction.ON, true));
@@ -180,6 +175,15 @@ ref struct Bidi
                 kinds[i] = forced;
         }
     }
+
+    /// <summary>The direction that an override gives to all letters inside; ON for none.</summary>
+    static Direction ForcedBy(Direction kind) =>
+        kind switch
+        {
+            Direction.LRO => Direction.L,
+            Direction.RLO => Direction.R,
+            _ => Direction.ON,
+        };
 
     static byte Next(byte level, bool odd) => (byte)(odd ? level + 1 | 1 : level + 2 & ~1);
 

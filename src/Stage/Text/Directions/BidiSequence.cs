@@ -64,13 +64,16 @@ readonly ref struct BidiSequence(
         for (var i = places.Count - 2; i >= 0; i--)
             if (this[i] == Direction.ES && this[i + 1] is Direction.EN or Direction.AN)
                 this[i] = this[i + 1];
-        for (int i = 0, end; i < places.Count; i = end) // W5
+        for (var i = 0; i < places.Count; i++) // W5
         {
-            for (end = i; end < places.Count && this[end] == Direction.ET; end++) { }
-            if (end > i && (i > 0 && this[i - 1] == Direction.EN || end < places.Count && this[end] == Direction.EN))
-                Set(i, end, Direction.EN);
-            if (end == i)
+            var end = i;
+            while (end < places.Count && this[end] == Direction.ET)
                 end++;
+            if (end == i)
+                continue;
+            if (i > 0 && this[i - 1] == Direction.EN || end < places.Count && this[end] == Direction.EN)
+                Set(i, end, Direction.EN);
+            i = end;
         }
         strong = before;
         for (var i = 0; i < places.Count; i++)
@@ -140,14 +143,15 @@ readonly ref struct BidiSequence(
     {
         var last = before;
         var own = (levels[places[0]] & 1) == 1 ? Direction.R : Direction.L;
-        for (int i = 0, end; i < places.Count; i = end)
+        var from = 0;
+        for (var i = 0; i <= places.Count; i++)
         {
-            for (end = i; end < places.Count && Strong(this[end]) is null; end++) { }
-            var next = end < places.Count ? Strong(this[end])!.Value : after;
-            Set(i, end, last == next ? last : own);
-            last = next;
-            if (end < places.Count)
-                end++;
+            var next = i < places.Count ? Strong(this[i]) : after;
+            if (next is not { } strong)
+                continue;
+            Set(from, i, last == strong ? last : own);
+            last = strong;
+            from = i + 1;
         }
     }
 

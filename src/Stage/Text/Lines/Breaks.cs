@@ -18,11 +18,13 @@ static class Breaks
     public static Break[] Find(string text)
     {
         var breaks = new Break[text.Length];
-        for (int at = 0, next; at < text.Length; at = next)
+        var at = 0;
+        while (at < text.Length)
         {
-            next = at + LetterLength(text, at);
+            var next = at + LetterLength(text, at);
             if (next < text.Length)
                 breaks[next] = Between(text, at, next);
+            at = next;
         }
         if (text.AsSpan().ContainsAnyInRange(Thai.First, Thai.Last))
             Thai.Mark(text, breaks);

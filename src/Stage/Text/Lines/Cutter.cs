@@ -50,8 +50,11 @@ readonly struct Cutter(Shaping text)
         if (lines.Count < 2 || lines[^1].Width > room / 4)
             return lines;
         for (var narrow = room * 0.96f; narrow > room * 0.8f; narrow -= room * 0.04f)
-            if (Lines(narrow) is var tried && tried.Count == lines.Count && tried[^1].Width > room / 4 && Worst(tried) >= Worst(lines))
+        {
+            var tried = Lines(narrow);
+            if (tried.Count == lines.Count && tried[^1].Width > room / 4 && Worst(tried) >= Worst(lines))
                 return tried;
+        }
         return lines;
     }
 
