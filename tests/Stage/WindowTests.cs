@@ -6,8 +6,8 @@ using static SDL.SDL3;
 namespace Foothold.Tests;
 
 /// <summary>
-/// A real window on a display that nobody sees. The player is a component: it
-/// sends the system's events, and notes what comes of them.
+/// A real window on a display that nobody sees. The player is a component: it sends the system's events, and notes what comes
+/// of them.
 /// </summary>
 public sealed unsafe class WindowTests : IDisposable
 {

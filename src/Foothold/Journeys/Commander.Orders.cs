@@ -50,8 +50,7 @@ sealed partial class Commander
         / people.Length;
 
     /// <summary>
-    /// One cast: what helps a crowd, or what takes most of the danger away
-    /// for its price, as soon as the boats are under way.
+    /// One cast: what helps a crowd, or what takes most of the danger away for its price, as soon as the boats are under way.
     /// </summary>
     void Cast()
     {
@@ -135,8 +134,8 @@ sealed partial class Commander
     }
 
     /// <summary>
-    /// Howitzers and mortars can't hit what is near: whoever lies under their fire
-    /// runs up to them, if the way there isn't worse than where he is.
+    /// Howitzers and mortars can't hit what is near: whoever lies under their fire runs
+    /// up to them, if the way there isn't worse than where he is.
     /// </summary>
     static void Storm()
     {

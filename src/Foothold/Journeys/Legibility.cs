@@ -127,8 +127,7 @@ sealed class Legibility
     }
 
     /// <summary>
-    /// The part of a screen that something belongs to: a window, a list of keys.
-    /// A menu that was opened over a window is another one.
+    /// The part of a screen that something belongs to: a window, a list of keys. A menu that was opened over a window is another one.
     /// </summary>
     static SceneObject Panel(SceneObject one) => one.Parent is null || one.Parent.Get<Canvas>() is not null ? one : Panel(one.Parent);
 

@@ -12,8 +12,7 @@ public abstract class Screen : IDisposable
     public virtual void Draw(World world) => Draw(world.Draw);
 
     /// <summary>
-    /// Puts a picture where this screen draws it fastest. Do it once for
-    /// whatever is drawn again; the given one is gone afterwards.
+    /// Puts a picture where this screen draws it fastest. Do it once for whatever is drawn again; the given one is gone afterwards.
     /// </summary>
     public abstract SKImage Keep(SKImage picture);
 

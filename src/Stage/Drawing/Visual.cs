@@ -30,8 +30,7 @@ public abstract class Visual : Component
     internal abstract void Show(Painting painting);
 
     /// <summary>
-    /// For a visual that paints itself: what it covers, and a number that stays
-    /// the same as long as its looks do; none if it can't tell.
+    /// For a visual that paints itself: what it covers, and a number that stays the same as long as its looks do; none if it can't tell.
     /// </summary>
     internal virtual (SKRect Place, ulong? Look) Look(Painting painting) => (painting.Frame, null);
 

@@ -47,7 +47,7 @@ public sealed partial class Particles
     /// <summary>Beside game time. 1 / Clock.Scale gives real time, also while game time stands still.</summary>
     public float Pace { get; set; } = 1;
 
-    public int Count => count;
+    internal int Count => count;
     public bool IsPlaying { get; private set; }
 
     /// <summary>More will come, or some are still to be seen.</summary>

@@ -26,8 +26,7 @@ public sealed partial class Tweens
     public Motion<Vector3> Scale(SceneObject one) => Of(one, scale);
 
     /// <summary>
-    /// In degrees, seen from the parent. To takes the shortest turn; By may go
-    /// round more than once, or for ever with Loop.Incremental.
+    /// In degrees, seen from the parent. To takes the shortest turn; By may go round more than once, or for ever with Loop.Incremental.
     /// </summary>
     public Motion<Vector3> Rotation(SceneObject one) => new(this, one, rotation);
 

@@ -16,8 +16,7 @@ public sealed partial class Walker
     const int Patience = 25;
 
     /// <summary>
-    /// Steps without getting on, after which it slips through the others for a
-    /// while: two tanks meet in an alley, and one has to pass.
+    /// Steps without getting on, after which it slips through the others for a while: two tanks meet in an alley, and one has to pass.
     /// </summary>
     const int Stuck = 150;
 

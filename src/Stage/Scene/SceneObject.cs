@@ -166,8 +166,7 @@ public sealed partial class SceneObject : Thing
     }
 
     /// <summary>
-    /// Goes through a copy: what hears of a change may change the list. Things of a
-    /// pool come and go all the time, so it leaves no rubbish.
+    /// Goes through a copy: what hears of a change may change the list. Things of a pool come and go all the time, so it leaves no rubbish.
     /// </summary>
     static void ForAll<T>(List<T> list, Action<T> tell)
     {

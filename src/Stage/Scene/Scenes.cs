@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The scene that is shown, and what outlives it. A scene is prepared on another thread, then built at the start of a frame
-/// in place of the last one.
+/// The scene that is shown, and what outlives it. A scene is prepared on another thread,
+/// then built at the start of a frame in place of the last one.
 /// </summary>
 public sealed class Scenes
 {
@@ -19,8 +19,7 @@ public sealed class Scenes
     public event Action<string>? Changed;
 
     /// <summary>
-    /// A scene could only be built in part. Whoever listens leads the player
-    /// out of it; otherwise the world ends with the error.
+    /// A scene could only be built in part. Whoever listens leads the player out of it; otherwise the world ends with the error.
     /// </summary>
     public event Action<string>? Failed;
 

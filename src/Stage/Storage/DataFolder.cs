@@ -23,8 +23,7 @@ public sealed class DataFolder
     public long FreeSpace => new DriveInfo(Path).AvailableFreeSpace;
 
     /// <summary>
-    /// Takes the folder for one game alone, until the result is given back. Null
-    /// while another game has it; one that was killed hasn't.
+    /// Takes the folder for one game alone, until the result is given back. Null while another game has it; one that was killed hasn't.
     /// </summary>
     public IDisposable? Claim()
     {

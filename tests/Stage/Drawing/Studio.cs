@@ -42,8 +42,8 @@ sealed class Studio : IDisposable
     }
 
     /// <summary>
-    /// A thing with one picture for each name, 2 x 2 units, standing on the middle of its
-    /// lower edge. Each is painted half in one colour, half in the other.
+    /// A thing with one picture for each name, 2 x 2 units, standing on the middle of its lower edge. Each is painted half in
+    /// one colour, half in the other.
     /// </summary>
     public Studio Thing(string thing, SKColor left, SKColor right, params string[] names)
     {

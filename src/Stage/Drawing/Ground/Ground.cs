@@ -19,8 +19,7 @@ public sealed class Ground : Visual
     public Vector2 Drift { get; set; }
 
     /// <summary>
-    /// Seen only where a unit is larger than so many pixels, and fully at
-    /// twice that: a grain for what is too smooth from near.
+    /// Seen only where a unit is larger than so many pixels, and fully at twice that: a grain for what is too smooth from near.
     /// </summary>
     public float From { get; set; }
 

@@ -15,8 +15,7 @@ public sealed class GroundPicture : IDisposable
     readonly List<SKRectI> holes = [];
 
     /// <summary>
-    /// Takes the bitmap over. The anchor is the pixel that lies where the
-    /// ground's object is, usually the one in the middle.
+    /// Takes the bitmap over. The anchor is the pixel that lies where the ground's object is, usually the one in the middle.
     /// </summary>
     public GroundPicture(SKBitmap picture, float pixelsPerUnit, SKPoint? anchor = null)
     {

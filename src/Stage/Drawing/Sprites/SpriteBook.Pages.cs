@@ -14,8 +14,7 @@ public sealed partial class SpriteBook
     Lazy<SpritePage[]>? next;
 
     /// <summary>
-    /// Somebody watches, so pictures are made beside the game. Otherwise they
-    /// are made when one is asked for, and the game waits.
+    /// Somebody watches, so pictures are made beside the game. Otherwise they are made when one is asked for, and the game waits.
     /// </summary>
     internal bool IsWatched => screen is not null;
 

@@ -70,8 +70,7 @@ public sealed partial class SpriteBook : IDisposable
     public SpriteClip Clip(string name) => clips.TryGetValue(name, out var clip) ? clip : new(name, [Missing(name)], 1);
 
     /// <summary>
-    /// A movement whose steps are pictures of their own: "u-rifleman-walk"
-    /// plays "u-rifleman-walk-0" and all that follow it.
+    /// A movement whose steps are pictures of their own: "u-rifleman-walk" plays "u-rifleman-walk-0" and all that follow it.
     /// </summary>
     public SpriteClip Steps(string name, float perSecond, bool loops = true)
     {

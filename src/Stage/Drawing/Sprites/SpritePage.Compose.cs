@@ -1,23 +1,33 @@
 namespace Foothold.Stage;
 
+/// <summary>Finds a place for every picture, and makes pages that are as large as it takes.</summary>
 sealed partial class SpritePage
 {
+    /// <summary>Pixels for one unit. Nobody looks closer.</summary>
     public const float Sharpest = 64;
-    const int Largest = 4096;
-    const int BlockHeight = 400;
+
+    /// <summary>The same for shadows, which are soft.</summary>
     const float ShadowSharpness = 32;
+
+    /// <summary>Pixels of a page's side: every graphics card can take so many.</summary>
+    const int Largest = 4096;
+
+    /// <summary>About how high the page of a single thing becomes.</summary>
+    const int BlockHeight = 400;
+
+    /// <summary>Units. So much is left free for whoever comes later.</summary>
     const float TallestThing = 8.5f;
 
     /// <summary>
-    /// A low page for one thing, as sharp as the field's. If no other has room for
-    /// it, it is shown as it is, and the next ones find room there.
+    /// A low page for one thing, as sharp as the field's. If no other has room for it,
+    /// it is shown as it is, and the next ones find room there.
     /// </summary>
     public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) =>
         Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
 
     /// <summary>
-    /// All pictures of a field, with some room for newcomers: on one page if they fit there in full sharpness, or else on two, as sharp
-    /// as they can be.
+    /// All pictures of a field, with some room for newcomers: on one page if they fit there
+    /// in full sharpness, or else on two, as sharp as they can be.
     /// </summary>
     public static SpritePage[] ComposeField(string folder, IReadOnlyCollection<Sprite> sprites, IProgress<float>? progress)
     {
@@ -118,86 +128,5 @@ sealed partial class SpritePage
             (isHalf ? half : whole)[index] = SKRectI.Create(corner, size);
         }
         return shelves.Used + room > Largest ? null : [.. sprites.Select((sprite, i) => (sprite, whole[i], half[i]))];
-    }
-
-    static void Copy(string folder, SpritePage[] pages, IProgress<float>? progress)
-    {
-        var done = 0;
-        var count = pages.Sum(page => page.places.Count);
-        // The other half of the cores paints the loading screen
-        var half = new ParallelOptions { MaxDegreeOfParallelism = (Environment.ProcessorCount + 1) / 2 };
-        // Each thread has its own canvas on the same memory, and nobody's places overlap
-        Parallel.ForEach(
-            pages.SelectMany(page => page.places.GroupBy(place => place.Sprite.Thing).Select(thing => (page.memory, thing))),
-            half,
-            one =>
-            {
-                var (memory, thing) = one;
-                using var file = thing.Key == "" ? Unknown() : Read(Path.Combine(folder, $"{thing.Key}.png"));
-                if (file is null)
-                    Log.Error($"The pictures of {thing.Key} can't be read.");
-                else
-                    Copy(file, memory!, thing);
-                progress?.Report((float)Interlocked.Add(ref done, thing.Count()) / count);
-            }
-        );
-    }
-
-    static void Copy(SKBitmap file, SKBitmap memory, IEnumerable<(Sprite Sprite, SKRectI Whole, SKRectI Half)> places)
-    {
-        using var from = SKImage.FromPixels(file.PeekPixels());
-        using var page = SKImage.FromPixels(memory.PeekPixels());
-        using var surface = On(memory);
-        using var paint = new SKPaint();
-        using var white = new SKPaint { Color = SKColors.White };
-        foreach (var (sprite, whole, half) in places)
-        {
-            if (sprite.IsShadow)
-                surface.Canvas.DrawRect(whole, white);
-            surface.Canvas.DrawImage(
-                from,
-                sprite.From,
-                whole,
-                whole.Size == sprite.From.Size ? SKSamplingOptions.Default : new(SKCubicResampler.Mitchell),
-                paint
-            );
-            surface.Canvas.DrawImage(page, whole, half, new(SKFilterMode.Linear), paint);
-        }
-    }
-
-    public static SKBitmap? Read(string path)
-    {
-        using var codec = SKCodec.Create(path);
-        return codec is null
-            ? null
-            : SKBitmap.Decode(
-                codec,
-                new SKImageInfo(codec.Info.Width, codec.Info.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul)
-            );
-    }
-
-    /// <summary>A sign for a picture that nobody made.</summary>
-    static SKBitmap Unknown()
-    {
-        var picture = new SKBitmap(new SKImageInfo(64, 64, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(picture);
-        using var plate = new SKPaint { Color = new(0x8a, 0x8f, 0x94), IsAntialias = true };
-        using var pen = new SKPaint
-        {
-            Color = SKColors.White,
-            IsAntialias = true,
-            Style = SKPaintStyle.Stroke,
-            StrokeWidth = 7,
-            StrokeCap = SKStrokeCap.Round,
-        };
-        canvas.Clear();
-        canvas.DrawRoundRect(2, 2, 60, 60, 10, 10, plate);
-        using var hook = new SKPathBuilder();
-        hook.AddArc(SKRect.Create(21, 12, 22, 22), 180, 225);
-        hook.QuadTo(32, 36, 32, 42);
-        using var line = hook.Detach();
-        canvas.DrawPath(line, pen);
-        canvas.DrawPoint(32, 53, pen);
-        return picture;
     }
 }

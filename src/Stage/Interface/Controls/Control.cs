@@ -84,8 +84,7 @@ public class Control : Component
     protected internal virtual bool TakesDrag(Vector2 way) => Dragged is not null;
 
     /// <summary>
-    /// A finger came down on it, or on something that lies on it. True if it
-    /// was moving, and the touch is spent on stopping it.
+    /// A finger came down on it, or on something that lies on it. True if it was moving, and the touch is spent on stopping it.
     /// </summary>
     protected internal virtual bool Halt() => false;
 

@@ -61,9 +61,8 @@ public sealed partial class Interface
     }
 
     /// <summary>
-    /// What part of a place on the screen an object hides from whatever lies behind it,
-    /// from 0 to 1. Nothing on it counts, and neither do shadows and
-    /// other things that one sees through.
+    /// What part of a place on the screen an object hides from whatever lies behind it, from 0 to 1. Nothing on it counts,
+    /// and neither do shadows and other things that one sees through.
     /// </summary>
     public float Hides(SceneObject one, Area place)
     {

@@ -59,9 +59,8 @@ public sealed partial class Interface
     public void Prepare(Recipe recipe) => Surfaces.Begin(recipe, new(world.ScreenSize.X / Scale, world.ScreenSize.Y / Scale));
 
     /// <summary>
-    /// The first time takes longest: texts are laid out, letters and surfaces are painted,
-    /// code is compiled. A window that stands ready behind a cover gets
-    /// all that done here, seen by nobody, so that it comes up as fast as later.
+    /// The first time takes longest: texts are laid out, letters and surfaces are painted, code is compiled. A window that
+    /// stands ready behind a cover gets all that done here, seen by nobody, so that it comes up as fast as later.
     /// </summary>
     public void Rehearse(Canvas window)
     {

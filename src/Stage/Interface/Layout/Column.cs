@@ -8,7 +8,7 @@ public sealed class Column() : Line(stretches: true)
         get
         {
             var width = 0f;
-            foreach (var box in Places)
+            foreach (var box in Boxes)
                 width = Math.Max(width, box.PreferredWidth);
             return width + Padding.Width;
         }
@@ -17,7 +17,7 @@ public sealed class Column() : Line(stretches: true)
     public override float HeightFor(float width)
     {
         var height = -Spacing;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
             height += box.HeightFor(WidthOf(box, width - Padding.Width)) + Spacing;
         return Math.Max(0, height) + Padding.Height;
     }
@@ -26,11 +26,11 @@ public sealed class Column() : Line(stretches: true)
     {
         float width = size.X - Padding.Width;
         float height = size.Y - Padding.Height;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
             box.Length = box.HeightFor(WidthOf(box, width));
         Share(height);
         var top = size.Y - Padding.Top - Begin(height);
-        foreach (var box in Places)
+        foreach (var box in Boxes)
         {
             var own = WidthOf(box, width);
             box.Put(new(Padding.Left + Offset(Across, width, own), top - box.Length), new(own, box.Length));

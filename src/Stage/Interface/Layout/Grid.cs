@@ -36,7 +36,7 @@ public sealed class Grid : Layout
         var columns = ColumnsFor(size.X);
         var cell = CellFor(size.X);
         var i = 0;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
         {
             var left = Padding.Left + i % columns * (cell.X + Spacing.X);
             var top = Padding.Top + i / columns * (cell.Y + Spacing.Y);
@@ -50,7 +50,7 @@ public sealed class Grid : Layout
         get
         {
             var count = 0;
-            foreach (var _ in Places)
+            foreach (var _ in Boxes)
                 count++;
             return count;
         }

@@ -20,7 +20,7 @@ public abstract class Layout : Component, IContent
     protected internal abstract void Arrange(Vector2 size);
 
     /// <summary>The children that have a place here.</summary>
-    private protected Places Places => new(Object.Children, World.Interface);
+    private protected LayoutBoxes Boxes => new(Object.Children, World.Interface);
 
     protected void Set<T>(ref T field, T value)
     {
@@ -34,7 +34,7 @@ public abstract class Layout : Component, IContent
     {
         if (Enabled)
             return;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
             box.Keep();
     }
 }

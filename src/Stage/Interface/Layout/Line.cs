@@ -39,7 +39,7 @@ public abstract class Line(bool stretches) : Layout
         float taken = -Spacing;
         float shares = 0;
         float soft = 0;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
         {
             taken += Spacing;
             if (box.Grow > 0)
@@ -52,7 +52,7 @@ public abstract class Line(bool stretches) : Layout
             }
         }
         var left = room - taken;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
             if (box.Grow > 0)
                 box.Length = Math.Max(0, left) * box.Grow / shares;
             else if (left < 0 && IsSoft(box))
@@ -63,7 +63,7 @@ public abstract class Line(bool stretches) : Layout
     private protected float Begin(float room)
     {
         var taken = -Spacing;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
             taken += box.Length + Spacing;
         return Offset(Along, room, taken);
     }

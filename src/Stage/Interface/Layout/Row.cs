@@ -8,7 +8,7 @@ public sealed class Row() : Line(stretches: false)
         get
         {
             var width = -Spacing;
-            foreach (var box in Places)
+            foreach (var box in Boxes)
                 width += box.PreferredWidth + Spacing;
             return Math.Max(0, width) + Padding.Width;
         }
@@ -18,7 +18,7 @@ public sealed class Row() : Line(stretches: false)
     {
         Measure(width - Padding.Width);
         var height = 0f;
-        foreach (var box in Places)
+        foreach (var box in Boxes)
             height = Math.Max(height, box.HeightFor(box.Length));
         return height + Padding.Height;
     }
@@ -29,7 +29,7 @@ public sealed class Row() : Line(stretches: false)
         float height = size.Y - Padding.Height;
         Measure(width, height);
         var x = Padding.Left + Begin(width);
-        foreach (var box in Places)
+        foreach (var box in Boxes)
         {
             var own = Stretches ? height : Math.Min(height, box.HeightFor(box.Length));
             box.Put(new(x, size.Y - Padding.Top - Offset(Across, height, own) - own), new(box.Length, own));
@@ -40,7 +40,7 @@ public sealed class Row() : Line(stretches: false)
     /// <summary>A picture that has to be lower than it wishes is as much narrower, and leaves the room to the words.</summary>
     void Measure(float width, float height = float.PositiveInfinity)
     {
-        foreach (var box in Places)
+        foreach (var box in Boxes)
         {
             box.Length = box.PreferredWidth;
             if (box.Size.Y > height && box is { FitsHeight: false, Grow: 0 } && box.Get<Image>() is { KeepsAspect: true })

@@ -6,8 +6,7 @@ namespace Foothold.Stage;
 public static partial class Look
 {
     /// <summary>
-    /// One tile of grain for each window scale, so that its pixels lie on the
-    /// picture's own; scaling it would take most of a window's time.
+    /// One tile of grain for each window scale, so that its pixels lie on the picture's own; scaling it would take most of a window's time.
     /// </summary>
     static readonly ConcurrentDictionary<float, Lazy<SKShader>> Grains = [];
 

@@ -15,8 +15,7 @@ public abstract class Recipe
     public float Reach { get; protected init; }
 
     /// <summary>
-    /// It needs files or much time. Where somebody watches, the game goes on
-    /// meanwhile, and the picture comes in when it is there.
+    /// It needs files or much time. Where somebody watches, the game goes on meanwhile, and the picture comes in when it is there.
     /// </summary>
     public bool MayBeLate { get; protected init; }
 

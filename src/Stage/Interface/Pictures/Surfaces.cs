@@ -73,8 +73,7 @@ sealed class Surfaces(World world) : IDisposable
     bool IsLate(Recipe recipe) => recipe.MayBeLate && world.Sprites.IsWatched;
 
     /// <summary>
-    /// Paints on other threads what will be needed soon: window cases, before
-    /// anybody opens one. Other window sizes get theirs, too.
+    /// Paints on other threads what will be needed soon: window cases, before anybody opens one. Other window sizes get theirs, too.
     /// </summary>
     public void Expect(Recipe recipe, SKSize place)
     {

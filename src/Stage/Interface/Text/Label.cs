@@ -41,8 +41,7 @@ public sealed class Label : Graphic, IContent
     }
 
     /// <summary>
-    /// Whether tags count. Names and chat inside other texts go through
-    /// Markup.Escape; a label that shows nothing else can switch this off.
+    /// Whether tags count. Names and chat inside other texts go through Markup.Escape; a label that shows nothing else can switch this off.
     /// </summary>
     public bool Markup
     {

@@ -93,8 +93,7 @@ public sealed partial class World : IDisposable
     internal Register Tags { get; } = new();
 
     /// <summary>
-    /// Chance that decides something. What begins with the same seed and sees
-    /// the same input goes the same way, on any machine.
+    /// Chance that decides something. What begins with the same seed and sees the same input goes the same way, on any machine.
     /// </summary>
     public Dice Dice { get; private set; } = new(1);
 
@@ -102,8 +101,7 @@ public sealed partial class World : IDisposable
     public Dice Effects { get; } = new(2);
 
     /// <summary>
-    /// Where new seeds come from. Each start of the game sets its own; without
-    /// one the first, second and third are always the same.
+    /// Where new seeds come from. Each start of the game sets its own; without one the first, second and third are always the same.
     /// </summary>
     public Dice Seeds { get; set; } = new(3);
 

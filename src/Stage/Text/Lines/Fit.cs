@@ -1,8 +1,7 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The room that a text has and how it uses it. What is too long shrinks to
-/// 70 percent, but never below the smallest size of all.
+/// The room that a text has and how it uses it. What is too long shrinks to 70 percent, but never below the smallest size of all.
 /// </summary>
 public sealed record Fit
 {

@@ -1,13 +1,13 @@
 namespace Foothold.Stage;
 
 /// <summary>Goes through the boxes that a layout places: those of active children that are neither free nor canvases of their own.</summary>
-struct Places(IReadOnlyList<SceneObject> children, Interface seen)
+struct LayoutBoxes(IReadOnlyList<SceneObject> children, Interface seen)
 {
     int next;
 
     public Box Current { get; private set; } = null!;
 
-    public readonly Places GetEnumerator() => this;
+    public readonly LayoutBoxes GetEnumerator() => this;
 
     public bool MoveNext()
     {
