@@ -56,7 +56,10 @@ sealed partial class Painting
             (ulong)tier << 33 | (brush.Mirrored ? 1ul << 32 : 0) | (uint)brush.Colour,
             (ulong)stroke.Sprite.Page!.GetHashCode()
         );
-        patches.Add(covers, Patches.Mix(Patches.Mix(Patches.Mix(Patches.Mix(sum, stroke.Sprite.Whole), stroke.At), scale), brush.Turn));
+        sum = Patches.Mix(sum, stroke.Sprite.Whole);
+        sum = Patches.Mix(sum, stroke.At);
+        sum = Patches.Mix(sum, scale);
+        patches.Add(covers, Patches.Mix(sum, brush.Turn));
     }
 
     void Enter(SKCanvas canvas, Tier tier)

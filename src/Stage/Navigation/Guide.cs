@@ -58,7 +58,10 @@ sealed class Guide
             return new(x, z, Terrain.Distance(x, z, goal.X, goal.Z), false);
         var count = 0;
         while (count < Outlook && cell != way.Goal)
-            ahead[count++] = cell = way.Next(cell);
+        {
+            cell = way.Next(cell);
+            ahead[count++] = cell;
+        }
         if (count == 0)
             return Middle(cell, Terrain.Distance(x, z, goal.X, goal.Z));
         // The farthest that can be seen; the next one always counts as seen

@@ -11,11 +11,11 @@ sealed class Pace(Action<TimeSpan> rest, TimeProvider clock)
     /// </summary>
     public double Next(int framesPerSecond)
     {
-        var last = due;
         var now = clock.GetTimestamp();
         var length = clock.TimestampFrequency / framesPerSecond;
         if (due == 0)
-            last = due = now - length;
+            due = now - length;
+        var last = due;
         due += length;
         if (now > due + length)
             due = now;

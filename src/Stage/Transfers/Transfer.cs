@@ -66,9 +66,11 @@ public sealed class Transfer : IAwaited
             await using var from = await answer.Content.ReadAsStreamAsync(Cancelling.Token).ConfigureAwait(false);
             using var all = new MemoryStream();
             var part = new byte[32768];
-            int read;
-            while ((read = await from.ReadAsync(part, Cancelling.Token).ConfigureAwait(false)) > 0)
+            while (true)
             {
+                var read = await from.ReadAsync(part, Cancelling.Token).ConfigureAwait(false);
+                if (read == 0)
+                    break;
                 if (all.Length + read > Largest)
                     throw new InvalidDataException("The answer is too large");
                 all.Write(part, 0, read);

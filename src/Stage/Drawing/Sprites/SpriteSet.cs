@@ -50,7 +50,10 @@ public sealed class SpriteSet(string name, Sprite[] sides, SpriteSet? shadow = n
     internal void AddSocket(string socket, int heading, Vector2 at)
     {
         if (!sockets.TryGetValue(socket, out var places))
-            sockets[socket] = places = new Vector2[Headings.Count];
+        {
+            places = new Vector2[Headings.Count];
+            sockets.Add(socket, places);
+        }
         places[heading] = at;
     }
 }

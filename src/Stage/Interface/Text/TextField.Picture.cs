@@ -34,16 +34,8 @@ public sealed partial class TextField
     {
         float start = Icon is null ? Side : IconSide;
         return IsMirrored
-            ? place with
-            {
-                Left = place.Left + Side,
-                Right = place.Right - start,
-            }
-            : place with
-            {
-                Left = place.Left + start,
-                Right = place.Right - Side,
-            };
+            ? new(place.Left + Side, place.Top, place.Right - start, place.Bottom)
+            : new(place.Left + start, place.Top, place.Right - Side, place.Bottom);
     }
 
     /// <summary>Before the first layout, what the box says of itself.</summary>
@@ -70,7 +62,7 @@ public sealed partial class TextField
             return writing;
         writing?.Dispose();
         written = now;
-        return writing = new(
+        writing = new(
             text,
             written.Style,
             World.Language,
@@ -82,6 +74,7 @@ public sealed partial class TextField
                 Markup = false,
             }
         );
+        return writing;
     }
 
     /// <summary>After every change: the caret stays in sight. Without the focus the beginning of the text does.</summary>
