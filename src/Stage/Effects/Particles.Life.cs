@@ -167,7 +167,7 @@ public sealed partial class Particles
             var way = Vector3.Transform(Vector3.Normalize(new(aside * MathF.Tan(Math.Min(Spread, 89) * MathF.PI / 180), 1)), turned);
             all[count++] = new()
             {
-                At = new Vector3(place.X, 0, place.Y) + from,
+                At = new Vector3(place.X, 0, place.Y) + (Follows ? Vector3.Zero : from),
                 Speed = way * Speed.Draw(dice),
                 Life = MathF.Max(0.001f, Life.Draw(dice)),
                 Size = Size.Draw(dice),

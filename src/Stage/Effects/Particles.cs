@@ -41,16 +41,21 @@ public sealed partial class Particles : Visual
     /// <summary>Half of them are mirrored, so that neighbours differ.</summary>
     public bool Varies { get; set; }
 
+    /// <summary>Particles move with the object instead of staying where they were let go.</summary>
+    public bool Follows { get; set; }
+
     internal override void Show(Painting painting)
     {
         if (count == 0 || Clip is not { } clip)
             return;
+        var origin = Follows ? Object.Position : Vector3.Zero;
         var scale = painting.SizeOf(Object);
         var shown = new Brush { Order = Order };
         for (var i = 0; i < count; i++)
         {
             ref var one = ref all[i];
             var part = one.Age / one.Life;
+            var at = origin + one.At;
             var size = one.Size * (1 + (Growth - 1) * part);
             var alpha = (FadeIn > 0 ? MathF.Min(1, part / FadeIn) : 1) * (FadeOut > 0 ? MathF.Min(1, (1 - part) / FadeOut) : 1);
             shown.Size = new(size * scale.X, size * scale.Y);
@@ -60,9 +65,9 @@ public sealed partial class Particles : Visual
                 ? clip.At(one.Age + one.Life)
                 : clip.Frames[Math.Min((int)(part * clip.Frames.Count), clip.Frames.Count - 1)];
             if (picture.At(0, out _) is { } body)
-                painting.Add(Tier, body, one.At, shown);
+                painting.Add(Tier, body, at, shown);
             if (picture.Glow?.At(0, out _) is { } glow)
-                painting.Add(Tier.Glow, glow, one.At, shown);
+                painting.Add(Tier.Glow, glow, at, shown);
         }
     }
 }

@@ -15,6 +15,7 @@ public sealed partial class Tweens
     static readonly Animated<Box, Vector2> shift = new(box => box.Shift, (box, by) => box.Shift = by);
     static readonly Animated<Layer, float> alpha = new(layer => layer.Alpha, (layer, alpha) => layer.Alpha = alpha);
     static readonly Animated<Camera, float> cameraSize = new(camera => camera.Size, (camera, size) => camera.Size = size);
+    static readonly Animated<Image, SKColorF> imageColour = new(image => image.Colour, (image, colour) => image.Colour = (SKColor)colour);
     static readonly Animated<Tint, SKColorF> tintColour = new(tint => tint.Colour, (tint, colour) => tint.Colour = (SKColor)colour);
     static readonly Animated<SpriteView, SKColorF> spriteColour = new(view => view.Colour, (view, colour) => view.Colour = (SKColor)colour);
 
@@ -37,6 +38,8 @@ public sealed partial class Tweens
     public Motion<float> Alpha(Layer layer) => Of(layer, alpha);
 
     public Motion<float> Size(Camera camera) => Of(camera, cameraSize);
+
+    public Motion<SKColorF> Colour(Image image) => Of(image, imageColour);
 
     public Motion<SKColorF> Colour(Tint tint) => Of(tint, tintColour);
 

@@ -9,10 +9,7 @@ public sealed class qz_loadingeffect : Component
         image => image.Dissolve!.Intensity,
         (image, part) => image.Dissolve!.Intensity = part
     );
-    static readonly Animated<Image, float> edge = new(
-        image => image.Dissolve!.Edge,
-        (image, wide) => image.Dissolve!.Edge = wide
-    );
+    static readonly Animated<Image, float> edge = new(image => image.Dissolve!.Edge, (image, wide) => image.Dissolve!.Edge = wide);
 
     public float endItensity = 1;
     public float lifetimeIntensity = 1;
