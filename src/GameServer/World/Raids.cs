@@ -84,6 +84,13 @@ public sealed class Raids(Game game)
         player.Tree.Remove("_stage");
     }
 
+    /// <summary>Nobody attacks him any more. If he waits before his own base, he gets in.</summary>
+    public void Release(Player target)
+    {
+        target.Tree.Remove("_attack");
+        game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
+    }
+
     /// <summary>The battle is over: loot, medals, rewards and reports, all at once.</summary>
     /// <param name="time">When it was; left out: now.</param>
     public Answer End(Player player, Fields fields, double? time = null)
@@ -92,7 +99,7 @@ public sealed class Raids(Game game)
         var battle = player.Tree["_battle"];
         player.Tree.Remove("_battle");
         var target = game.Players.Find(battle["account"].Int)!;
-        target.Tree.Remove("_attack");
+        Release(target);
         foreach (var neighbour in (Player[])[player, target])
             if (neighbour.IsSimulated)
                 Remember(neighbour);
@@ -113,8 +120,6 @@ public sealed class Raids(Game game)
         report["reg_date"] = (long)end;
         game.Clans.Count(player, won);
         game.Coast.Raided(player, target, claim.Stars, player.Tree["user_pvp_record_season"]["league_grade"].Int > grade);
-        // Whoever waits before his own base gets in
-        game.Rooms.Tell("DEFENSE_END", """{"end":1}""", target);
         if (
             battle["revenge"].Int > 0
             && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged

@@ -137,6 +137,7 @@ public sealed partial class LoginMng
         underattack.OrNone()?.Destroy();
         underattack = qz_bundlemanager.GetSafePrefab("UI/Final/UnderAttack")!.Make();
         underattack.Need<qz_underattack>().SetData(answer, Login);
+        ChatManager.instance.OrNone()?.WaitOutside(answer);
     }
 
     public void UnderattackClose() => underattack.OrNone()?.Need<qz_underattack>().ClosePop();

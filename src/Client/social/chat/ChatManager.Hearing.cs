@@ -23,6 +23,8 @@ public sealed partial class ChatManager
             Log.Warning($"[SocketIO] {name} says nothing");
             return;
         }
+        if (waiting is not null && kind is not (MsgEvent.JOINED_CHANNEL or MsgEvent.DEFENSE_END))
+            return;
         var received = new Received(name, data);
         switch (kind)
         {
@@ -61,7 +63,7 @@ public sealed partial class ChatManager
         var who = new JsonObject { ["channel"] = channel };
         Sign(who);
         // Proves that it is he
-        who["sess_id"] = UserData.StaticGetData("user")!["sess_id"].Text;
+        who["sess_id"] = Self["user"]["sess_id"].Text;
         Emit(MsgEvent.BASIC_INFO, who);
     }
 

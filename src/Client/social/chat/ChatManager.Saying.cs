@@ -117,10 +117,12 @@ public sealed partial class ChatManager
         return Emit(kind, line);
     }
 
+    Json Self => waiting ?? UserData.StaticGetData()!;
+
     /// <summary>Who speaks.</summary>
-    static void Sign(JsonObject line)
+    void Sign(JsonObject line)
     {
-        var tree = UserData.StaticGetData()!;
+        var tree = Self;
         line["nick"] = tree["user"]["nick"].Text;
         line["account_idx"] = tree["account_idx"].Int;
         line["user_idx"] = tree["user"]["user_idx"].Int;

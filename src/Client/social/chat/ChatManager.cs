@@ -46,6 +46,9 @@ public sealed partial class ChatManager : Component
 
     public static ChatManager? instance;
 
+    /// <summary>The login's answer for somebody who must wait before his own base. The game itself knows nothing of him yet.</summary>
+    Json? waiting;
+
     public SocketLine? socketIo;
     public string sid = "";
     public string channel = "";
@@ -88,7 +91,18 @@ public sealed partial class ChatManager : Component
 
     public static string EvName(MsgEvent ev) => ev.ToString();
 
-    public void Init() => InitSocket();
+    public void Init()
+    {
+        waiting = null;
+        InitSocket();
+    }
+
+    /// <summary>The same for whoever may not enter yet: all that he hears is that he may.</summary>
+    public void WaitOutside(Json answer)
+    {
+        waiting = answer;
+        InitSocket();
+    }
 
     /// <summary>Each login comes here: what the last one has heard with is given up first.</summary>
     public void InitSocket()

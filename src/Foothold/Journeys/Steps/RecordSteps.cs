@@ -105,5 +105,9 @@ static class RecordSteps
                     attack["end"] = play.ServerRoom.Server.Game.Clock.Now + time;
                 });
         };
+        // Over before its time
+        words.Steps["server peace"] = _ =>
+            play =>
+                play.ServerRoom.Server.Door.Between(players => play.ServerRoom.Server.Game.Raids.Release(ServerSteps.Owner(play, players)));
     }
 }
