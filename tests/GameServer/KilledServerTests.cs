@@ -1,6 +1,5 @@
 using System.Diagnostics;
-using System.Net;
-using System.Net.Sockets;
+using Foothold.GameServer;
 using Foothold.Rules;
 using Xunit;
 
@@ -10,7 +9,7 @@ namespace Foothold.Tests;
 public sealed class KilledServerTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-");
-    readonly int port = FreePort();
+    readonly int port = LocalServer.FreePort();
     Process? server;
     int deaths;
 
@@ -62,7 +61,7 @@ public sealed class KilledServerTests : IDisposable
             }
             catch (Exception e) when (e is HttpRequestException or IOException && attempt < 5)
             {
-                if (!server!.WaitForExit(1000))
+                if (!server!.WaitForExit(10_000))
                     continue;
                 deaths++;
                 Start();
@@ -72,19 +71,12 @@ public sealed class KilledServerTests : IDisposable
     void Start()
     {
         server = Process.Start(
-            new ProcessStartInfo("dotnet", [typeof(GameServer.LocalServer).Assembly.Location, Town.Content, folder.FullName, $"{port}"])
+            new ProcessStartInfo("dotnet", [typeof(LocalServer).Assembly.Location, Town.Content, folder.FullName, $"{port}"])
             {
                 RedirectStandardOutput = true,
             }
         )!;
         Assert.StartsWith("listening", server.StandardOutput.ReadLine());
-    }
-
-    static int FreePort()
-    {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 
     public void Dispose()

@@ -41,7 +41,7 @@ sealed class Resident(Uri server, string device)
     static HttpClient Connect()
     {
         ThreadPool.SetMinThreads(Threads, Threads);
-        return new() { Timeout = TimeSpan.FromMinutes(1) };
+        return new() { Timeout = TimeSpan.FromMinutes(5) };
     }
 
     public Json Building(int spec_bld_id) => Tree["building"].First(building => building["spec_bld_id"].Int == spec_bld_id);

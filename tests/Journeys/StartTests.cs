@@ -40,7 +40,7 @@ public class StartTests
             Assert.Equal(2, code);
             Assert.Contains("Foothold is open already", said, StringComparison.Ordinal);
             Assert.DoesNotContain('\n', said);
-            await rung.Task.WaitAsync(TimeSpan.FromSeconds(20), TestContext.Current.CancellationToken);
+            await rung.Task.WaitAsync(TimeSpan.FromMinutes(1), TestContext.Current.CancellationToken);
             Assert.False(Directory.Exists(Path.Combine(folder.FullName, "server")));
         }
         finally

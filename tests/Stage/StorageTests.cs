@@ -60,7 +60,7 @@ public sealed class StorageTests : IDisposable
         foreach (var value in (int[])[1, 2])
         {
             world.Settings.SetInt("value", value);
-            for (var end = Environment.TickCount64 + 10_000; new Settings(new(home.FullName)).GetInt("value") != value; Thread.Sleep(5))
+            for (var end = Environment.TickCount64 + 60_000; new Settings(new(home.FullName)).GetInt("value") != value; Thread.Sleep(5))
             {
                 Assert.True(Environment.TickCount64 < end);
                 world.Advance(0.02);

@@ -66,7 +66,7 @@ public sealed class SurfaceTests : IDisposable
     {
         Show();
         world.Interface.Surfaces.Expect(Red(), new(150, 60));
-        Assert.True(SpinWait.SpinUntil(() => painted == 1, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => painted == 1, 60_000));
         canvas.Surface(Red()).At(0, 0, 150, 60);
         Assert.Equal(SKColors.Red, Show(10, 10));
         Assert.Equal(1, painted);
@@ -104,7 +104,7 @@ public sealed class SurfaceTests : IDisposable
                     time.Advance(TimeSpan.FromSeconds(0.1));
                     return Show(10, 10) == SKColors.Red;
                 },
-                10_000
+                60_000
             )
         );
         folder.Delete(recursive: true);

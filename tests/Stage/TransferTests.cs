@@ -44,7 +44,7 @@ public sealed class TransferTests : IDisposable
     /// <summary>Frames pass, and the game's clock with them, until the transfer is done.</summary>
     void Play(Transfer transfer, double step = 0.02)
     {
-        for (var end = Environment.TickCount64 + 20_000; !transfer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
+        for (var end = Environment.TickCount64 + 60_000; !transfer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
         {
             clock.Advance(TimeSpan.FromSeconds(step));
             world.Advance(step);

@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Foothold.GameServer;
 using Foothold.Rules;
 using Foothold.Stage;
@@ -9,9 +7,6 @@ namespace Foothold.Journeys;
 /// <summary>Where a journey's game server runs. It can be stopped and started anew, and the game finds it where it was.</summary>
 sealed class ServerRoom : IDisposable
 {
-    const int FirstPort = 20_000;
-    const int Ports = 12_000;
-
     readonly DataFolder data;
     readonly GameClock clock;
 
@@ -24,7 +19,7 @@ sealed class ServerRoom : IDisposable
         this.data = data;
         this.clock = clock;
         changed = Path.Combine(data.Path, "server", "tables");
-        Port = FreePort();
+        Port = LocalServer.FreePort();
         Start();
     }
 
@@ -40,21 +35,6 @@ sealed class ServerRoom : IDisposable
     public bool Agrees(SocketLine line) => HomeServer.Agrees(server, line);
 
     public void Start() => server ??= HomeServer.Open(Client.Game.Content, data, clock, Port, Directory.Exists(changed) ? changed : null);
-
-    /// <summary>The system gives away higher ones to whoever asks, and one of them would be gone while the server is stopped.</summary>
-    static int FreePort()
-    {
-        for (var port = Environment.ProcessId; ; port++)
-        {
-            using var trial = new TcpListener(IPAddress.Loopback, FirstPort + port % Ports);
-            try
-            {
-                trial.Start();
-                return FirstPort + port % Ports;
-            }
-            catch (SocketException) { } // Somebody is there: the next one
-        }
-    }
 
     public void Stop()
     {

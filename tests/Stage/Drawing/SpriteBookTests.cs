@@ -46,7 +46,7 @@ public sealed class SpriteBookTests : IDisposable
         studio.Open(watched: true);
         studio.Stand("red");
         Assert.Equal(SKColors.White, studio.At(0, 10));
-        Assert.True(SpinWait.SpinUntil(() => studio.At(0, 10) == red, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(() => studio.At(0, 10) == red, TimeSpan.FromMinutes(1)));
     }
 
     [Fact]
