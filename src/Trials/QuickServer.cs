@@ -1,7 +1,5 @@
 using System.Globalization;
-using System.Text;
 using Foothold.GameServer;
-using Microsoft.AspNetCore.Http;
 
 namespace Foothold.Trials;
 
@@ -9,7 +7,6 @@ namespace Foothold.Trials;
 public sealed class QuickServer : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("foothold-trials-");
-    readonly LinkSettings link;
     readonly LocalServer server;
     int asked;
 
@@ -17,7 +14,7 @@ public sealed class QuickServer : IDisposable
     /// <param name="luck">With the same one everything goes the same way.</param>
     public QuickServer(string content, int luck)
     {
-        link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
+        var link = LinkSettings.Read(Path.Combine(content, "settings", "link.json"));
         server = new(link, new(Path.Combine(content, "tables"), link.DataPassphrase), folder.FullName, 0, new StillTime(), luck, Complain);
     }
 
@@ -33,15 +30,7 @@ public sealed class QuickServer : IDisposable
             .Append(("_t", ++asked))
             .Select(field => $"{field.Item1}={Uri.EscapeDataString(Convert.ToString(field.Item2, CultureInfo.InvariantCulture)!)}");
         var body = string.Join('&', words);
-        var context = new DefaultHttpContext();
-        context.Request.Path = path;
-        context.Request.ContentType = "application/x-www-form-urlencoded";
-        context.Request.Headers["talvoh"] = link.SignRequest(body);
-        context.Request.Body = new MemoryStream(Encoding.UTF8.GetBytes(body));
-        using var answer = new MemoryStream();
-        context.Response.Body = answer;
-        server.Door.Serve(context).GetAwaiter().GetResult();
-        return Json.Parse(Encoding.UTF8.GetString(answer.ToArray()));
+        return Json.Parse(server.Door.Serve(path, body, Fields.Parse(body)));
     }
 
     public void Dispose()

@@ -93,7 +93,7 @@ public class ChaosTests
     {
         // Whatever anybody gains came from nowhere
         using var town = new Town(new StillTime());
-        string[] paths = [.. town.Server.Door.Book.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
+        string[] paths = [.. town.Server.Requests.Paths.Order(StringComparer.Ordinal), Nowhere, "/"];
         var players = Enumerable.Range(0, 8).Select(i => town.NewPlayer(i % 2 == 0 ? "U" : "G")).ToArray();
         Parallel.ForEach(
             players,

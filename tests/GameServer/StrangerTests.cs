@@ -50,7 +50,7 @@ public sealed class StrangerTests : IDisposable
     }
 
     /// <summary>The next line of the chat; null when the server ends it.</summary>
-    static async Task<Json?> Hear(ClientWebSocket socket)
+    static async Task<Json?> Hear(ClientWebSocket socket, string kind = "CHAT")
     {
         var bytes = new byte[20_000];
         try
@@ -60,7 +60,7 @@ public sealed class StrangerTests : IDisposable
                 var part = await socket.ReceiveAsync(bytes, TestContext.Current.CancellationToken);
                 if (part.MessageType == WebSocketMessageType.Close)
                     return null;
-                if (Encoding.UTF8.GetString(bytes, 0, part.Count) is var text && text.StartsWith("42[\"CHAT", StringComparison.Ordinal))
+                if (Encoding.UTF8.GetString(bytes, 0, part.Count) is var text && text.StartsWith($"42[\"{kind}", StringComparison.Ordinal))
                     return Json.Parse(text[2..])[1];
             }
         }
@@ -103,7 +103,27 @@ public sealed class StrangerTests : IDisposable
         player.Login("U", "Avery");
         await Say(line, "CHAT_CHANNEL", new { chat_msg = "still here" });
         Assert.Null(await Hear(line));
-        Assert.Equal(0, town.Server.Chat.Guests);
+    }
+
+    [Fact]
+    public async Task Nobody_takes_more_than_his_line_or_drowns_the_others()
+    {
+        using var loud = await Join(town.NewPlayer(nick: "Loud"));
+        using var calm = await Join(town.NewPlayer(nick: "Calm"));
+        await Say(calm, "CHAT_CHANNEL", new { chat_msg = "calm" });
+        Assert.Equal("calm", (await Hear(calm))!["chat_msg"].Text);
+        await Say(loud, "CHAT_CHANNEL", new { chat_msg = $"a{new string('\n', 190)}\u2028b" });
+        Assert.Equal($"a{new string(' ', 191)}b", (await Hear(calm))!["chat_msg"].Text);
+        Assert.NotNull(await Hear(loud));
+        // What he says faster than anybody could type isn't heard, and he is told so
+        const int Many = 50;
+        for (var i = 0; i < Many; i++)
+            await Say(loud, "CHAT_CHANNEL", new { chat_msg = "loud" });
+        var heard = 0;
+        for (var i = 0; i < Many; i++)
+            if ((await Hear(loud, ""))!["chat_msg"].Text == "loud")
+                heard++;
+        Assert.InRange(heard, 5, 15);
     }
 
     [Fact]
@@ -118,12 +138,28 @@ public sealed class StrangerTests : IDisposable
             await Hear(guest);
         }
         // Who speaks hears himself before he goes on, or he would be sent away as well
-        for (var i = 0; i < 100_000 && town.Server.Chat.Guests > 1; i++)
+        for (var i = 0; await IsThere(deaf); i++)
         {
+            Assert.InRange(i, 0, 100_000);
+            town.Server.Game.Clock.Skip(5);
             await Say(loud, "CHAT_CHANNEL", line);
             Assert.NotNull(await Hear(loud));
         }
-        Assert.Equal(1, town.Server.Chat.Guests);
+        Assert.True(await IsThere(loud));
+    }
+
+    /// <summary>Whether the server still listens to him. A sign of life is no line.</summary>
+    static async Task<bool> IsThere(ClientWebSocket socket)
+    {
+        try
+        {
+            await socket.SendAsync("3"u8.ToArray(), WebSocketMessageType.Text, true, TestContext.Current.CancellationToken);
+            return socket.State == WebSocketState.Open;
+        }
+        catch (WebSocketException)
+        {
+            return false;
+        }
     }
 
     [Fact]

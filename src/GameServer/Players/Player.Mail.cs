@@ -12,11 +12,17 @@ public sealed partial class Player
     public const string Reward = "R";
     public const string News = "N";
 
-    const string System = "SYSTEM";
+    internal const string System = "SYSTEM";
     internal const string NoRoom = "ui_store_full";
     const int MostLetters = 100;
     const long Kept = 7 * 86400;
     const long ForEver = 3650L * 86400;
+
+    /// <summary>
+    /// What goes first when the box is full. Strangers can only push out each other's letters: parcels come from friends, and what he
+    /// has earned never goes.
+    /// </summary>
+    static readonly string[] givingWay = [News, Request, Parcel];
 
     internal Json Mail => tree["_mail"];
 
@@ -28,6 +34,8 @@ public sealed partial class Player
 
     public Json? Letter(string gift_idx) => Letters.FirstOrDefault(letter => letter["id"].Text == gift_idx);
 
+    Json? Oldest(string type) => Mail.FirstOrDefault(letter => letter["type"].Text == type);
+
     public Json? RequestOf(int account) =>
         Letters.FirstOrDefault(letter => letter["type"].Text == Request && letter["from"].Int == account);
 
@@ -38,12 +46,7 @@ public sealed partial class Player
     {
         foreach (var old in Mail.Where(letter => letter["end"].Long <= game.Clock.Second).ToArray())
             Mail.Remove(old);
-        // News that nobody has read for so long give way first, and what he has earned never does
-        if (
-            Mail.Count >= MostLetters
-            && (Mail.FirstOrDefault(letter => letter["type"].Text == News) ?? Mail.FirstOrDefault(letter => letter["type"].Text != Reward))
-                is { } last
-        )
+        if (Mail.Count >= MostLetters && givingWay.Select(Oldest).FirstOrDefault(old => old is not null) is { } last)
             Mail.Remove(last);
         var letter = Json.NewObject();
         letter["id"] = NewIndex();

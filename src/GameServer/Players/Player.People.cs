@@ -76,6 +76,15 @@ public sealed partial class Player
         : IsHere ? 0
         : Math.Max(1, game.Clock.Second - Seen);
 
+    /// <summary>From now on the server speaks his language, if it knows it.</summary>
+    public bool Speak(string language)
+    {
+        if (!Languages.Codes.Contains(language))
+            return false;
+        tree["language"] = language;
+        return true;
+    }
+
     /// <summary>What others may read about him wherever people are listed.</summary>
     public Json Person()
     {

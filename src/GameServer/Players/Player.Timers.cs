@@ -34,9 +34,9 @@ public sealed partial class Player
     public double Deadline => game.Clock.Now + Early;
 
     /// <summary>Whether a running action may end: its time is up, or gems pay for what is left of it.</summary>
-    public ResultCode MayEnd(Json building, int is_cash, Func<int, int> gems)
+    public ResultCode MayEnd(Json building, Payment payment, Func<int, int> gems)
     {
-        if (is_cash == 2 && Left(building) is > 0 and var left)
+        if (payment == Payment.AtOnce && Left(building) is > 0 and var left)
             return PayGems(gems(left));
         return building["act_end"].Double > Deadline ? ResultCode.ERR_NOT_ACT_END : ResultCode.RESULT_CODE_OK;
     }

@@ -20,7 +20,7 @@ public sealed partial class Player
     }
 
     /// <summary>Takes a price in resources; with gems for what is short, when the player said so.</summary>
-    public ResultCode Pay(int[] price, int is_cash)
+    public ResultCode Pay(int[] price, Payment payment)
     {
         var held = Resources;
         var missing = new int[4];
@@ -28,7 +28,7 @@ public sealed partial class Player
             missing[i] = Math.Max(0, price[i] - held[i]);
         if (missing.Any(amount => amount > 0))
         {
-            if (is_cash != 1)
+            if (payment != Payment.WithGems)
                 return ResultCode.ERR_NOT_ENOUGH;
             if (PayGems(GemPrices.OfResources(missing)).Refuses(out var refusal))
                 return refusal;
@@ -40,11 +40,11 @@ public sealed partial class Player
 
     /// <summary>The same for what takes time. Whoever wants it at once pays all of it in gems.</summary>
     /// <param name="gems">For the whole time.</param>
-    public ResultCode Pay(int[] price, int gems, int is_cash) =>
-        is_cash == 2 ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, is_cash);
+    public ResultCode Pay(int[] price, int gems, Payment payment) =>
+        payment == Payment.AtOnce ? PayGems((long)GemPrices.OfResources(price) + gems) : Pay(price, payment);
 
-    public ResultCode PayGold(long gold, int is_cash) =>
-        gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], is_cash);
+    public ResultCode PayGold(long gold, Payment payment) =>
+        gold > int.MaxValue ? ResultCode.ERR_NOT_ENOUGH : Pay([(int)gold, 0, 0, 0], payment);
 
     /// <summary>The free ones go first.</summary>
     public ResultCode PayGems(long price)

@@ -1,3 +1,6 @@
+using System.Text;
+using Foothold.Rules;
+
 namespace Foothold.GameServer;
 
 /// <summary>Everybody whom a request needs, read once and written back together.</summary>
@@ -28,6 +31,17 @@ public sealed class Players(Game game)
             foreach (var old in known.Values.Except(touched).ToArray())
                 known.Remove(old.Account);
         return known[account] = new(tree, game);
+    }
+
+    /// <summary>The key of what is wrong with a player's name, or null. Nobody is called as somebody else, or looks so.</summary>
+    public string? FaultOf(string nick)
+    {
+        if (Nickname.Fault(nick) is { } fault)
+            return fault;
+        if (nick != nick.Trim() || !nick.IsNormalized(NormalizationForm.FormC))
+            return "ui_nick_input_error_letter";
+        var isTaken = Lookalike.Of(nick) == Lookalike.Of(Player.System) || !game.Store.IsNickFree(nick);
+        return isTaken ? "ui_nick_input_error_taken" : null;
     }
 
     /// <summary>A number that nobody has, not even somebody who isn't written down yet.</summary>

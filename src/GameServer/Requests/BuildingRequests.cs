@@ -3,18 +3,16 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Building, upgrading, moving and harvesting. Whatever the game says of prices, gains and times is not even read.</summary>
-public sealed class BuildingRequests
+public sealed class BuildingRequests(Game game) : IRequests
 {
     const int WireAlongZ = 49;
     const int WireAlongX = 50;
 
     /// <summary>Below this level of the command centre all building can be finished at once for nothing.</summary>
     const int LastPatientCentre = 5;
-    readonly Game game;
 
-    public BuildingRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Building/Construct", Construct);
         book.Add("/Building/Upgrade", Upgrade);
         book.Add("/Building/Complete", Complete);
@@ -59,12 +57,13 @@ public sealed class BuildingRequests
         }
         else if (!player.IsFree(row.id, x, z))
             return ResultCode.ERR_PARAMS;
-        if (player.Pay(row.Price(0), fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal))
+        if (player.Pay(row.Price(0), fields.Payment).Refuses(out var refusal))
             return refusal;
         var building = player.NewBuilding(player.NewIndex(), row.id, 0, x, z);
+        var time = row.costTime.At(0);
         player.Buildings.Add(building);
-        player.Begin(building, ActState.Building, 0, 1, 0, row.costTime.At(0));
-        if (row.costTime.At(0) == 0)
+        player.Begin(building, ActState.Building, 0, 1, 0, time);
+        if (time == 0)
             player.FinishBuilding(building);
         // Nobody asks when a dock is ready, and by then it must know where to sail
         if (row.ex_type == exType.TRD)
@@ -72,14 +71,12 @@ public sealed class BuildingRequests
         return player.Done(building);
     }
 
-    Answer Upgrade(Player player, Fields fields)
+    Answer Upgrade(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
-            return ResultCode.ERR_NOT_FOUND;
         if (building["act_state"].Int != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         if (fields.Int("transform_spec_id") is >= 0 and var target)
-            return Transform(player, building, target, fields.IsCash);
+            return Transform(player, building, target, fields.Payment);
         var row = player.Row(building);
         var level = building["lv"].Int;
         if (level >= Math.Min(row.levelLimit, BuildingTable.HighestLevel))
@@ -89,16 +86,16 @@ public sealed class BuildingRequests
         if (player.FreeBuilders < 1)
             return ResultCode.ERR_ENGINEER_CNT;
         var time = row.costTime.At(level);
-        if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.IsCash).Refuses(out var refusal))
+        if (player.Pay(row.Price(level), GemPrices.OfBuilding(time), fields.Payment).Refuses(out var refusal))
             return refusal;
         player.Begin(building, ActState.Building, 0, level + 1, 0, time);
-        if (fields.IsCash == 2 || time == 0)
+        if (fields.Payment == Payment.AtOnce || time == 0)
             player.FinishBuilding(building);
         return player.Done(building);
     }
 
     /// <summary>A tower becomes another one of the same level; it is that one from now on, but fights only when the work is done.</summary>
-    Answer Transform(Player player, Json building, int target, int is_cash)
+    Answer Transform(Player player, Json building, int target, Payment payment)
     {
         var row = player.Row(building);
         var level = building["lv"].Int;
@@ -108,7 +105,7 @@ public sealed class BuildingRequests
             return ResultCode.ERR_ACT_STATE;
         if (player.FreeBuilders < 1)
             return ResultCode.ERR_ENGINEER_CNT;
-        if (player.Pay(next.Price(level - 1), is_cash == 1 ? 1 : 0).Refuses(out var refusal))
+        if (player.Pay(next.Price(level - 1), payment).Refuses(out var refusal))
             return refusal;
         building["_was"] = row.id;
         building["spec_bld_id"] = target;
@@ -116,29 +113,24 @@ public sealed class BuildingRequests
         return player.Done(building);
     }
 
-    Answer Complete(Player player, Fields fields)
+    /// <summary>Building, research or a part: whatever it was busy with is ready, if its time has come or gems pay for the rest.</summary>
+    static Answer Complete(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
-            return ResultCode.ERR_NOT_FOUND;
         var state = building["act_state"].Int;
         if (state == ActState.Idle)
             return player.Done(building);
         if (state is not (ActState.Building or ActState.Research or ActState.Parts))
             return ResultCode.ERR_ACT_STATE;
-        var isFree = state == ActState.Building && fields.IsCash != 2 && player.Level(exType.COM) < LastPatientCentre;
-        if (
-            !isFree
-            && player
-                .MayEnd(building, fields.IsCash, state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding)
-                .Refuses(out var refusal)
-        )
+        var isFree = state == ActState.Building && fields.Payment != Payment.AtOnce && player.Level(exType.COM) < LastPatientCentre;
+        Func<int, int> price = state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding;
+        if (!isFree && player.MayEnd(building, fields.Payment, price).Refuses(out var refusal))
             return refusal;
-        var made = building["act_spec_id"].Int;
         if (state == ActState.Building)
         {
             player.FinishBuilding(building);
             return player.Done(building);
         }
+        var made = building["act_spec_id"].Int;
         Player.End(building);
         if (state == ActState.Research)
             return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
@@ -147,32 +139,21 @@ public sealed class BuildingRequests
     }
 
     /// <summary>Half of what was paid comes back, for what isn't made yet.</summary>
-    Answer Cancel(Player player, Fields fields)
+    Answer Cancel(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
-            return ResultCode.ERR_NOT_FOUND;
-        var row = player.Row(building);
-        var level = building["lv"].Int;
-        switch (building["act_state"].Int)
+        var state = building["act_state"].Int;
+        switch (state)
         {
-            case ActState.Building when level == 0:
-                player.Refund(row.Price(0));
+            case ActState.Building when building["lv"].Int == 0:
+                player.Refund(player.Row(building).Price(0));
                 player.Buildings.Remove(building);
                 return player.Done().With("upd_user_equip_parts", Json.NewArray(player.TakeOff().Select(item => item.Copy())));
             case ActState.Building:
-                player.Refund(building.Has("_was") ? row.Price(level - 1) : row.Price(level));
-                if (building.Has("_was"))
-                    building["spec_bld_id"] = building["_was"].Int;
-                building.Remove("_was");
+                CancelWork(player, building);
                 break;
             case ActState.Research:
-                var studied = game.Tables.Unit(building["act_spec_id"].Int)!;
-                var step = building["act_lv"].Int - 1;
-                player.Refund([studied.researchCost.At(step), 0, 0, 0]);
-                foreach (var (part, count) in Player.PartsFor(studied.needPartsId, studied.partsNumbers, step))
-                    player.Give("parts", part, count / 2);
-                Player.End(building);
-                return player.Done(building).With(player, "parts");
+                CancelResearch(player, building);
+                break;
             case ActState.Training:
                 var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
                 player.Refund([Training.Price(unit, building["act_lv"].Int) * building["act_cnt"].Int, 0, 0, 0]);
@@ -181,29 +162,48 @@ public sealed class BuildingRequests
                 return ResultCode.ERR_ACT_STATE;
         }
         Player.End(building);
-        return player.Done(building);
+        var answer = player.Done(building);
+        return state == ActState.Research ? answer.With(player, "parts") : answer;
     }
 
-    Answer Move(Player player, Fields fields)
+    /// <summary>What was to become another building is the old one again.</summary>
+    static void CancelWork(Player player, Json building)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
-            return ResultCode.ERR_NOT_FOUND;
         var row = player.Row(building);
-        if (
-            !row.movable
-            || FixedPlaces.Of(row.ex_type).Length > 0
-            || !player.IsFree(row.id, fields.Int("pos_x"), fields.Int("pos_z"), building)
-        )
+        var level = building["lv"].Int;
+        if (!building.Has("_was"))
+        {
+            player.Refund(row.Price(level));
+            return;
+        }
+        player.Refund(row.Price(level - 1));
+        building["spec_bld_id"] = building["_was"].Int;
+        building.Remove("_was");
+    }
+
+    void CancelResearch(Player player, Json building)
+    {
+        var unit = game.Tables.Unit(building["act_spec_id"].Int)!;
+        var step = building["act_lv"].Int - 1;
+        player.Refund([unit.researchCost.At(step), 0, 0, 0]);
+        foreach (var (part, count) in Player.PartsFor(unit.needPartsId, unit.partsNumbers, step))
+            player.Give("parts", part, count / 2);
+    }
+
+    static Answer Move(Player player, Json building, Fields fields)
+    {
+        var (x, z) = (fields.Int("pos_x"), fields.Int("pos_z"));
+        var row = player.Row(building);
+        if (!row.movable || FixedPlaces.Of(row.ex_type).Length > 0 || !player.IsFree(row.id, x, z, building))
             return ResultCode.ERR_PARAMS;
-        building["pos_x"] = fields.Int("pos_x");
-        building["pos_z"] = fields.Int("pos_z");
+        building["pos_x"] = x;
+        building["pos_z"] = z;
         return player.Done(building).With("move", 1);
     }
 
-    Answer Harvest(Player player, Fields fields)
+    /// <summary>What a mine has made goes into the stores; what finds no room there stays in the mine.</summary>
+    Answer Harvest(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
-            return ResultCode.ERR_NOT_FOUND;
         var row = player.Row(building);
         if (row.ex_type != exType.RES || building["lv"].Int < 1)
             return ResultCode.ERR_EX_TYPE;
@@ -215,13 +215,12 @@ public sealed class BuildingRequests
     }
 
     /// <summary>Turning barbed wire is all that may be changed this way, and it costs nothing.</summary>
-    Answer Turn(Player player, Fields fields)
+    static Answer Turn(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building)
-            return ResultCode.ERR_NOT_FOUND;
-        if (building["spec_bld_id"].Int is not (WireAlongZ or WireAlongX) || fields.Int("spec_bld_id") is not (WireAlongZ or WireAlongX))
+        var turned = fields.Int("spec_bld_id");
+        if (building["spec_bld_id"].Int is not (WireAlongZ or WireAlongX) || turned is not (WireAlongZ or WireAlongX))
             return ResultCode.ERR_PARAMS;
-        building["spec_bld_id"] = fields.Int("spec_bld_id");
+        building["spec_bld_id"] = turned;
         return player.Done(building);
     }
 
@@ -229,17 +228,18 @@ public sealed class BuildingRequests
     Answer Clear(Player player, Fields fields)
     {
         var things = player.Tree["user_vill_obj"];
-        if (
-            things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx")) is not { } found
-            || game.Tables.Building(found["id"].Int) is not { } row
-        )
+        var thing = things.FirstOrDefault(thing => thing["bd_idx"].Int == fields.Int("bd_idx"));
+        if (thing is null || game.Tables.Building(thing["id"].Int) is not { } row)
             return ResultCode.ERR_NOT_FOUND;
         if (player.Level(exType.COM) < row.refLv.LastOrDefault())
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         int[] price = [row.priceGold.LastOrDefault(), 0, 0, 0];
-        if ((fields.IsCash == 1 ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, 0)).Refuses(out var refusal))
+        // Gems pay for all of it here, and not only for what is short
+        var isPaid =
+            fields.Payment == Payment.WithGems ? player.PayGems(GemPrices.OfResources(price)) : player.Pay(price, Payment.Resources);
+        if (isPaid.Refuses(out var refusal))
             return refusal;
-        things.Remove(found);
+        things.Remove(thing);
         var gems = game.Dice.Next(Clearing.MostGems + 1);
         player.EarnGems(gems);
         var reward = Json.NewObject();

@@ -1,21 +1,20 @@
+using System.Globalization;
 using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
 /// <summary>The campaign: its bases, and what every stage brings once.</summary>
-public sealed class CampaignRequests
+public sealed class CampaignRequests(Game game) : IRequests
 {
     const string Yes = "Y";
     const string No = "N";
     static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
-    readonly Game game;
 
-    public CampaignRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Game/GetPveInfo", Stage);
         book.Add("/Game/UpdatePveProgress", Finish);
-        book.Open("/User/LoginPve", Edit);
+        book.AddOpen("/User/LoginPve", Edit);
     }
 
     static string Key(Fields fields) => $"{fields.Int("story") * 1000 + fields.Int("stage")}";
@@ -59,15 +58,15 @@ public sealed class CampaignRequests
             progress[missions[star]] = progress["clear_yn"] = Yes;
             player.Count(Deed.campaign_stars);
             var part = row[$"s{star + 1}_pts_id"].Text;
-            goods[part] =
-                goods.GetValueOrDefault(part) + game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
+            var count = game.Rewards.Give(player, Goods.Read(part, row[$"s{star + 1}_pts_n"].Int), answer);
+            goods[part] = goods.GetValueOrDefault(part) + count;
         }
         // What finds no room in the stores waits there for the next visit
         for (var i = 0; i < 4; i++)
         {
             var taken = progress[$"res_{i}"].Int;
-            progress[$"res_{i}"] =
-                taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, Math.Max(0, row[$"res_{i}"].Int - taken)));
+            var left = Math.Max(0, row[$"res_{i}"].Int - taken);
+            progress[$"res_{i}"] = taken + player.Earn(i, Math.Clamp(fields.Int($"res_{i}", 0), 0, left));
         }
         return answer
             .With(player, "user", "unit_deck")
@@ -98,13 +97,13 @@ public sealed class CampaignRequests
         var key = $"{fields.Int("pve_story") * 1000 + fields.Int("pve_stage")}";
         if (game.Tables.Stages[key] is not { Exists: true } row)
             return ResultCode.ERR_SPEC_ID;
-        var identity = $"stage:{key}";
+        var identity = Identity.OfStage(key);
         if (game.Store.AccountOf(identity) is > 0 and var known)
-            return AccountRequests.Admit(game, game.Players.Find(known)!);
+            return LoginRequests.Admit(game, game.Players.Find(known)!);
         var host = Host(game, key, game.Players.NextAccount(), "G");
         host.Identity = identity;
         game.Players.Add(host);
-        return AccountRequests.Admit(game, host);
+        return LoginRequests.Admit(game, host);
     }
 
     /// <summary>Whom a player meets in a stage. Nobody lands on his own people.</summary>
@@ -117,20 +116,14 @@ public sealed class CampaignRequests
         host.User["hq_lv"] = level;
         host.Tree["user_vill_obj"] = Json.NewArray();
         var stage = game.Tables.StageBase(key);
-        new VillageMaker(game).Build(
-            host,
-            stage["buildings"]
-                .Keys.SelectMany(id =>
-                    Enumerable.Repeat(
-                        BuiltBy(game, nation, game.Tables.Building(int.Parse(id, System.Globalization.CultureInfo.InvariantCulture))!),
-                        stage["buildings"][id].Int
-                    )
-                )
-                .Select(building =>
-                    (building, Math.Clamp(VillageMaker.LevelAt(building, level, host), 1, Math.Max(1, building.levelLimit)))
-                ),
-            stage["plan"].Text
-        );
+        var wanted = new List<(BuildingRow Row, int Level)>();
+        foreach (var id in stage["buildings"].Keys)
+        {
+            var row = BuiltBy(game, nation, game.Tables.Building(int.Parse(id, CultureInfo.InvariantCulture))!);
+            var height = Math.Clamp(VillageMaker.LevelAt(row, level, host), 1, Math.Max(1, row.levelLimit));
+            wanted.AddRange(Enumerable.Repeat((row, height), stage["buildings"][id].Int));
+        }
+        new VillageMaker(game).Build(host, wanted, stage["plan"].Text);
         if (stage.Has("guards") && game.Tables.Unit(stage["guards"]["unit"].Int) is { } guard)
             foreach (var garrison in host.Of(exType.DUB))
                 VillageMaker.Guard(host, garrison, guard, stage["guards"]["level"].Int);

@@ -4,17 +4,15 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>New clans, and what their leaders change about them.</summary>
-public sealed class ClanFounding
+public sealed class ClanFounding(Game game) : IRequests
 {
     const int Price = 10000;
     const int LongestName = 20;
     const int LongestWords = 100;
     const int MostMedals = 10000;
-    readonly Game game;
 
-    public ClanFounding(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Clan/Create", Create);
         book.Add("/Clan/Modify", Modify);
     }
@@ -32,7 +30,7 @@ public sealed class ClanFounding
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
         if (!IsSound(fields))
             return ResultCode.ERR_PARAMS;
-        if (player.PayGold(Price, fields.IsCash).Refuses(out var why))
+        if (player.PayGold(Price, fields.Payment).Refuses(out var why))
             return why;
         var clan = game.Clans.Found(
             player,

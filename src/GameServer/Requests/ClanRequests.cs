@@ -3,7 +3,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Clans: looking at them, coming and going.</summary>
-public sealed class ClanRequests
+public sealed class ClanRequests(Game game) : IRequests
 {
     const int MostApplicants = 30;
     const int PageSize = 10;
@@ -13,35 +13,27 @@ public sealed class ClanRequests
     const int LetIn = 3;
     const int TurnAway = 4;
 
-    readonly Game game;
-
-    public ClanRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
-        book.Add(
-            "/Clan/MyClanInfo",
-            (player, _) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new()
-        );
+        book.Add("/Clan/MyClanInfo", Own);
         book.Add("/Clan/MemberList", Members);
         book.Add("/Clan/Search", Search);
-        book.Add(
-            "/Clan/Join",
-            (player, fields) => fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields)
-        );
+        book.Add("/Clan/Join", JoinOrDecide);
         book.Add("/Clan/Application", Apply);
         book.Add("/Clan/ApplicationList", Applicants);
         book.Add("/Clan/Secession", Leave);
         book.Add("/Clan/GetBoard", Board);
-        book.Add(
-            "/Clan/GetInfo",
-            (player, fields) =>
-                game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan
-                    ? new Answer().With("req_clan", clan.Tell(player))
-                    : new()
-        );
+        book.Add("/Clan/GetInfo", OfPlayer);
         book.Add("/Clan/Invite", Invite);
-        _ = new ClanFounding(game, book);
     }
+
+    Answer Own(Player player, Fields fields) => game.Clans.Of(player) is { } clan ? new Answer().With("clan", clan.Tell(player)) : new();
+
+    /// <summary>The clan of somebody else.</summary>
+    Answer OfPlayer(Player player, Fields fields) =>
+        game.Players.Look(fields.Int("to_account_idx")) is { } other && game.Clans.Of(other) is { } clan
+            ? new Answer().With("req_clan", clan.Tell(player))
+            : new();
 
     Answer Members(Player player, Fields fields)
     {
@@ -59,16 +51,14 @@ public sealed class ClanRequests
 
     Answer Search(Player player, Fields fields)
     {
+        const int ByName = 1;
+        const int ByCode = 2;
         var type = fields.Int("search_type", 0);
         var text = fields.Text("search_text").Trim();
-        var found = game.Store.Clans(type == 1 ? text : "", type == 2 ? text : "").Select(game.Clans.Look).OfType<Clan>().ToArray();
+        var found = game.Store.Clans(type == ByName ? text : "", type == ByCode ? text : "");
         var size = Math.Clamp(fields.Int("offset", PageSize), 1, LongestPage);
-        return new Answer()
-            .With("clan_cnt", found.Length)
-            .With(
-                "clan_list",
-                Json.NewArray(found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(clan => clan.Tell(player)))
-            );
+        var page = found.Skip((Math.Max(1, fields.Int("page", 1)) - 1) * size).Take(size).Select(game.Clans.Look).OfType<Clan>();
+        return new Answer().With("clan_cnt", found.Count).With("clan_list", Json.NewArray(page.Select(clan => clan.Tell(player))));
     }
 
     /// <summary>Why somebody can't become a member, or null.</summary>
@@ -78,6 +68,10 @@ public sealed class ClanRequests
         : player.User["match_score"].Int < clan.MedalsNeeded ? Answer.Refuse(ResultCode.ERR_NOT_ENOUGH_LEVEL, "ui_clan_few_medals")
         : !clan.HasRoom ? Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full")
         : null;
+
+    /// <summary>One path for two questions: whether he may come in, and whether an applicant may.</summary>
+    Answer JoinOrDecide(Player player, Fields fields) =>
+        fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields);
 
     Answer Join(Player player, Fields fields)
     {
@@ -113,14 +107,11 @@ public sealed class ClanRequests
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
         // Whoever can let him in has something to do
-        foreach (
-            var one in clan
-                .Members.Where(member => member["grade"].Int < Clan.Member)
-                .Select(member => game.Players.Find(member["account"].Int)!)
-        )
+        foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
         {
-            one.AddNews("clan", 0);
-            game.Rooms.Notice(one, "ui_chat_applicant_waits");
+            var officer = game.Players.Find(member["account"].Int)!;
+            officer.AddNews("clan", 0);
+            game.Rooms.Notice(officer, "ui_chat_applicant_waits");
         }
     }
 
@@ -136,24 +127,21 @@ public sealed class ClanRequests
     {
         if (Led(player, fields, Clan.Officer) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
-        return new Answer().With(
-            "clan_application",
-            Json.NewArray(
-                clan.Applications.Select(one => game.Players.Look(one.Int)!)
-                    .Select(one =>
-                    {
-                        var row = Json.NewObject();
-                        row["apply_idx"] = one.Account;
-                        row["apply_nick"] = one.User["nick"].Text;
-                        row["lv"] = one.User["lv"].Int;
-                        row["match_score"] = one.User["match_score"].Int;
-                        row["account_idx"] = one.Account;
-                        row["user_idx"] = one.User["user_idx"].Int;
-                        row["shard_no"] = one.Tree["shard_no"].Int;
-                        return row;
-                    })
-            )
-        );
+        var applicants = clan.Applications.Select(one => Application(game.Players.Look(one.Int)!));
+        return new Answer().With("clan_application", Json.NewArray(applicants));
+    }
+
+    static Json Application(Player applicant)
+    {
+        var application = Json.NewObject();
+        application["apply_idx"] = applicant.Account;
+        application["apply_nick"] = applicant.User["nick"].Text;
+        application["lv"] = applicant.User["lv"].Int;
+        application["match_score"] = applicant.User["match_score"].Int;
+        application["account_idx"] = applicant.Account;
+        application["user_idx"] = applicant.User["user_idx"].Int;
+        application["shard_no"] = applicant.Tree["shard_no"].Int;
+        return application;
     }
 
     Answer Decide(Player player, Fields fields)

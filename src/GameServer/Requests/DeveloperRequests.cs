@@ -3,17 +3,15 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Gifts and tools for whoever works on this game. Only where the server's own settings say "developer".</summary>
-public sealed class DeveloperRequests
+public sealed class DeveloperRequests(Game game) : IRequests
 {
     const int Most = 10_000_000;
     const int AllGoods = 0;
     const int OnlyParts = 1;
     const int OnlySkills = 2;
-    readonly Game game;
 
-    public DeveloperRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         Add("/Cheatos/Parts", GiveParts);
         Add("/Cheatos/Res", GiveResources);
         Add("/Cheatos/PVEOpen", OpenStages);
@@ -32,22 +30,20 @@ public sealed class DeveloperRequests
     {
         var type = fields.Int("type");
         var id = fields.Int("id");
-        var answer = player.Done();
         if (type is not (AllGoods or OnlyParts or OnlySkills))
             return ResultCode.ERR_PARAMS;
-        IEnumerable<Goods> all =
-        [
-            .. game.Tables.Parts.Select(part => new Goods(GoodsKind.Parts, part.id)),
-            .. game.Tables.Skills.Select(skill => new Goods(GoodsKind.SkillParts, skill.id)),
-        ];
-        var chosen = all.Where(goods =>
-                type == AllGoods || goods.Number == id && goods.Kind == (type == OnlyParts ? GoodsKind.Parts : GoodsKind.SkillParts)
-            )
-            .ToArray();
-        if (chosen.Length == 0)
+        var goods = new List<Goods>();
+        if (type != OnlySkills)
+            goods.AddRange(game.Tables.Parts.Select(part => new Goods(GoodsKind.Parts, part.id)));
+        if (type != OnlyParts)
+            goods.AddRange(game.Tables.Skills.Select(skill => new Goods(GoodsKind.SkillParts, skill.id)));
+        if (type != AllGoods)
+            goods.RemoveAll(one => one.Number != id);
+        if (goods.Count == 0)
             return ResultCode.ERR_SPEC_ID;
-        foreach (var goods in chosen)
-            game.Rewards.Give(player, goods with { Count = Amount(fields, "amount") }, answer);
+        var answer = player.Done();
+        foreach (var one in goods)
+            game.Rewards.Give(player, one with { Count = Amount(fields, "amount") }, answer);
         return answer;
     }
 

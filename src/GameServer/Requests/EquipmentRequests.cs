@@ -3,15 +3,13 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>What buildings and units wear: three slots each, and in every one an item of another kind.</summary>
-public sealed class EquipmentRequests
+public sealed class EquipmentRequests(Game game) : IRequests
 {
     const int Slots = Fitting.Slots;
     const int Free = -1;
-    readonly Game game;
 
-    public EquipmentRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Building/SlotEquip", EquipBuilding);
         book.Add("/Building/SlotUnequip", UnequipBuilding);
         book.Add("/Parts/EquipParts", EquipUnit);
@@ -39,9 +37,9 @@ public sealed class EquipmentRequests
     static IEnumerable<Json> Others(Player player, Json holder, string slots, int slot) =>
         Enumerable.Range(0, Slots).Where(other => other != slot).Select(other => player.Item(holder[$"{slots}{other}"].Int)).OfType<Json>();
 
-    Answer EquipBuilding(Player player, Fields fields)
+    Answer EquipBuilding(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot))
             return ResultCode.ERR_INDEX;
@@ -55,9 +53,9 @@ public sealed class EquipmentRequests
         return player.Done(building).With("upd_user_equip_parts", List(displaced is null ? [item] : [item, displaced]));
     }
 
-    static Answer UnequipBuilding(Player player, Fields fields)
+    static Answer UnequipBuilding(Player player, Json building, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } building || player.Item(fields.Int("equip_parts_idx")) is not { } item)
+        if (player.Item(fields.Int("equip_parts_idx")) is not { } item)
             return ResultCode.ERR_NOT_FOUND;
         if (fields.Int("slot_index", -1) is not (>= 0 and < Slots and var slot) || building[$"eq{slot}"].Int != item["equip_parts_idx"].Int)
             return ResultCode.ERR_INDEX;
@@ -78,12 +76,8 @@ public sealed class EquipmentRequests
             return ResultCode.ERR_INDEX;
         if (Fits(item, unit.attribute, unit.id, Others(player, tech, "equip_idx", slot)).Refuses(out var refusal))
             return refusal;
-        var answer = player
-            .Done()
-            .With(
-                "del_user_equip_parts",
-                player.Item(tech[$"equip_idx{slot}"].Int) is { } displaced ? Remove(player, [displaced]) : Json.NewArray()
-            );
+        var displaced = player.Item(tech[$"equip_idx{slot}"].Int);
+        var answer = player.Done().With("del_user_equip_parts", Remove(player, displaced is null ? [] : [displaced]));
         tech[$"equip_idx{slot}"] = item["equip_parts_idx"].Int;
         item["bind_unit_id"] = unit.id;
         return answer
@@ -121,7 +115,7 @@ public sealed class EquipmentRequests
         var (supplies, count, gold) = Fitting.Step(row, level);
         if (!player.Take("user_upgrade_parts", [($"id{supplies}", count)]))
             return ResultCode.ERR_NOT_ENOUGH_STUFF;
-        if (player.PayGold(gold, fields.IsCash).Refuses(out var refusal))
+        if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
             return refusal;
         item["lv"] = level + 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With(player, "user_upgrade_parts");
@@ -135,50 +129,39 @@ public sealed class EquipmentRequests
         var row = Row(item);
         if (!Fitting.Merges(row, item["lv"].Int) || item["bind_unit_id"].Int >= 0)
             return ResultCode.ERR_CONDITION;
-        Json[] others =
-        [
-            .. player
-                .Tree["user_equip_parts"]
-                .Where(other =>
-                    other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0
-                )
-                .Take(row.synth_need_count - 1),
-        ];
+        var others = player.Tree["user_equip_parts"].Where(IsLikeIt).Take(row.synth_need_count - 1).ToArray();
         if (others.Length < row.synth_need_count - 1)
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.PayGold(row.synth_gold, fields.IsCash).Refuses(out var refusal))
+        if (player.PayGold(row.synth_gold, fields.Payment).Refuses(out var refusal))
             return refusal;
         item["spec_id"] = row.after_synth_id;
         item["grade"] = game.Tables.EquipParts[row.after_synth_id].grade;
         item["lv"] = 1;
         return player.Done().With("upd_user_equip_parts", List(item)).With("del_user_equip_parts", Remove(player, others));
+
+        bool IsLikeIt(Json other) =>
+            other != item && other["spec_id"].Int == row.id && other["lv"].Int == row.maxlv && other["bind_unit_id"].Int < 0;
     }
 
     Answer Sell(Player player, Fields fields)
     {
-        Json?[] items =
-        [
-            .. fields
-                .Text("equip_parts_idx_list")
-                .Split(',')
-                .Select(text => int.TryParse(text, out var index) ? player.Item(index) : null)
-                .Distinct(),
-        ];
-        if (items.Any(item => item is null))
+        var wanted = fields.Ints("equip_parts_idx_list").Distinct().ToArray();
+        Json[] items = [.. wanted.Select(player.Item).OfType<Json>()];
+        if (items.Length < wanted.Length)
             return ResultCode.ERR_NOT_FOUND;
-        if (items.Any(item => item!["bind_unit_id"].Int >= 0))
+        if (items.Any(item => item["bind_unit_id"].Int >= 0))
             return ResultCode.ERR_CONDITION;
         var gold = 0L;
         var materials = new SortedDictionary<int, int>();
         var result = Json.NewObject();
-        foreach (var item in items.OfType<Json>())
+        foreach (var item in items)
         {
             var row = Row(item);
-            var worth = Fitting.Worth(Row(item), item["lv"].Int);
+            var worth = Fitting.Worth(row, item["lv"].Int);
             gold += worth.Gold;
             materials[row.upgrade_parts] = materials.GetValueOrDefault(row.upgrade_parts) + worth.Supplies;
         }
-        var answer = new Answer().With("del_user_equip_parts", Remove(player, items.OfType<Json>()));
+        var answer = new Answer().With("del_user_equip_parts", Remove(player, items));
         var price = new Goods(GoodsKind.Resource, 0, (int)Math.Min(gold, int.MaxValue));
         result["rewards"] = Json.NewArray([Entry("amount", price.Code, game.Rewards.Give(player, price, answer))]);
         // The game adds these by itself, so they aren't told a second time

@@ -4,15 +4,13 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Gift crates: each comes with a short film, and there are only so many a day.</summary>
-public sealed class FilmRequests
+public sealed class FilmRequests(Game game) : IRequests
 {
     /// <summary>Nothing is said: the game asks after every film, and most crates need only one.</summary>
     const int NotYet = 1;
-    readonly Game game;
 
-    public FilmRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Ads/List", List);
         book.Add("/Ads/AddWatchCount", Watch);
         book.Add("/Ads/Reward", Open);
@@ -30,33 +28,34 @@ public sealed class FilmRequests
         return progress;
     }
 
-    Answer List(Player player, Fields fields) =>
-        new Answer().With(
-            "user_ads_progress",
-            Json.NewArray(
-                game.Tables.Crates.Keys.Order()
-                    .Select(crate =>
-                    {
-                        var progress = Progress(player, crate);
-                        var told = Json.NewObject();
-                        told["watch_cnt"] = progress["watched"].Int;
-                        told["opened_cnt"] = progress["opened"].Int;
-                        return told;
-                    })
-            )
-        );
+    Answer List(Player player, Fields fields)
+    {
+        var list = Json.NewArray();
+        foreach (var crate in game.Tables.Crates.Keys.Order())
+        {
+            var progress = Progress(player, crate);
+            var told = Json.NewObject();
+            told["watch_cnt"] = progress["watched"].Int;
+            told["opened_cnt"] = progress["opened"].Int;
+            list.Add(told);
+        }
+        return new Answer().With("user_ads_progress", list);
+    }
 
     /// <summary>A film begins. Two at a time can't be watched.</summary>
     Answer Watch(Player player, Fields fields)
     {
         if (!game.Tables.Crates.ContainsKey(fields.Int("ad_id")))
             return ResultCode.ERR_SPEC_ID;
-        var clock = float.TryParse(fields.Text("last_watch_hash"), NumberStyles.Float, CultureInfo.InvariantCulture, out var seconds)
-            ? seconds
-            : -1;
         var progress = Progress(player, fields.Int("ad_id"));
         var last = player.Tree["_lastFilm"];
-        if (!(clock >= 0) || last["session"].Text == player.User["sess_id"].Text && clock <= last["clock"].Float)
+        var isSameGame = last["session"].Text == player.User["sess_id"].Text;
+        // The game says when it began, by a clock of its own
+        if (
+            !float.TryParse(fields.Text("last_watch_hash"), NumberStyles.Float, CultureInfo.InvariantCulture, out var clock)
+            || !(clock >= 0)
+            || isSameGame && clock <= last["clock"].Float
+        )
             return ResultCode.ERR_PARAMS;
         last["session"] = player.User["sess_id"].Text;
         last["clock"] = clock;

@@ -3,7 +3,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Who knows whom, and who would like to.</summary>
-public sealed class FriendRequests
+public sealed class FriendRequests(Game game) : IRequests
 {
     const int MostFound = 20;
 
@@ -13,64 +13,46 @@ public sealed class FriendRequests
     internal const int HasRefused = 101;
     internal const int HasEnded = 102;
 
-    readonly Game game;
-
-    public FriendRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
-        book.Add(
-            "/Friend/BasicInfo",
-            (player, _) =>
-                new Answer()
-                    .With("friend", List(player.Friends.Select(game.Players.Look).OfType<Player>()))
-                    .With("friend_ingame_invite", List(player.Asked))
-                    .With("friend_ingame_request", List(Asking(player)))
-        );
+        book.Add("/Friend/BasicInfo", All);
         book.Add("/Friend/RefreshList", (player, _) => new Answer().With(player, "friends"));
-        book.Add(
-            "/Friend/Find",
-            (player, fields) =>
-                new Answer().With("found_user", List(Named(player, game.Store.AccountWithCode(fields.Text("find_player_code").Trim()))))
-        );
-        book.Add(
-            "/Friend/FindNick",
-            (player, fields) =>
-                new Answer().With(
-                    "found_user",
-                    List(
-                        Named(player, [.. game.Store.AccountsNamedLike(fields.Text("find_player_nick").Trim(), MostFound + 1)])
-                            .Take(MostFound)
-                    )
-                )
-        );
+        book.Add("/Friend/Find", FindByCode);
+        book.Add("/Friend/FindNick", FindByName);
         book.Add("/Friend/Invite_v1", Invite);
         book.Add("/Friend/CancelInvitation", Cancel);
         book.Add("/Friend/DeleteFriend", Delete);
-        book.Add(
-            "/Friend/GetProfile",
-            (player, fields) =>
-                game.Players.Look(fields.Int("fr_account_idx")) is { } other
-                    ? new Answer().With("friend_profile", other.Profile(player))
-                    : new()
-        );
+        book.Add("/Friend/GetProfile", Profile);
     }
 
-    static Json List(IEnumerable<Player> people) => Json.NewArray(people.Select(one => one.Person()));
+    /// <summary>His friends, whom he has asked, and who has asked him.</summary>
+    Answer All(Player player, Fields fields)
+    {
+        var requests = player.Letters.Where(letter => letter["type"].Text == Player.Request);
+        return new Answer()
+            .With("friend", List(player.Friends))
+            .With("friend_ingame_invite", List(player.Asked.Select(one => one.Account)))
+            .With("friend_ingame_request", List(requests.Select(letter => letter["from"].Int)));
+    }
 
-    IEnumerable<Player> Asking(Player player) =>
-        player
-            .Letters.Where(letter => letter["type"].Text == Player.Request)
-            .Select(letter => game.Players.Look(letter["from"].Int))
-            .OfType<Player>();
+    Json List(IEnumerable<int> accounts) => Json.NewArray(accounts.Select(game.Players.Look).OfType<Player>().Select(one => one.Person()));
+
+    Answer FindByCode(Player player, Fields fields) => Found(player, [game.Store.AccountWithCode(fields.Text("find_player_code").Trim())]);
+
+    Answer FindByName(Player player, Fields fields) =>
+        Found(player, game.Store.AccountsNamedLike(fields.Text("find_player_nick").Trim(), MostFound + 1));
 
     /// <summary>Nobody finds himself, and the hosts of the campaign are no people.</summary>
-    IEnumerable<Player> Named(Player player, params ReadOnlySpan<int> accounts) =>
-        accounts
-            .ToArray()
+    Answer Found(Player player, IEnumerable<int> accounts)
+    {
+        var others = accounts
             .Where(account => account != player.Account)
-            .Select(game.Players.Look)
-            .OfType<Player>()
-            .Where(one => one.Identity.Length > 0 && !one.Identity.StartsWith("stage:", StringComparison.Ordinal));
+            .Where(account => game.Players.Look(account)?.Identity is { Length: > 0 } identity && !Identity.IsStage(identity));
+        return new Answer().With("found_user", List(others.Take(MostFound)));
+    }
+
+    Answer Profile(Player player, Fields fields) =>
+        game.Players.Look(fields.Int("fr_account_idx")) is { } other ? new Answer().With("friend_profile", other.Profile(player)) : new();
 
     Answer Invite(Player player, Fields fields)
     {

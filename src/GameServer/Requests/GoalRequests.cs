@@ -3,13 +3,10 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>What goals pay: each grade once, in order.</summary>
-public sealed class GoalRequests
+public sealed class GoalRequests(Game game) : IRequests
 {
-    readonly Game game;
-
-    public GoalRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Achieve/Reward", Reward);
     }
 

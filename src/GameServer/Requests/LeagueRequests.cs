@@ -3,16 +3,14 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>The season that all players share, and who is how far in it.</summary>
-public sealed class LeagueRequests
+public sealed class LeagueRequests(Game game) : IRequests
 {
     const int OwnLeague = 1;
     const int LastSeason = 3;
     const int Listed = 100;
-    readonly Game game;
 
-    public LeagueRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Pvp/LeagueSeasonInfo", Info);
         book.Add("/Pvp/LeagueRank", Rank);
     }
@@ -40,13 +38,9 @@ public sealed class LeagueRequests
         Player[] now = [.. all.Where(one => type != OwnLeague || LeagueOf(one) == league)];
         Player[] before = [.. now.OrderByDescending(one => one.LastMedals)];
         var list = type == LastSeason ? before : now;
-        return new Answer().With(
-            "league_rank",
-            Json.NewArray(
-                list.Take(Listed)
-                    .Select((one, at) => Row(one, at + 1, type == LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LastSeason))
-            )
-        );
+        var rows = list.Take(Listed)
+            .Select((one, at) => Row(one, at + 1, type == LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LastSeason));
+        return new Answer().With("league_rank", Json.NewArray(rows));
     }
 
     /// <summary>All three divisions of it: they climb side by side.</summary>

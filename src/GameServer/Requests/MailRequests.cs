@@ -3,15 +3,13 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Letters, and what lies in them.</summary>
-public sealed class MailRequests
+public sealed class MailRequests(Game game) : IRequests
 {
     const string Yes = "Y";
     const string No = "N";
-    readonly Game game;
 
-    public MailRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Gift/GiftList_v2", (player, _) => new Answer().With("gift_list", player.Gifts()));
         book.Add("/Gift/GiftAction", Do);
     }
@@ -20,41 +18,42 @@ public sealed class MailRequests
     {
         if (player.Letter(fields.Text("gift_idx")) is not { } letter)
             return ResultCode.ERR_NOT_FOUND;
-        var type = letter["type"].Text;
         var choice = fields.Text("action_type");
         if (choice is not (Yes or No))
             return ResultCode.ERR_PARAMS;
-        if (type == Player.Request)
-            return Reply(player, game.Players.Find(letter["from"].Int), letter, choice == Yes);
+        if (letter["type"].Text == Player.Request)
+            return Reply(player, letter, choice == Yes);
         if (letter.Has("goods"))
-        {
-            if (choice == No)
-                return ResultCode.ERR_CONDITION;
-            var answer = player.Done();
-            var goods = Goods.Read(letter["goods"].Text, letter["count"].Int);
-            var fits = goods is { Kind: GoodsKind.Resource, Number: < Goods.Gems }
-                ? Math.Min(goods.Count, player.StoreRoom(goods.Number))
-                : goods.Count;
-            if (fits < 1)
-                return Answer.Refuse(ResultCode.ERR_ADD_COUNT, Player.NoRoom);
-            if (game.Rewards.Give(player, goods with { Count = fits }, answer) == 0)
-                return ResultCode.ERR_ADD_COUNT;
-            if (fits == goods.Count)
-            {
-                player.Mail.Remove(letter);
-                return answer;
-            }
-            letter["count"] = goods.Count - fits;
-            return answer.With("rest_in_mail", 1).With(player, "gift_count");
-        }
+            return choice == Yes ? Unpack(player, letter) : ResultCode.ERR_CONDITION;
         player.Mail.Remove(letter);
         return player.Done();
     }
 
-    Answer Reply(Player player, Player? other, Json letter, bool accepts)
+    /// <summary>What finds no room in the stores stays in the letter.</summary>
+    Answer Unpack(Player player, Json letter)
+    {
+        var goods = Goods.Read(letter["goods"].Text, letter["count"].Int);
+        var needsRoom = goods is { Kind: GoodsKind.Resource, Number: < Goods.Gems };
+        var fits = needsRoom ? Math.Min(goods.Count, player.StoreRoom(goods.Number)) : goods.Count;
+        if (fits < 1)
+            return Answer.Refuse(ResultCode.ERR_ADD_COUNT, Player.NoRoom);
+        var answer = player.Done();
+        if (game.Rewards.Give(player, goods with { Count = fits }, answer) == 0)
+            return ResultCode.ERR_ADD_COUNT;
+        if (fits == goods.Count)
+        {
+            player.Mail.Remove(letter);
+            return answer;
+        }
+        letter["count"] = goods.Count - fits;
+        return answer.With("rest_in_mail", 1).With(player, "gift_count");
+    }
+
+    /// <summary>Somebody wants to be his friend.</summary>
+    Answer Reply(Player player, Json letter, bool accepts)
     {
         player.Mail.Remove(letter);
-        if (other is null)
+        if (game.Players.Find(letter["from"].Int) is not { } other)
             return player.Done();
         other.ForgetRequest(player);
         if (!accepts)

@@ -3,26 +3,17 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Which tables the game should have, and where they are.</summary>
-public sealed class PatchRequests
+public sealed class PatchRequests(Game game, Faults faults) : IRequests
 {
-    readonly Game game;
+    public void AddTo(RequestBook book) => book.AddOpen("/PatchInfo", List);
 
-    public PatchRequests(Game game, RequestBook book, Faults faults)
+    Answer List(Fields fields)
     {
-        this.game = game;
-        book.Open(
-            "/PatchInfo",
-            _ =>
-                new Answer().With(
-                    "patchInfo",
-                    Json.NewArray(
-                        game.Tables.Shelf.Files.Where(file => file.Name != TableShelf.ServerBook && file.Name != faults.ForgottenTable)
-                            .GroupBy(file => file.Name)
-                            .Select(versions => versions.MaxBy(file => file.Version))
-                            .Select(Entry)
-                    )
-                )
-        );
+        var newest = game
+            .Tables.Shared.Where(file => file.Name != faults.ForgottenTable)
+            .GroupBy(file => file.Name)
+            .Select(versions => versions.MaxBy(file => file.Version));
+        return new Answer().With("patchInfo", Json.NewArray(newest.Select(Entry)));
     }
 
     Json Entry((string Name, int Version, string Path) file)

@@ -3,14 +3,12 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>From the search for an opponent to the report of the battle.</summary>
-public sealed class RaidRequests
+public sealed class RaidRequests(Game game) : IRequests
 {
     const int OtherOpponent = 2;
-    readonly Game game;
 
-    public RaidRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Pvp/FindOpposite", Find);
         book.Add("/Pvp/ViewRevengeVill", Revenge);
         book.Add("/Pvp/StartBattle", (player, fields) => game.Raids.Begin(player, fields.Int("tar_account_idx")));
@@ -25,7 +23,7 @@ public sealed class RaidRequests
         var others = game.Neighbours.Opponents(player);
         if (others.Count == 0)
             return VisitRequests.NotFound();
-        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.IsCash).Refuses(out var refusal))
+        if (fields.Int("is_again", 0) != 1 && player.PayGold(RaidTerms.SearchPrices[centre], fields.Payment).Refuses(out var refusal))
             return refusal;
         game.Raids.Abandon(player);
         return game.Raids.Show(player, game.Players.Find(others[game.Dice.Next(others.Count)].Account)!, 0);
@@ -58,8 +56,13 @@ public sealed class RaidRequests
         return game.Raids.Show(player, attacker, report["report_idx"].Int).With("attackable", "Y");
     }
 
-    Answer Finish(Player player, Fields fields) =>
-        player.Tree["_battle"] is { Exists: true } battle && battle["account"].Int == fields.Int("tar_account_idx")
-            ? game.Raids.End(player, fields)
-            : new Answer { Result = OtherOpponent };
+    Answer Finish(Player player, Fields fields)
+    {
+        var battle = player.Tree["_battle"];
+        if (!battle.Exists || battle["account"].Int != fields.Int("tar_account_idx"))
+            return new Answer { Result = OtherOpponent };
+        // Whoever lives there may have come home since then: nobody robs him now, and only the survivors count
+        var isLate = game.Players.Look(battle["account"].Int) is { IsSimulated: false, IsUnderAttack: false };
+        return game.Raids.End(player, isLate ? fields.Only("live_unit_json_v2") : fields);
+    }
 }

@@ -3,22 +3,20 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>What is told of battles: reports, and recordings to watch.</summary>
-public sealed class ReportRequests
+public sealed class ReportRequests(Game game) : IRequests
 {
     /// <summary>The longest battles take less than a fifth of it.</summary>
     const int LargestReplay = 4_000_000;
-    readonly Game game;
 
-    public ReportRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
-        book.Add(
-            "/Report/Recent",
-            (player, _) => new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy())))
-        );
+        book.Add("/Report/Recent", List);
         book.Add("/Report/GetReplay", Find);
         book.Add("/Pvp_v3/SaveReplay", Save);
     }
+
+    static Answer List(Player player, Fields fields) =>
+        new Answer().With("reports", Json.NewArray(player.Reports.Select(report => report.Copy())));
 
     /// <summary>
     /// The attacker sends the recording after his report. Both sides may watch it. The

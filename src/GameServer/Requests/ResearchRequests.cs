@@ -3,13 +3,10 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Better units, and the parts that they need.</summary>
-public sealed class ResearchRequests
+public sealed class ResearchRequests(Game game) : IRequests
 {
-    readonly Game game;
-
-    public ResearchRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Tech/Research", Research);
         book.Add("/Parts/Make", MakePart);
     }
@@ -35,7 +32,7 @@ public sealed class ResearchRequests
             return ResultCode.ERR_ACT_STATE;
         if (!player.Take("parts", parts))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.Pay(price, fields.IsCash == 1 ? 1 : 0).Refuses(out var refusal))
+        if (player.Pay(price, fields.Payment).Refuses(out var refusal))
             return refusal;
         return player.Done().With("upd_tech_unit", player.RaiseUnit(unit.id)).With(player, "parts");
     }
@@ -54,38 +51,31 @@ public sealed class ResearchRequests
         if (!player.Take("parts", parts))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         var time = unit.researchTime.At(step);
-        if (player.Pay(price, GemPrices.OfResearch(time), fields.IsCash).Refuses(out var refusal))
+        if (player.Pay(price, GemPrices.OfResearch(time), fields.Payment).Refuses(out var refusal))
             return refusal;
-        if (fields.IsCash == 2)
+        if (fields.Payment == Payment.AtOnce)
             return player.Done(building).With(player, "parts").With("upd_tech_unit", player.RaiseUnit(unit.id));
         player.Begin(building, ActState.Research, unit.id, step + 1, 0, time);
         return player.Done(building).With(player, "parts");
     }
 
-    Answer MakePart(Player player, Fields fields)
+    Answer MakePart(Player player, Json factory, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } factory)
-            return ResultCode.ERR_NOT_FOUND;
         if (player.Row(factory).ex_type != exType.PRT || factory["lv"].Int < 1)
             return ResultCode.ERR_EX_TYPE;
         if (game.Tables.Parts.ElementAtOrDefault(fields.Int("spec_parts_id")) is not { } part)
             return ResultCode.ERR_SPEC_ID;
         if (factory["lv"].Int < part.ref_lv)
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        var step = fields.IsCash == 2 ? BuyPart(player, part) : OrderPart(player, factory, part, fields);
+        var step = fields.Payment == Payment.AtOnce ? BuyPart(player, part) : OrderPart(player, factory, part, fields);
         return step.Refuses(out var refusal) ? refusal : player.Done(factory).With(player, "material", "parts");
     }
 
     /// <summary>The factory needn't be free for what comes at once.</summary>
     ResultCode BuyPart(Player player, PartRow part)
     {
-        if (
-            player
-                .PayGems(
-                    GemPrices.OfResources([part.cost_gold, 0, 0, 0]) + (long)GemPrices.OfResearch(part.cost_time) + PriceOf(part.Needs)
-                )
-                .Refuses(out var refusal)
-        )
+        long gold = GemPrices.OfResources([part.cost_gold, 0, 0, 0]);
+        if (player.PayGems(gold + GemPrices.OfResearch(part.cost_time) + PriceOf(part.Needs)).Refuses(out var refusal))
             return refusal;
         player.Give("parts", $"p{part.id}", 1);
         return ResultCode.RESULT_CODE_OK;
@@ -106,7 +96,7 @@ public sealed class ResearchRequests
         foreach (var (id, count) in missing)
             player.Give("material", $"m{id}", count);
         player.Take("material", part.Needs.Select(need => ($"m{need.Material}", need.Count)));
-        if (player.PayGold(part.cost_gold, fields.IsCash).Refuses(out var refusal))
+        if (player.PayGold(part.cost_gold, fields.Payment).Refuses(out var refusal))
             return refusal;
         player.Begin(factory, ActState.Parts, part.id, 0, 1, part.cost_time);
         return ResultCode.RESULT_CODE_OK;

@@ -3,13 +3,10 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>The fleet. A ship is built over time in the shipyard; its upgrades are there at once.</summary>
-public sealed class ShipRequests
+public sealed class ShipRequests(Game game) : IRequests
 {
-    readonly Game game;
-
-    public ShipRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Ship/Make_v1", Make);
         book.Add("/Ship/Complete_v1", Complete);
         book.Add("/Ship/ActionCancel", Cancel);
@@ -21,10 +18,8 @@ public sealed class ShipRequests
         book.Add("/ShipV2/SkillSlotOpen", OpenSlot);
     }
 
-    Answer Make(Player player, Fields fields)
+    Answer Make(Player player, Json yard, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } yard)
-            return ResultCode.ERR_NOT_FOUND;
         if (player.Row(yard).ex_type != exType.SYD)
             return ResultCode.ERR_EX_TYPE;
         if (yard["act_state"].Int != ActState.Idle)
@@ -37,7 +32,7 @@ public sealed class ShipRequests
             return ResultCode.ERR_LEVEL_OVER_LIMIT;
         if (TableReader.Fits(row.nation, player.Nation) && yard["lv"].Int < row.maxLevel.At(0))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.Pay(row.Price, fields.IsCash).Refuses(out var refusal))
+        if (player.Pay(row.Price, fields.Payment).Refuses(out var refusal))
             return refusal;
         player.Begin(yard, ActState.Ship, row.id, 1, 1, row.costTime.At(0));
         return player.Done(yard);
@@ -51,7 +46,7 @@ public sealed class ShipRequests
             return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int == ActState.Ship)
         {
-            if (player.MayEnd(yard, fields.IsCash, GemPrices.OfBuilding).Refuses(out var refusal))
+            if (player.MayEnd(yard, fields.Payment, GemPrices.OfBuilding).Refuses(out var refusal))
                 return refusal;
             var built = player.Ship(yard["act_spec_id"].Int)!;
             built["lv"] = Math.Max(1, built["lv"].Int);
@@ -69,10 +64,8 @@ public sealed class ShipRequests
     static Answer Fleet(Answer answer, Player player) =>
         answer.With(player, "ship_arrange").With("upd_ship_arrange", player.Section("ship_arrange"));
 
-    Answer Cancel(Player player, Fields fields)
+    Answer Cancel(Player player, Json yard, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } yard)
-            return ResultCode.ERR_NOT_FOUND;
         if (yard["act_state"].Int != ActState.Ship || game.Tables.Ship(yard["act_spec_id"].Int) is not { } row)
             return ResultCode.ERR_ACT_STATE;
         player.Refund(row.Price);
@@ -94,7 +87,7 @@ public sealed class ShipRequests
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
         if (!player.Take("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, step)))
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
-        if (player.Pay(row.StepPrice(step), fields.IsCash).Refuses(out var refusal))
+        if (player.Pay(row.StepPrice(step), fields.Payment).Refuses(out var refusal))
             return refusal;
         ship["lv"] = step + 1;
         player.OpenSlots(ship);
@@ -136,10 +129,8 @@ public sealed class ShipRequests
         var slot = fields.Int("slot");
         if (slot <= ship["base_open_slot"].Int || slot > ship["add_open_slot"].Int)
             return ResultCode.ERR_INDEX;
-        if (
-            Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill")) is not { } skill
-            || row.usableSkills?.Contains(skill.id) != true
-        )
+        var skill = Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill"));
+        if (skill is null || row.usableSkills?.Contains(skill.id) != true)
             return ResultCode.ERR_SPEC_ID;
         if (player.Tree["ship_v2_skill"][$"s{skill.id}"].Int < 1)
             return ResultCode.ERR_UNLOCK;
@@ -156,10 +147,8 @@ public sealed class ShipRequests
 
     Answer UpgradeSkill(Player player, Fields fields)
     {
-        if (
-            Array.Find(game.Tables.Skills, skill => skill.uniqueId == fields.Text("skill") || fields.Int("skill") == skill.id)
-            is not { } skill
-        )
+        var skill = Array.Find(game.Tables.Skills, one => one.uniqueId == fields.Text("skill") || one.id == fields.Int("skill"));
+        if (skill is null)
             return ResultCode.ERR_SPEC_ID;
         var level = player.Tree["ship_v2_skill"][$"s{skill.id}"].Int;
         if (level >= skill.maxLevel || level >= skill.numofparts.Length)

@@ -3,20 +3,17 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>The shops. There is one way to buy, whatever it is.</summary>
-public sealed class ShopRequests
+public sealed class ShopRequests(Game game) : IRequests
 {
-    readonly Game game;
-
-    public ShopRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
-        book.Add(
-            "/Shop/GetStoreList_v2",
-            (player, _) => Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.LeftOfDay))
-        );
+        book.Add("/Shop/GetStoreList_v2", List);
         book.Add("/Shop/GetItemCooltimes", (player, _) => new Answer().With("item_cooltimes", game.Market.Resting(player)));
         book.Add("/Shop/BuyShopItem_v2", Buy);
     }
+
+    Answer List(Player player, Fields fields) =>
+        Show(player, new Answer()).With("remain_refreshTime", (int)Math.Ceiling(game.Clock.LeftOfDay));
 
     Answer Show(Player player, Answer answer) =>
         answer.With("storeList", game.Market.Shelves(player)).With("item_cooltimes", game.Market.Resting(player));
@@ -34,7 +31,7 @@ public sealed class ShopRequests
             && StoreTable.Builders.ElementAtOrDefault(player.Tree["engineer"]["open_cnt"].Int) != item.code
         )
             return ResultCode.ERR_CONDITION;
-        if ((item.IsForGold ? player.PayGold(item.price, fields.IsCash) : player.PayGems(item.price)).Refuses(out var refusal))
+        if ((item.IsForGold ? player.PayGold(item.price, fields.Payment) : player.PayGems(item.price)).Refuses(out var refusal))
             return refusal;
         game.Market.Note(player, item);
         var answer = Show(player, new Answer());

@@ -3,7 +3,7 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Agents on the road: one at a time, each with a report when he is back.</summary>
-public sealed class SpyRequests
+public sealed class SpyRequests(Game game) : IRequests
 {
     const string Done = "Y";
     const string Waits = "N";
@@ -17,11 +17,9 @@ public sealed class SpyRequests
         [("UP", 4), ("SK", 1)],
         [("UP", 4), ("SK", 2)],
     ];
-    readonly Game game;
 
-    public SpyRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Spy/Espionage", Send);
         book.Add("/Spy/Reward", Collect);
     }
@@ -42,7 +40,7 @@ public sealed class SpyRequests
         if (player.HasSpied(id, type))
             return ResultCode.ERR_MAX_OVER_LIMIT;
         var mission = target.By(grade);
-        if ((mission.IsForGems ? player.PayGems(mission.Price) : player.PayGold(mission.Price, fields.IsCash)).Refuses(out var refusal))
+        if ((mission.IsForGems ? player.PayGems(mission.Price) : player.PayGold(mission.Price, fields.Payment)).Refuses(out var refusal))
             return refusal;
         var file = player.SpyFile(id, type);
         file.Remove("_told");
@@ -58,10 +56,11 @@ public sealed class SpyRequests
             .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count)),
         ];
         for (var slot = 1; slot <= Slots; slot++)
-            (file[$"reward_slot_{slot}_kind"], file[$"reward_slot_{slot}_amount"]) = report.ElementAtOrDefault(slot - 1)
-                is { Count: > 0 } found
-                ? (found.Goods, found.Count)
-                : ("", 0);
+        {
+            var (goods, count) = slot <= report.Length ? report[slot - 1] : ("", 0);
+            file[$"reward_slot_{slot}_kind"] = count > 0 ? goods : "";
+            file[$"reward_slot_{slot}_amount"] = count;
+        }
         return Tell(player, file);
     }
 
@@ -90,13 +89,13 @@ public sealed class SpyRequests
             return ResultCode.ERR_NOT_ACT_END;
         var answer = new Answer();
         for (var slot = 1; slot <= Slots; slot++)
-            if (
-                Goods.Read(file[$"reward_slot_{slot}_kind"].Text, file[$"reward_slot_{slot}_amount"].Int) is var goods
-                && goods.Kind == GoodsKind.SpyPoints
-            )
+        {
+            var goods = Goods.Read(file[$"reward_slot_{slot}_kind"].Text, file[$"reward_slot_{slot}_amount"].Int);
+            if (goods.Kind == GoodsKind.SpyPoints)
                 file["spy_point"] = Math.Min(target.spy_point, file["spy_point"].Int + goods.Count);
             else if (goods.Count > 0)
                 game.Rewards.Give(player, goods, answer);
+        }
         var isKnown = file["spy_point"].Int >= target.spy_point;
         file["spy_state"] = isKnown ? Player.Known : Player.Resting;
         file["reward_state"] = Done;

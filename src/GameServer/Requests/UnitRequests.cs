@@ -3,13 +3,10 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>Garrisons train their guards; the army for raids stands in squads and is filled at once.</summary>
-public sealed class UnitRequests
+public sealed class UnitRequests(Game game) : IRequests
 {
-    readonly Game game;
-
-    public UnitRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/Unit/Train", Train);
         book.Add("/Unit/UpdateBarrack", Update);
         book.Add("/Unit/SpeedUp_v1", SpeedUp);
@@ -20,10 +17,8 @@ public sealed class UnitRequests
         book.Add("/UnitDeck/UpgradeCapacity", UpgradeCapacity);
     }
 
-    Answer Train(Player player, Fields fields)
+    Answer Train(Player player, Json garrison, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } garrison)
-            return ResultCode.ERR_NOT_FOUND;
         if (player.Row(garrison).ex_type != exType.DUB || garrison["lv"].Int < 1)
             return ResultCode.ERR_EX_TYPE;
         if (garrison["act_state"].Int != ActState.Idle)
@@ -37,7 +32,7 @@ public sealed class UnitRequests
             return ResultCode.ERR_ADD_COUNT;
         if (fields.Int("unit_lv") != player.TechLevel(unit.id))
             return ResultCode.ERR_PARAMS;
-        if (player.PayGold(player.TrainCost(unit, count), fields.IsCash).Refuses(out var refusal))
+        if (player.PayGold(player.TrainCost(unit, count), fields.Payment).Refuses(out var refusal))
             return refusal;
         Order(player, garrison, unit, count);
         return player.Done(garrison);
@@ -60,48 +55,47 @@ public sealed class UnitRequests
         garrison["holding_unit_id"] = unit.id;
     }
 
-    static Answer Update(Player player, Fields fields)
+    static Answer Update(Player player, Json garrison, Fields fields)
     {
-        if (player.Building(fields.Int("bd_idx")) is not { } garrison)
-            return ResultCode.ERR_NOT_FOUND;
         player.CountArrivals(garrison, player.Deadline);
         return player.Done(garrison);
     }
 
-    Answer SpeedUp(Player player, Fields fields)
+    /// <summary>Gems bring everybody who is still in training.</summary>
+    static Answer SpeedUp(Player player, Fields fields)
     {
-        var garrisons = fields
-            .Text("bd_idx_list")
-            .Split(',')
-            .Select(text => int.TryParse(text, out var index) ? player.Building(index) : null)
-            .ToList();
-        if (garrisons.Count == 0 || garrisons.Contains(null))
+        var wanted = fields.Ints("bd_idx_list").Distinct().ToArray();
+        Json[] garrisons = [.. wanted.Select(player.Building).OfType<Json>()];
+        if (garrisons.Length < wanted.Length)
             return ResultCode.ERR_NOT_FOUND;
-        var busy = garrisons.OfType<Json>().Distinct().Where(garrison => garrison["act_state"].Int == ActState.Training).ToArray();
+        var busy = garrisons.Where(garrison => garrison["act_state"].Int == ActState.Training).ToArray();
         if (player.PayGems(busy.Sum(garrison => (long)GemPrices.OfBuilding(player.Left(garrison)))).Refuses(out var refusal))
             return refusal;
         foreach (var garrison in busy)
             player.CountArrivals(garrison, garrison["act_end"].Double);
-        return player.Done([.. garrisons.OfType<Json>()]);
+        return player.Done(garrisons);
     }
 
+    /// <summary>Every garrison with free beds calls for more of its own.</summary>
     Answer Supply(Player player, Fields fields)
     {
-        var wanting = (
-            from garrison in player.Of(exType.DUB)
-            where garrison["act_state"].Int == ActState.Idle && garrison["lv"].Int > 0
-            let unit = game.Tables.Unit(garrison["holding_unit_id"].Int)
-            where unit is not null
-            let count = player.RoomFor(garrison, unit)
-            where count > 0
-            select (Post: garrison, Unit: unit, Count: count)
-        ).ToList();
+        Json[] garrisons = [.. player.Of(exType.DUB)];
+        var orders = new List<(Json Garrison, UnitRow Unit, int Count)>();
+        foreach (var garrison in garrisons)
+            if (
+                garrison["act_state"].Int == ActState.Idle
+                && garrison["lv"].Int > 0
+                && game.Tables.Unit(garrison["holding_unit_id"].Int) is { } unit
+                && player.RoomFor(garrison, unit) is > 0 and var count
+            )
+                orders.Add((garrison, unit, count));
         // One price for all of them: gems are rounded up only once
-        if (player.PayGold(wanting.Sum(want => player.TrainCost(want.Unit, want.Count)), fields.IsCash).Refuses(out var refusal))
+        var gold = orders.Sum(order => player.TrainCost(order.Unit, order.Count));
+        if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
             return refusal;
-        foreach (var (post, unit, count) in wanting)
-            Order(player, post, unit, count);
-        return player.Done([.. player.Of(exType.DUB)]);
+        foreach (var (garrison, unit, count) in orders)
+            Order(player, garrison, unit, count);
+        return player.Done(garrisons);
     }
 
     Answer SetUnit(Player player, Fields fields)
@@ -118,7 +112,7 @@ public sealed class UnitRequests
         var count = fields.Int("add_count", 0);
         if (count < 1 || count > player.SquadOf(unit) - held)
             return ResultCode.ERR_ADD_COUNT;
-        if (player.PayGold(player.TrainCost(unit, count), fields.CashType).Refuses(out var refusal))
+        if (player.PayGold(player.TrainCost(unit, count), fields.Payment).Refuses(out var refusal))
             return refusal;
         deck[$"id{slot}"] = unit.id;
         deck[$"n{slot}"] = held + count;
@@ -126,6 +120,7 @@ public sealed class UnitRequests
         return player.Done().With(player, "unit_deck");
     }
 
+    /// <summary>Every squad is filled again.</summary>
     Answer Restore(Player player, Fields fields)
     {
         var deck = player.Tree["unit_deck"];
@@ -138,7 +133,7 @@ public sealed class UnitRequests
                 deck[$"n{slot}"] = deck[$"n{slot}"].Int + missing;
                 player.Count(Deed.units_trained, missing);
             }
-        if (player.PayGold(gold, fields.CashType).Refuses(out var refusal))
+        if (player.PayGold(gold, fields.Payment).Refuses(out var refusal))
             return refusal;
         return player.Done().With(player, "unit_deck");
     }
@@ -156,7 +151,7 @@ public sealed class UnitRequests
             return ResultCode.ERR_PARAMS;
         if (next > game.Tables.HighestArmyRoom(player.User["hq_lv"].Int))
             return ResultCode.ERR_NOT_ENOUGH_LEVEL;
-        if (player.PayGold(game.Tables.ArmyRoomPrice(next), fields.CashType).Refuses(out var refusal))
+        if (player.PayGold(game.Tables.ArmyRoomPrice(next), fields.Payment).Refuses(out var refusal))
             return refusal;
         player.User["unit_capa"] = next;
         return player.Done().With(player, "unit_deck");

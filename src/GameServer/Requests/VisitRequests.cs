@@ -1,13 +1,10 @@
 namespace Foothold.GameServer;
 
 /// <summary>Looking at other people's bases.</summary>
-public sealed class VisitRequests
+public sealed class VisitRequests(Game game) : IRequests
 {
-    readonly Game game;
-
-    public VisitRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         book.Add("/User/ViewVillage", Visit);
     }
 

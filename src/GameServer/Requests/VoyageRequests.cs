@@ -3,17 +3,15 @@ using Foothold.Rules;
 namespace Foothold.GameServer;
 
 /// <summary>The freighter of the transport dock: what it will bring, and when it is back.</summary>
-public sealed class VoyageRequests
+public sealed class VoyageRequests(Game game) : IRequests
 {
     /// <summary>The offer waits, the ship is away, the cargo waits.</summary>
     const string Offered = "I";
     const string Away = "E";
     const string Back = "C";
-    readonly Game game;
 
-    public VoyageRequests(Game game, RequestBook book)
+    public void AddTo(RequestBook book)
     {
-        this.game = game;
         Add("/Explore/Refresh", Refresh);
         Add("/Explore/Start", Start);
         Add("/Explore/Complete", Complete);
@@ -35,7 +33,7 @@ public sealed class VoyageRequests
     {
         if (cargo["state"].Text != Offered)
             return ResultCode.ERR_ACT_STATE;
-        if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.IsCash).Refuses(out var refusal))
+        if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.Payment).Refuses(out var refusal))
             return refusal;
         player.OfferVoyage();
         return Tell(player, player.Done());

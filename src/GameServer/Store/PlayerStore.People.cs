@@ -26,7 +26,10 @@ public sealed partial class PlayerStore
     /// <summary>Everybody who isn't made up.</summary>
     public List<int> Real() =>
         [
-            .. Ask("SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE 'stage:%' ORDER BY account")
+            .. Ask(
+                    "SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE $stages ORDER BY account",
+                    ("$stages", Identity.OfStage("%"))
+                )
                 .Select(row => (int)(long)row[0]),
         ];
 
@@ -53,7 +56,8 @@ public sealed partial class PlayerStore
 
     public int NextClan() => Number("SELECT coalesce(max(clan_idx), 0) + 1 FROM clan");
 
-    public bool IsClanNameFree(string name) => Number("SELECT count(*) FROM clan WHERE name = $name", ("$name", name)) == 0;
+    /// <summary>Whether no clan has it, or one that looks like it.</summary>
+    public bool IsClanNameFree(string name) => Number("SELECT count(*) FROM clan WHERE look(name) = look($name)", ("$name", name)) == 0;
 
     /// <summary>Clans whose name contains the one, or whose code is the other; all of them without both.</summary>
     public List<int> Clans(string name, string code) =>

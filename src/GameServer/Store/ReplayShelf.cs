@@ -8,6 +8,9 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(31);
 
+    /// <summary>Bytes of all of them. Nobody fights so much in a month, but a program could.</summary>
+    const long Room = 1_000_000_000;
+
     readonly ConcurrentDictionary<int, Task> packing = [];
 
     /// <summary>A film that is still being packed is waited for. An empty file was never finished.</summary>
@@ -50,8 +53,9 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     int Reserve()
     {
         var last = 0;
-        foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles())
-            if (DateTime.UtcNow - file.LastWriteTimeUtc > kept)
+        var bytes = 0L;
+        foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
+            if ((bytes += file.Length) > Room || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
                 file.Delete();
             else if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
                 last = Math.Max(last, number);

@@ -12,6 +12,9 @@ public sealed class Answer
     public string Text { get; init; } = "";
     public Json Data { get; } = Json.NewObject();
 
+    /// <summary>Nothing was done.</summary>
+    public bool IsRefusal => Code != ResponseCode.OK || Result >= (int)ResultCode.ERR_ACT_STATE;
+
     public static implicit operator Answer(ResultCode refusal) => Refuse(refusal);
 
     public static implicit operator Answer(ResponseCode failure) => new() { Code = failure, Text = failure.ToString() };

@@ -1,104 +1,32 @@
-using System.Text;
 using Foothold.Rules;
 using Microsoft.Data.Sqlite;
 
 namespace Foothold.GameServer;
 
 /// <summary>
-/// Where every request comes in: its signature is checked, then its sender, then it is handled. One after the other: no two
-/// actions ever see each other half done.
+/// Where every request comes in: who asks is known or turned away, then the request is handled, saved and answered. One after the
+/// other: no two actions ever see each other half done.
 /// </summary>
 public sealed class Door(Game game, RequestBook book, Faults faults)
 {
-    const int Largest = 8_000_000;
-    const int LongestLogged = 50_000;
     const int DiskFull = 13;
     readonly Lock turn = new();
 
-    /// <summary>Everything that was asked, for whoever tests the game.</summary>
+    /// <summary>What was asked last, for whoever tests the game.</summary>
     public RequestLog Log { get; } = new();
 
-    public RequestBook Book => book;
-
-    public async Task Serve(HttpContext context)
-    {
-        var path = "/" + string.Join('/', context.Request.Path.Value!.Split('/', StringSplitOptions.RemoveEmptyEntries));
-        if (await Read(context.Request) is not { } body)
-        {
-            context.Response.StatusCode = StatusCodes.Status413PayloadTooLarge;
-            return;
-        }
-        if (faults.TakeDrop(path))
-        {
-            context.Abort();
-            return;
-        }
-        var text = Encoding.UTF8.GetString(body);
-        var known = context.Request.Headers["talvoh"] == game.Link.SignRequest(text);
-        var fields = known ? await Parse(context.Request, body) : null;
-        var answer = fields is null ? ((Answer)ResponseCode.ERR_POST_HASH).Envelope(game.Clock.Now) : Handle(path, text, fields);
-        if (faults.DelayOf(path) is var delay && delay > TimeSpan.Zero)
-            await Task.Delay(delay, game.Clock.Source, context.RequestAborted);
-        if (faults.TakeLoss(path))
-        {
-            context.Abort();
-            return;
-        }
-        if (faults.Rewrite is { } rewrite)
-            answer = Rewritten(path, answer, rewrite);
-        await Send(context, answer, faults.TakeLie(path));
-    }
-
-    static string Rewritten(string path, string answer, Action<string, Json> rewrite)
-    {
-        var envelope = Json.Parse(answer);
-        rewrite(path, envelope);
-        return envelope.ToString();
-    }
-
-    async Task Send(HttpContext context, string answer, Lie? lie)
-    {
-        var response = context.Response;
-        if (lie == Lie.Torn)
-            answer = answer.Replace("\"debugMsg\":\"", "\"debugMsg\":\"\\ud800", StringComparison.Ordinal);
-        response.Headers["talvoh"] = game.Link.SignAnswer(answer);
-        response.ContentType = "application/json; charset=utf-8";
-        if (lie == Lie.Garbled)
-            answer = answer[..^1] + "?";
-        if (lie == Lie.Compressed)
-            response.Headers.ContentEncoding = "gzip";
-        var bytes = Encoding.UTF8.GetBytes(answer);
-        if (lie == Lie.Endless)
-            while (!context.RequestAborted.IsCancellationRequested)
-                await response.Body.WriteAsync(bytes);
-        else
-        {
-            response.ContentLength = bytes.Length;
-            await response.Body.WriteAsync(bytes);
-        }
-    }
-
-    string Handle(string path, string body, Fields fields)
+    /// <summary>The answer to a request, as it is sent. One that comes again, byte for byte, is told the same and does nothing.</summary>
+    internal string Serve(string path, string body, Fields fields)
     {
         lock (turn)
         {
-            if (body.Length < LongestLogged)
-                Log.Add(path, fields.Words);
+            Log.Add(path, body);
             // Before the login a number proves nothing: in somebody else's place it would push out the answers that are kept for him
-            var account = book.Open(path) is null ? Math.Max(0, fields.Int("account_idx", 0)) : 0;
+            var account = book.FindOpen(path) is not null ? 0 : Math.Max(0, fields.Int("account_idx", 0));
             var key = Cipher.Sha1($"{path}\n{body}");
             try
             {
-                if (game.Store.AnswerTo(account, key) is { } told)
-                    return told;
-                var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
-                var text = answer.Envelope(game.Clock.Now);
-                // A refusal may have come half way: what was touched until then is forgotten
-                if (answer.Code != ResponseCode.OK || answer.Result >= 400)
-                    game.Forget();
-                if (answer.Code == ResponseCode.OK)
-                    Save(account, key, text);
-                return text;
+                return game.Store.AnswerTo(account, key) ?? Handle(path, fields, account, key);
             }
             catch (Exception e)
             {
@@ -113,25 +41,24 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
         }
     }
 
-    void Save(int account, string key, string answer)
+    string Handle(string path, Fields fields, int account, string key)
     {
+        var answer = faults.RefusalOf(path) ?? Ask(path, fields, account);
+        var text = answer.Envelope(game.Clock.Now);
+        // It may have come half way: what was touched until then is forgotten
+        if (answer.IsRefusal)
+            game.Forget();
+        if (answer.Code != ResponseCode.OK)
+            return text;
         if (faults.IsDiskFull)
             throw new SqliteException("database or disk is full", DiskFull);
-        game.Save(account, key, answer);
+        game.Save(account, key, text);
+        return text;
     }
-
-    /// <summary>Nothing has happened, and the player can do something about a full disk.</summary>
-    static Answer Excuse(Exception e) =>
-        e switch
-        {
-            SqliteException { SqliteErrorCode: DiskFull } => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
-            SqliteException => ResponseCode.ERR_DB,
-            _ => ResponseCode.ERR_SERVER_EX,
-        };
 
     Answer Ask(string path, Fields fields, int account)
     {
-        if (book.Open(path) is { } open)
+        if (book.FindOpen(path) is { } open)
             return open(fields);
         if (!IsSignedIn(account, fields.Text("sess_id")) || game.Players.Find(account) is not { } player)
             return ResponseCode.ERR_TOKEN;
@@ -151,6 +78,15 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     }
 
     bool IsSignedIn(int account, string session) => session.Length > 0 && game.Players.Look(account)?.User["sess_id"].Text == session;
+
+    /// <summary>Nothing has happened, and the player can do something about a full disk.</summary>
+    static Answer Excuse(Exception e) =>
+        e switch
+        {
+            SqliteException { SqliteErrorCode: DiskFull } => new Answer { Code = ResponseCode.ERR_DB, Text = "ERR_DISK_FULL" },
+            SqliteException => ResponseCode.ERR_DB,
+            _ => ResponseCode.ERR_SERVER_EX,
+        };
 
     /// <summary>Somebody says something in the chat.</summary>
     /// <returns>What he alone is told; null if this isn't his session.</returns>
@@ -177,7 +113,6 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     public void Between(Action<Players> change)
     {
         lock (turn)
-        {
             try
             {
                 change(game.Players);
@@ -188,7 +123,6 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
                 game.Forget();
                 throw;
             }
-        }
     }
 
     /// <summary>Does something while nobody is served.</summary>
@@ -196,45 +130,5 @@ public sealed class Door(Game game, RequestBook book, Faults faults)
     {
         lock (turn)
             action();
-    }
-
-    static async Task<byte[]?> Read(HttpRequest request)
-    {
-        using var all = new MemoryStream();
-        var part = new byte[16384];
-        int read;
-        while ((read = await request.Body.ReadAsync(part)) > 0)
-        {
-            all.Write(part, 0, read);
-            if (all.Length > Largest)
-                return null;
-        }
-        return all.ToArray();
-    }
-
-    static async Task<Fields?> Parse(HttpRequest request, byte[] body)
-    {
-        request.Body = new MemoryStream(body);
-        if (!request.HasFormContentType)
-            return Fields.None;
-        try
-        {
-            var form = await request.ReadFormAsync();
-            return new Fields(form.ToDictionary(field => field.Key, field => field.Value.ToString()), await ReadFile(form.Files));
-        }
-        catch (InvalidDataException)
-        {
-            // A form with thousands of fields or a broken boundary
-            return Fields.None;
-        }
-    }
-
-    static async Task<byte[]?> ReadFile(IFormFileCollection files)
-    {
-        if (files.Count != 1)
-            return null;
-        using var bytes = new MemoryStream();
-        await files[0].CopyToAsync(bytes);
-        return bytes.ToArray();
     }
 }

@@ -28,6 +28,15 @@ public sealed class Faults
     /// </summary>
     public Action<string, Json>? Rewrite { get; set; }
 
+    internal string Rewritten(string path, string answer)
+    {
+        if (Rewrite is not { } rewrite)
+            return answer;
+        var envelope = Json.Parse(answer);
+        rewrite(path, envelope);
+        return envelope.ToString();
+    }
+
     /// <summary>Every request of this path is refused, until somebody sets the code to 0.</summary>
     public void Refuse(string path, int code, string text = "")
     {

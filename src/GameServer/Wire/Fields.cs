@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.AspNetCore.WebUtilities;
 
 namespace Foothold.GameServer;
 
@@ -11,8 +12,32 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
     /// <summary>What was sent along. Its name on the other machine says nothing here.</summary>
     public byte[]? File => file;
 
-    /// <summary>The same without the file, for whoever keeps it long.</summary>
-    public Fields Words => file is null ? this : new(values);
+    /// <summary>Null for a form that nobody can read: with zero bytes, thousands of fields or a broken boundary.</summary>
+    internal static async Task<Fields?> Read(HttpRequest request, byte[] body)
+    {
+        if (!request.HasFormContentType)
+            return None;
+        request.Body = new MemoryStream(body);
+        try
+        {
+            var form = await request.ReadFormAsync();
+            var file = form.Files.Count == 1 ? new MemoryStream() : null;
+            if (file is not null)
+                await form.Files[0].CopyToAsync(file);
+            return new(form.ToDictionary(field => field.Key, field => field.Value.ToString()), file?.ToArray());
+        }
+        catch (InvalidDataException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>The same from a text, "a=1&amp;b=2".</summary>
+    internal static Fields Parse(string text) =>
+        new(QueryHelpers.ParseQuery(text).ToDictionary(field => field.Key, field => field.Value.ToString()));
+
+    /// <summary>As if he had said nothing else.</summary>
+    public Fields Only(string name) => new(new Dictionary<string, string> { [name] = Text(name) });
 
     public bool Has(string name) => values.ContainsKey(name);
 
@@ -22,9 +47,10 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
     public int Int(string name, int absent = -1) =>
         int.TryParse(Text(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : absent;
 
-    /// <summary>0 pays with resources, 1 with gems for what is short, 2 with gems for having it at once.</summary>
-    public int IsCash => Int("is_cash", 0);
+    /// <summary>Several numbers, "12,40".</summary>
+    public IEnumerable<int> Ints(string name) =>
+        Text(name).Split(',').Select(text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : -1);
 
-    /// <summary>What requests about squads call the same.</summary>
-    public int CashType => Int("cash_type", 0);
+    /// <summary>Requests about squads have another name for it.</summary>
+    public Payment Payment => (Payment)Int("is_cash", Int("cash_type", 0));
 }

@@ -1,25 +1,33 @@
 namespace Foothold.GameServer;
 
-/// <summary>The last requests, newest last.</summary>
+/// <summary>The last requests, newest last. Anybody may send some, so it never grows large.</summary>
 public sealed class RequestLog
 {
-    const int Longest = 1000;
-    readonly Lock turn = new();
-    readonly Queue<(string Path, Fields Fields)> requests = [];
+    const int Most = 1000;
+    const int MostLetters = 2_000_000;
 
-    public void Add(string path, Fields fields)
+    /// <summary>What is longer brings the recording of a battle, and nobody reads that here.</summary>
+    const int Longest = 50_000;
+    readonly Lock turn = new();
+    readonly Queue<(string Path, string Body)> requests = [];
+    int letters;
+
+    public void Add(string path, string body)
     {
+        if (body.Length > Longest)
+            return;
         lock (turn)
         {
-            requests.Enqueue((path, fields));
-            if (requests.Count > Longest)
-                requests.Dequeue();
+            requests.Enqueue((path, body));
+            letters += body.Length;
+            while (requests.Count > Most || letters > MostLetters)
+                letters -= requests.Dequeue().Body.Length;
         }
     }
 
     public List<Fields> Of(string path)
     {
         lock (turn)
-            return [.. requests.Where(request => request.Path == path).Select(request => request.Fields)];
+            return [.. requests.Where(request => request.Path == path).Select(request => Fields.Parse(request.Body))];
     }
 }

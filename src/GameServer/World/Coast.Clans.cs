@@ -29,6 +29,23 @@ public sealed partial class Coast
         ("Low Tide", "5|11|9", Clan.Closed, 600, 9),
     ];
 
+    /// <summary>The coast has its clans, and they have won what their people have. Old ones began to count at nothing.</summary>
+    void SettleClans()
+    {
+        game.Save();
+        if (game.Store.Clans("", "").Count < clans.Length)
+            FoundClans();
+        foreach (var clan in game.Store.Clans("", "").Select(game.Clans.Look).OfType<Clan>())
+            if (clan.Tree.Has("_words") && !clan.Tree.Has("_counts"))
+                CountWins(game.Clans.Find(clan.Number)!);
+    }
+
+    static void CountWins(Clan clan)
+    {
+        clan.Tree["_counts"] = true;
+        clan.Tree["c_win"] = Math.Max(clan.Tree["c_win"].Int, clan.People.Sum(one => one.Wins("A")));
+    }
+
     /// <summary>Each clan has people of all strengths, and is led by its strongest.</summary>
     void FoundClans()
     {
@@ -51,15 +68,15 @@ public sealed partial class Coast
             people.Sort((one, other) => other.User["match_score"].Int.CompareTo(one.User["match_score"].Int));
             var clan = game.Clans.Found(people[0], name, mark, "", type, medals);
             clan.Tree["_words"] = $"clan_about_{i + 1}";
-            foreach (var (one, place) in people.Skip(1).Select((one, place) => (one, place)))
+            for (var place = 1; place < people.Count; place++)
                 game.Clans.Enter(
                     clan,
-                    one,
-                    place == 0 ? Clan.Deputy
-                        : place < 3 ? Clan.Officer
+                    people[place],
+                    place == 1 ? Clan.Deputy
+                        : place < 4 ? Clan.Officer
                         : Clan.Member
                 );
-            clan.Tree["c_win"] = people.Sum(one => one.Wins("A"));
+            CountWins(clan);
         }
     }
 
@@ -120,15 +137,11 @@ public sealed partial class Coast
         Plan(Application, Day, 1.2 * Day, whom: clan.Number);
         if (clan.JoinType == Clan.Closed || !clan.HasRoom)
             return;
-        if (
-            Around(player)
-                .FirstOrDefault(one =>
-                    one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account)
-                )
-            is not { } follower
-        )
-            return;
-        Come(game.Players.Find(follower.Account)!, clan);
+        if (Around(player).FirstOrDefault(MayCome) is { } follower)
+            Come(game.Players.Find(follower.Account)!, clan);
+
+        bool MayCome(Player one) =>
+            one.User["clan_idx"].Int == 0 && one.User["match_score"].Int >= clan.MedalsNeeded && !clan.HasApplied(one.Account);
     }
 
     /// <summary>A neighbour comes to a player's clan, by whatever door it has.</summary>

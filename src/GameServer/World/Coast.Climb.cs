@@ -25,11 +25,8 @@ public sealed partial class Coast
             // Nobody is missed before somebody is there
             if (game.Store.Real().Count > 0)
                 game.Neighbours.People(++level);
-            if (level == BuildingTable.HighestLevel && game.Store.Clans("", "").Count < clans.Length)
-            {
-                game.Save();
-                FoundClans();
-            }
+            if (level == BuildingTable.HighestLevel)
+                SettleClans();
             return;
         }
         if (climbers.Count == 0)

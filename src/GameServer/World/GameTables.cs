@@ -19,6 +19,9 @@ public sealed class GameTables(TableShelf shelf)
 
     public TableShelf Shelf => shelf;
 
+    /// <summary>The files that the game has, too.</summary>
+    public IEnumerable<(string Name, int Version, string Path)> Shared => shelf.Files.Where(file => file.Name != TableShelf.ServerBook);
+
     // What is built, trained and made
     public BuildingRow[] Buildings { get; } = shelf.Rows("SpecBuilding", row => new BuildingRow(row));
     public UnitRow[] Units { get; } = shelf.Rows("SpecUnit", row => new UnitRow(row));

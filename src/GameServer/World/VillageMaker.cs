@@ -8,7 +8,6 @@ namespace Foothold.GameServer;
 /// </summary>
 public sealed class VillageMaker(Game game)
 {
-    internal const string Platform = "local";
     const int FirstIndex = 1001;
 
     /// <summary>The face of an even account is a woman's.</summary>
@@ -29,7 +28,7 @@ public sealed class VillageMaker(Game game)
         {
             for (var i = 0; i < 6; i++)
             {
-                var identity = $"{Platform}:{centre}-{i}";
+                var identity = Identity.OfNeighbour(centre, i);
                 if (game.Store.AccountOf(identity) != 0)
                     continue;
                 var account = game.Players.NextAccount();

@@ -13,11 +13,7 @@ public sealed partial class Lang : Component
     public const char SPLIT = '\t';
     public const string LINE_SPLIT = "\r\n|\n\r|\n|\r";
 
-    // csharpier-ignore
-    public static readonly string[] s_gameLanguageCodes =
-    [
-        "kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar",
-    ];
+    public static readonly string[] s_gameLanguageCodes = Languages.Codes;
 
     /// <summary>The language that is spoken now; everything written follows it at once.</summary>
     public static string langCode

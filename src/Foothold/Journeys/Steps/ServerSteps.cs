@@ -57,19 +57,19 @@ static class ServerSteps
         {
             var path = ReadPath(line);
             var time = TimeSpan.FromSeconds(line.Number("The time"));
-            return play => play.ServerRoom.Server.Faults.Delay(path, time);
+            return play => play.ServerRoom.Server.Faults.Delay(Known(play, path), time);
         };
         words.Steps["server refuse"] = line =>
         {
             var path = ReadPath(line);
             var code = (int)line.Number("The result code");
             var text = line.AtEnd ? "" : line.Text("The message");
-            return play => play.ServerRoom.Server.Faults.Refuse(path, code, text);
+            return play => play.ServerRoom.Server.Faults.Refuse(Known(play, path), code, text);
         };
         words.Steps["server accept"] = line =>
         {
             var path = ReadPath(line);
-            return play => play.ServerRoom.Server.Faults.Refuse(path, 0);
+            return play => play.ServerRoom.Server.Faults.Refuse(Known(play, path), 0);
         };
         words.Steps["server drop"] = line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Drop(path, times));
         words.Steps["server lose"] = line => Fault(line, (play, path, times) => play.ServerRoom.Server.Faults.Lose(path, times));
@@ -118,10 +118,14 @@ static class ServerSteps
     public static GameServer.Player Owner(Play play, GameServer.Players players) =>
         players.Find(play.ServerRoom.Server.Game.Store.AccountOf(Identity(play))) ?? throw new JourneyFailure("There is no account yet.");
 
-    static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(path);
+    static List<GameServer.Fields> Sent(Play play, string path) => play.ServerRoom.Server.Door.Log.Of(Known(play, path));
 
     /// <summary>With or without a stroke before it.</summary>
     static string ReadPath(Words line) => "/" + line.Text("The path").TrimStart('/');
+
+    /// <summary>A path with a spelling mistake would do nothing, and nobody would notice.</summary>
+    static string Known(Play play, string path) =>
+        play.ServerRoom.Server.Requests.Paths.Contains(path) ? path : throw new JourneyFailure($"Nobody answers {path}.");
 
     public static List<(string Field, string Value)> ReadFields(Words line)
     {
@@ -135,7 +139,7 @@ static class ServerSteps
     {
         var path = ReadPath(line);
         var times = (int)line.Number("How often");
-        return play => set(play, path, times);
+        return play => set(play, Known(play, path), times);
     }
 
     static Action<Play> Notice(Words line, int code)

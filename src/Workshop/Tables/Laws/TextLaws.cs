@@ -30,7 +30,7 @@ static partial class TextLaws
         new(
             "every language marks its texts as English does",
             realm =>
-                from language in Texts.Languages
+                from language in Languages.Codes
                 from line in realm.Book.Texts.Lines(language)
                 where Tags(line.Text) != Tags(realm.Book.Texts.Read("en", line.Key))
                 select $"{line.Place}: {line.Key} has other tags than \"{realm.Book.Texts.Read("en", line.Key)}\""

@@ -10,8 +10,6 @@ namespace Foothold.Workshop.Tables;
 /// </summary>
 public sealed partial class Texts
 {
-    public static readonly string[] Languages = ["kr", "en", "ch", "tw", "jp", "ru", "de", "th", "vi", "id", "ms", "fr", "es", "fa", "ar"];
-
     const string English = "en";
     const string Shared = "all";
 
@@ -32,7 +30,7 @@ public sealed partial class Texts
             var language = Path.GetFileName(Path.GetDirectoryName(path))!;
             var file = new TextFile(path, text);
             faults.AddRange(file.Faults);
-            if (language != Shared && !Languages.Contains(language))
+            if (language != Shared && !Languages.Codes.Contains(language))
                 faults.Add($"{path}:1: the game speaks no \"{language}\"");
             if (!languages.TryGetValue(language, out var lines))
                 lines = languages[language] = [];
@@ -70,7 +68,7 @@ public sealed partial class Texts
     {
         var table = Json.NewObject();
         foreach (var key in Keys.Order(StringComparer.Ordinal))
-        foreach (var language in Languages)
+        foreach (var language in Languages.Codes)
         {
             var text = Read(language, key);
             // The game breaks lines by itself only where it fills in no values
@@ -82,9 +80,9 @@ public sealed partial class Texts
     /// <summary>What the game shows before it has its tables: two lines that nobody reads, the names, then a text in each line.</summary>
     public string FirstTable()
     {
-        var table = new StringBuilder("Made from content/texts\n\nidx\t").AppendJoin('\t', Languages);
+        var table = new StringBuilder("Made from content/texts\n\nidx\t").AppendJoin('\t', Languages.Codes);
         foreach (var key in first)
-            table.Append('\n').Append(key).Append('\t').AppendJoin('\t', Languages.Select(language => Read(language, key)));
+            table.Append('\n').Append(key).Append('\t').AppendJoin('\t', Languages.Codes.Select(language => Read(language, key)));
         return table.ToString();
     }
 
@@ -137,7 +135,7 @@ public sealed partial class Texts
         from line in languages[English].Values.Concat(fromTables.Values).DistinctBy(line => line.Key)
         where !languages[Shared].ContainsKey(line.Key)
         let without = Languages
-            .Where(language => language != English && languages.GetValueOrDefault(language)?.ContainsKey(line.Key) != true)
+            .Codes.Where(language => language != English && languages.GetValueOrDefault(language)?.ContainsKey(line.Key) != true)
             .ToArray()
         where without.Length > 0
         select (line.Key, line.Place, without);

@@ -5,8 +5,11 @@ using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
-/// <summary>What the publisher says to everybody: whether the game is open, the news, the terms, where players meet.</summary>
-public sealed partial class Pages(TableShelf tables, Phrases phrases)
+/// <summary>
+/// What anybody may fetch: tables, recordings, and what the publisher says to everybody: whether the game is open, the news, the
+/// terms, where players meet.
+/// </summary>
+public sealed partial class Pages(Game game)
 {
     /// <summary>The answer to the question whether the game is open: 0 open, 1 maintenance, 2 there is a new version.</summary>
     public Json Service { get; set; } = Json.Parse("""{"Code":0}""");
@@ -16,6 +19,11 @@ public sealed partial class Pages(TableShelf tables, Phrases phrases)
 
     public void Open(WebApplication app)
     {
+        app.MapGet("/tables/{name}", Table);
+        app.MapGet(
+            "/replays/{replay:int}",
+            (int replay) => game.Replays.Find(replay) is { } path ? Results.File(path) : Results.NotFound()
+        );
         app.MapGet("/API/GetServiceinfo.aspx", () => Results.Text(Service.ToString(), "application/json"));
         app.MapGet(
             "/api/baseinfo",
@@ -29,11 +37,18 @@ public sealed partial class Pages(TableShelf tables, Phrases phrases)
         app.MapGet("/{file}", Written);
     }
 
+    IResult Table(string name) =>
+        game.Tables.Shared.FirstOrDefault(one => Path.GetFileName(one.Path) == name).Path is { } path
+            ? Results.File(path, "text/plain")
+            : Results.NotFound();
+
     /// <summary>What somebody has written once for all.</summary>
     IResult Written(string file)
     {
-        var place = Path.GetFullPath(Path.Combine(tables.Folder, "..", "pages", file));
-        if (!Page().IsMatch(file) || !File.Exists(place))
+        if (!Page().IsMatch(file))
+            return Results.NotFound();
+        var place = Path.GetFullPath(Path.Combine(game.Tables.Shelf.Folder, "..", "pages", file));
+        if (!File.Exists(place))
             return Results.NotFound();
         return Results.File(
             place,
@@ -54,7 +69,7 @@ public sealed partial class Pages(TableShelf tables, Phrases phrases)
             page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
         return page.Append("</body></html>").ToString();
 
-        string Say(string key) => WebUtility.HtmlEncode(phrases.Say(code, key));
+        string Say(string key) => WebUtility.HtmlEncode(game.Phrases.Say(code, key));
     }
 
     [GeneratedRegex(@"^((terms|agreement)_[a-z]{2}\.txt|community_[a-z]{2}\.html)$")]

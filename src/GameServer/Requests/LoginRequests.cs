@@ -1,0 +1,163 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>Who is there: sign-in, new accounts, and the platforms that know their owner.</summary>
+public sealed class LoginRequests(Game game, RequestBook all) : IRequests
+{
+    /// <summary>Seconds that somebody may leave his game alone, or its window closed, without having to sign in again.</summary>
+    const int LongestRest = 4 * 3600;
+
+    /// <summary>New accounts in a day. Whoever makes more is a program, and would fill the disk of whoever plays here.</summary>
+    const int MostNewcomers = 100;
+    static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
+    int newcomers;
+    int day;
+
+    public void AddTo(RequestBook book)
+    {
+        book.AddOpen("/User/Account", Account);
+        book.AddOpen("/User/Login", Login);
+        book.Add("/User/CheckPlatform", CheckPlatform);
+        book.Add("/User/ConnectPlatform", ConnectPlatform);
+        book.Add("/User/DisableAccount", Disable);
+    }
+
+    Answer Account(Fields fields)
+    {
+        var account = game.Store.AccountOf(Identity.Read(fields));
+        return account == 0 ? new Answer() : new Answer { Result = 1 }.With("found_account", Short(account));
+    }
+
+    Answer Login(Fields fields)
+    {
+        var identity = Identity.Read(fields);
+        if (identity.Length == 0)
+            return ResultCode.ERR_PARAMS;
+        return game.Store.AccountOf(identity) is > 0 and var account ? Return(account, fields) : Begin(identity, fields);
+    }
+
+    Answer Return(int account, Fields fields)
+    {
+        var player = game.Players.Find(account)!;
+        Settle(player, fields.Text("unsent_battle"));
+        game.Neighbours.CallOn(player);
+        player.FindStep();
+        return Greet(player, fields);
+    }
+
+    Answer Begin(string identity, Fields fields)
+    {
+        var nick = fields.Text("nick");
+        var nation = fields.Text("game_nation");
+        if (nation is not ("U" or "G"))
+            return ResultCode.ERR_NOT_FOUND;
+        if (game.Players.FaultOf(nick) is { } fault)
+            return Answer.Refuse(ResultCode.ERR_PARAMS, fault);
+        if (day != game.Clock.Day)
+            newcomers = 0;
+        day = game.Clock.Day;
+        if (++newcomers > MostNewcomers)
+            return ResultCode.ERR_NOT_YET;
+        var player = Player.Create(game, game.Players.NextAccount(), nick, nation);
+        player.Identity = identity;
+        game.Players.Add(player);
+        return Greet(player, fields);
+    }
+
+    Answer Greet(Player player, Fields fields)
+    {
+        if (!player.Tree.Has("language"))
+            player.Speak(fields.Text("language"));
+        return Admit(game, player);
+    }
+
+    /// <summary>His game was closed before it could say how the last battle had ended. It counts as if it had been told in time.</summary>
+    void Settle(Player player, string told)
+    {
+        var path = told.Split('?')[0];
+        if (!endings.Contains(path) || all.Find(path) is not { } request)
+            return;
+        var fields = Fields.Parse(told[path.Length..]);
+        if (fields.Int("account_idx") == player.Account)
+            request(player, fields);
+    }
+
+    /// <summary>A new session, and everything that the game must know to begin.</summary>
+    internal static Answer Admit(Game game, Player player)
+    {
+        player.User["sess_id"] = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
+        var defences = player.Reports.Where(report => report["my_side"].Text == "D" && report["reg_date"].Long >= player.Seen);
+        var answer = new Answer().With("log_recent_defence", Json.NewArray(defences.Select(Defence)));
+        game.Coast.Welcome(player);
+        player.Attend();
+        game.Raids.Abandon(player);
+        player.CatchUp();
+        player.TurnSeason();
+        if (!player.Tree.Has("_counts"))
+            player.Recall();
+        player.WelcomeBack();
+        player.Grant(exType.TRD);
+        player.TellAll(answer);
+        var attack = player.Tree["_attack"];
+        var left = (int)Math.Ceiling(Math.Max(0, attack["end"].Double - game.Clock.Now));
+        if (left > 0)
+            answer.Data["attacker_user"]["nick"] = attack["by"].Text;
+        return answer.With("sess_id", player.User["sess_id"].Text).With("session_time_period", LongestRest).With("pvp_remain_time", left);
+    }
+
+    static Json Defence(Json report)
+    {
+        var defence = Json.NewObject();
+        defence["atk_nick"] = report["atk_nick"].Text;
+        defence["atk_win"] = report["atk_star_cnt"].Int > 0 ? "Y" : "N";
+        defence["reg_time"] = report["reg_date"].Long;
+        for (var i = 0; i < 4; i++)
+            defence[$"stolen_res_{i}"] = report[$"stolen_res_{i}"].Int;
+        defence["def_delta_medal"] = report["def_delta_medal"].Int;
+        defence["from_mines"] = report["from_mines"].Int;
+        return defence;
+    }
+
+    Answer CheckPlatform(Player player, Fields fields)
+    {
+        var account = game.Store.AccountOf(Identity.Read(fields, "check_"));
+        return account == 0
+            ? new Answer().With("is_already_connected", 0)
+            : new Answer().With("is_already_connected", 1).With("found_account", Short(account));
+    }
+
+    /// <summary>Ties another identity to the session's own account. One that belongs to somebody else takes that account over.</summary>
+    Answer ConnectPlatform(Player player, Fields fields)
+    {
+        const int TakenOver = -2;
+        var identity = Identity.Read(fields, "connect_");
+        if (identity.Length == 0)
+            return ResultCode.ERR_PARAMS;
+        var other = game.Store.AccountOf(identity);
+        if (other != 0 && other != player.Account)
+            return new Answer { Result = TakenOver };
+        player.Identity = identity;
+        return new Answer();
+    }
+
+    /// <summary>The account stays, but nobody signs in to it any more.</summary>
+    static Answer Disable(Player player, Fields fields)
+    {
+        player.Identity = "";
+        player.User["sess_id"] = "";
+        return new Answer();
+    }
+
+    Json Short(int account)
+    {
+        var user = game.Players.Look(account)!.User;
+        var found = Json.NewObject();
+        found["account_idx"] = account.ToString(CultureInfo.InvariantCulture);
+        found["lv"] = user["lv"].Int;
+        found["nick"] = user["nick"].Text;
+        return found;
+    }
+}

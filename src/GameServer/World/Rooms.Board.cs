@@ -1,0 +1,98 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>The board of each clan: who has come and gone, between what its people say.</summary>
+public sealed partial class Rooms
+{
+    /// <summary>So long the same thing is no news of the same person: who comes and goes all day would push everything else away.</summary>
+    const double NewsSeconds = 3600;
+
+    /// <summary>The kind of news that tells of two people: an applicant, and who has let him in.</summary>
+    const string LetIn = "MRA";
+
+    /// <summary>Pins news to the board of a clan. Whoever is there hears them at once, in his own language.</summary>
+    /// <param name="kind">Three letters: "MRI" somebody has joined, "MUR" left, "CFG" changed what it says ...</param>
+    public void Pin(Clan clan, string kind, Player? about, Player? by = null, int level = 0)
+    {
+        if (about is not null && IsOld(clan, kind, about))
+            return;
+        var entry = Json.NewObject();
+        entry["clan_idx"] = clan.Number;
+        entry["msg_type"] = kind;
+        entry["lang_key"] = $"clan_board_{kind.ToLowerInvariant()}";
+        entry["is_lang"] = true;
+        entry["date"] = game.Clock.Second;
+        entry["account_idx"] = about?.Account ?? 0;
+        entry["user_idx"] = about?.User["user_idx"].Text ?? "null";
+        entry["shard_no"] = about?.Tree["shard_no"].Int ?? 1;
+        if (about is not null)
+            entry["extra_json"]["nick"] = about.User["nick"].Text;
+        if (by is not null)
+            entry["extra_json"]["from_nick"] = by.User["nick"].Text;
+        if (level > 0)
+            entry["extra_json"]["c_lv"] = level;
+        said.Add((clan.Room, entry.ToString()));
+        // On the board stands under a name who has let him in; said alone, it must name him
+        if (kind == LetIn)
+            Announce(clan, kind, "clan_board_mri", about!.User["nick"].Text);
+        else
+            Announce(clan, kind, entry["lang_key"].Text, level > 0 ? $"{level}" : (by ?? about)!.User["nick"].Text);
+    }
+
+    bool IsOld(Clan clan, string kind, Player about) =>
+        game
+            .Store.Lines(clan.Room, Kept)
+            .Select(Json.Parse)
+            .Any(line =>
+                line["msg_type"].Text == kind
+                && line["account_idx"].Int == about.Account
+                && game.Clock.Second - line["date"].Long < NewsSeconds
+            );
+
+    /// <param name="key">The sentence, with a place for a name or a number.</param>
+    void Announce(Clan clan, string kind, string key, string what)
+    {
+        foreach (var member in clan.People)
+        {
+            var news = Json.NewObject();
+            news["account_idx"] = 0;
+            news["chat_type"] = "NOTICE";
+            news["date"] = game.Clock.Second;
+            news["msg_type"] = kind;
+            news["chat_msg"] = game.Phrases.Say(member, key, $"\"{what}\"");
+            Tell("CHAT_GUILD", Wire(news).ToJsonString(), member);
+        }
+    }
+
+    /// <summary>News and talk of a clan, the oldest first.</summary>
+    /// <param name="before">How many of the newest are left out.</param>
+    public Json Board(Player reader, Clan clan, int before, int count)
+    {
+        var board = Json.NewArray();
+        foreach (var text in game.Store.Lines(clan.Room, count, before))
+        {
+            var line = Json.Parse(text);
+            var entry = line.Has("msg_type") ? line : Entry(clan, Told(reader, line));
+            entry["reg_date"] = Clan.Date(entry["date"].Long);
+            board.Add(entry);
+        }
+        return board;
+    }
+
+    /// <summary>What somebody has said, in the form of the news.</summary>
+    static Json Entry(Clan clan, Json line)
+    {
+        var entry = Json.NewObject();
+        entry["clan_idx"] = clan.Number;
+        entry["msg_type"] = "MSG";
+        entry["lang_key"] = "clan_board_msg";
+        entry["is_lang"] = true;
+        entry["date"] = line["date"].Long;
+        foreach (var key in (string[])["account_idx", "user_idx", "shard_no"])
+            entry[key] = line[key].Text;
+        foreach (var key in (string[])["chat_msg", "nick", "lv", "date"])
+            entry["extra_json"][key] = line[key].Text;
+        return entry;
+    }
+}
