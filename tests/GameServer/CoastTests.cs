@@ -68,6 +68,27 @@ public sealed class CoastTests : IDisposable
         Assert.True(Hear().Length > 2);
     }
 
+    /// <summary>Their clans once began to count at nothing.</summary>
+    [Fact]
+    public void Clans_of_an_old_world_are_counted_once()
+    {
+        Live(30);
+        Assert.True(Wins() > 10);
+        town.Server.Door.Between(_ => Game.Clans.Find(1)!.Tree.Remove("_counts"));
+        Assert.True(Again(from: 2) > 10);
+        Assert.Equal(2, Again(from: 2));
+
+        int Wins() => Game.Clans.Look(1)!.Tree["c_win"].Int;
+
+        int Again(int from)
+        {
+            town.Server.Door.Between(_ => Game.Clans.Find(1)!.Tree["c_win"] = from);
+            town.Restart();
+            Live(30);
+            return Wins();
+        }
+    }
+
     [Fact]
     public void Whoever_was_raided_has_something_to_say_and_may_want_to_be_a_friend()
     {

@@ -81,10 +81,14 @@ public sealed class StoreTests : IDisposable
     [InlineData("\"hq_lv\"", "\"Hq")]
     [InlineData("device", "D")]
     [InlineData("account INTEGER PRIMARY KEY, i", "account INTEGER PRIMARY_KEY")]
+    [InlineData("We howl", "We Howl")]
     public void A_changed_letter_is_noticed_and_the_copy_takes_over(string text, string instead)
     {
         using (var server = Open())
+        {
             new Resident(server.Address, "device").Login("U", "Harper");
+            server.Door.Between(players => server.Game.Clans.Found(players.Find(1)!, "Sea Wolves", "3|0|7", "We howl", 0, 1));
+        }
         var bytes = File.ReadAllBytes(Place);
         for (var at = 0; bytes.AsSpan(at).IndexOf(Encoding.UTF8.GetBytes(text)) is >= 0 and var next; at += next + text.Length)
             Encoding.UTF8.GetBytes(instead).CopyTo(bytes, at + next);
@@ -94,7 +98,7 @@ public sealed class StoreTests : IDisposable
             Assert.True(server.IsFromCopy);
             var player = new Resident(server.Address, "device");
             player.Login("G", "Somebody else");
-            Assert.Equal("Harper", player.User["nick"].Text);
+            Assert.Equal(("Harper", "We howl"), (player.User["nick"].Text, player.Tree["clan"]["c_introduce"].Text));
         }
     }
 

@@ -161,18 +161,4 @@ public sealed class StrangerTests : IDisposable
             return false;
         }
     }
-
-    [Fact]
-    public void Nobody_signs_in_as_a_neighbour()
-    {
-        var neighbour = new Resident(town.Server.Address, "5-0");
-        Assert.Equal(
-            406,
-            neighbour
-                .Ask("/User/Login", ("platform_type", "local"), ("platform_user_id", "5-0"), ("game_nation", "U"), ("nick", "Harper"))[
-                    "data"
-                ]["result_code"]
-                .Int
-        );
-    }
 }

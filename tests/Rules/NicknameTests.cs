@@ -37,4 +37,17 @@ public class NicknameTests
 
     [Fact]
     public void Half_a_letter_is_none() => Assert.NotNull(Nickname.Fault("abc\uD83D"));
+
+    /// <summary>The second name of each pair borrows letters: Cyrillic, Greek, wide ones.</summary>
+    [Theory]
+    [InlineData("Annas", "Аnnаs", true)]
+    [InlineData("Annas", "ANNAS", true)]
+    [InlineData("Hopper", "Ηορреr", true)]
+    [InlineData("Sea Wolves", "Sea  Ｗolves", true)]
+    [InlineData("Вася", "вася", true)]
+    [InlineData("Annas", "Annes", false)]
+    [InlineData("Boris", "Борис", false)]
+    [InlineData("Νίκη", "Niki", false)]
+    public void Names_that_look_alike_are_one(string name, string other, bool isOne) =>
+        Assert.Equal(isOne, Lookalike.Of(name) == Lookalike.Of(other));
 }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 using Foothold.Rules;
 
@@ -13,6 +14,7 @@ sealed class RequestLine(Game game, Door door, Faults faults)
 
     /// <summary>Bytes of a request. The longest ones bring the recording of a battle.</summary>
     const int Largest = 8_000_000;
+    const int LongestText = 50_000;
 
     public async Task Serve(HttpContext context)
     {
@@ -39,7 +41,7 @@ sealed class RequestLine(Game game, Door door, Faults faults)
 
     static async Task<byte[]?> Read(HttpRequest request)
     {
-        using var all = new MemoryStream();
+        using var all = new MemoryStream((int)Math.Clamp(request.ContentLength ?? 0, 0, Largest));
         var part = new byte[16384];
         int read;
         while ((read = await request.Body.ReadAsync(part)) > 0)
@@ -48,17 +50,36 @@ sealed class RequestLine(Game game, Door door, Faults faults)
             if (all.Length > Largest)
                 return null;
         }
-        return all.ToArray();
+        return all.Length == all.Capacity ? all.GetBuffer() : all.ToArray();
     }
 
     async Task<string> Answer(HttpRequest request, string path, byte[] body)
     {
-        var text = Encoding.UTF8.GetString(body);
-        if (request.Headers[Signature] != game.Link.SignRequest(text))
+        var signature = Sign(body);
+        if (request.Headers[Signature] != signature)
             return Refuse(ResponseCode.ERR_POST_HASH);
         if (await Fields.Read(request, body) is not { } fields)
             return Refuse(ResultCode.ERR_PARAMS);
-        return door.Serve(path, text, fields);
+        // The signature is as good a name for it as its whole text
+        return door.Serve(path, body.Length > LongestText ? signature : Encoding.UTF8.GetString(body), fields);
+    }
+
+    /// <summary>As <see cref="LinkSettings.SignRequest"/> does, but piece by piece: the text of a recording takes several times its room.</summary>
+    string Sign(ReadOnlySpan<byte> body)
+    {
+        const int Piece = 4096;
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
+        var decoder = Encoding.UTF8.GetDecoder();
+        Span<char> letters = stackalloc char[Piece];
+        Span<byte> bytes = stackalloc byte[3 * Piece];
+        while (body.Length > 0)
+        {
+            decoder.Convert(body, letters, flush: true, out var read, out var count, out _);
+            hash.AppendData(bytes[..Encoding.UTF8.GetBytes(letters[..count], bytes)]);
+            body = body[read..];
+        }
+        hash.AppendData(Encoding.UTF8.GetBytes(game.Link.RequestSuffix));
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
     string Refuse(Answer why) => why.Envelope(game.Clock.Now);

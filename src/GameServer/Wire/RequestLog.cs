@@ -5,17 +5,12 @@ public sealed class RequestLog
 {
     const int Most = 1000;
     const int MostLetters = 2_000_000;
-
-    /// <summary>What is longer brings the recording of a battle, and nobody reads that here.</summary>
-    const int Longest = 50_000;
     readonly Lock turn = new();
     readonly Queue<(string Path, string Body)> requests = [];
     int letters;
 
     public void Add(string path, string body)
     {
-        if (body.Length > Longest)
-            return;
         lock (turn)
         {
             requests.Enqueue((path, body));

@@ -1,0 +1,30 @@
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>What strangers leave in the server's memory. Nobody else may use it while it is measured.</summary>
+[CollectionDefinition(nameof(MemoryTests), DisableParallelization = true)]
+[Collection(nameof(MemoryTests))]
+public class MemoryTests
+{
+    [Fact]
+    public void Large_and_many_requests_of_strangers_are_forgotten()
+    {
+        using var town = new Town();
+        var stranger = new Resident(town.Server.Address, "");
+        var large = "x=" + new string('a', 7_900_000);
+        var fields = string.Concat(Enumerable.Range(0, 1000).Select(i => $"field{i}=&")) + "x=" + new string('a', 30_000);
+        Ask(2, 10);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        Ask(20, 1000);
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 20_000_000);
+
+        void Ask(int largeOnes, int manyFields)
+        {
+            for (var i = 0; i < largeOnes; i++)
+                stranger.Send("/Building/Move", large, i % 2 == 0 ? "unsigned" : null);
+            for (var i = 0; i < manyFields; i++)
+                stranger.Send("/Building/Move", $"{fields}{i}");
+        }
+    }
+}
