@@ -4,7 +4,7 @@ using System.Text;
 namespace Foothold.Rules;
 
 /// <summary>How texts are enciphered and signed between the game, its server and the stored tables.</summary>
-public abstract class Cipher
+public abstract partial class Cipher
 {
     const int KeyLength = 32;
     const int StartLength = 16;
@@ -43,7 +43,26 @@ public abstract class Cipher
 
     public static string Sha1(byte[] bytes) => Convert.ToHexStringLower(SHA1.HashData(bytes));
 
-    public static string Sha256(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+    /// <summary>
+    /// The digest of a text with a word behind it. What is no text counts as its reader would see it. It is read in pieces: the whole
+    /// text of a recorded battle would take several times its room.
+    /// </summary>
+    public static string Sign(ReadOnlySpan<byte> text, string word)
+    {
+        const int Piece = 4096;
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
+        var decoder = Encoding.UTF8.GetDecoder();
+        Span<char> letters = stackalloc char[Piece];
+        Span<byte> bytes = stackalloc byte[3 * Piece];
+        while (text.Length > 0)
+        {
+            decoder.Convert(text, letters, flush: true, out var read, out var count, out _);
+            hash.AppendData(bytes[..Encoding.UTF8.GetBytes(letters[..count], bytes)]);
+            text = text[read..];
+        }
+        hash.AppendData(Encoding.UTF8.GetBytes(word));
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
 
     /// <summary>One byte for each character, its lower half: what the passphrases were made with from the start.</summary>
     public static byte[] RawBytesFromString(string text) => [.. text.Select(letter => (byte)letter)];

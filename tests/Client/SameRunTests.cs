@@ -84,7 +84,7 @@ public class SameRunTests
                 Encoding.UTF8.GetBytes(body),
                 "application/x-www-form-urlencoded",
                 5,
-                ("talvoh", Town.Link.SignRequest(body))
+                ("talvoh", Town.Link.SignRequest(Encoding.UTF8.GetBytes(body)))
             );
             transfer.Done += answer =>
             {

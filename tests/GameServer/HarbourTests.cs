@@ -58,7 +58,9 @@ public sealed class HarbourTests : IDisposable
     {
         var sailor = town.Settle("Sailor", 5, "G");
         var dock = sailor.Building(46);
-        town.Server.Game.Tables.Voyages(dock["lv"].Int).Clear();
+        var voyages = town.Server.Game.Tables.Voyages(dock["lv"].Int);
+        while (voyages.Count > 0)
+            voyages.RemoveAt(0);
         Assert.NotEqual(0, sailor.Do("/Explore/Refresh", ("bd_idx", dock["bd_idx"].Text), ("is_cash", 0)));
         Assert.Contains("no voyage", Assert.Single(town.Failures));
         Assert.NotEmpty(town.NewPlayer().Tree["building"]);

@@ -43,7 +43,7 @@ public sealed class KitTests : IDisposable
             home =>
             {
                 var owned = home.Tree;
-                owned["user_equip_parts"].Clear();
+                owned["user_equip_parts"] = Json.NewArray();
                 for (var i = 1; i <= count; i++)
                 {
                     var item = Json.NewObject();

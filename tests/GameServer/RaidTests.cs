@@ -301,15 +301,7 @@ public sealed class RaidTests : IDisposable
             ("opponent_report_idx", player.Last["opponent_report_idx"].Text),
             ("__upload_file__", "/home/elias/../ATK_1.gz"),
         ];
-        // Letters of all lengths, whole and torn
-        var dice = new Random(1);
-        byte[] recording =
-        [
-            .. Enumerable.Range(0, 20_000).SelectMany(_ => "a\u00e9\u4e00\U0001F680"u8[..dice.Next(11)].ToArray()),
-            0,
-            255,
-            0xc3,
-        ];
+        byte[] recording = [0x42, 0x5a, 0x68, 0x39, 0, 255, 13, 10, 45, 45, 0xc3];
         Assert.NotEqual(0, stranger.Upload("/Pvp_v3/SaveReplay", recording, fields));
         Assert.NotEqual(0, player.Upload("/Pvp_v3/SaveReplay", new byte[4_000_001], fields));
         Assert.Equal(0, player.Upload("/Pvp_v3/SaveReplay", recording, fields));

@@ -94,11 +94,15 @@ sealed class Resident(Uri server, string device)
         body.Write([.. file, .. Encoding.UTF8.GetBytes($"\r\n--{Boundary}--\r\n")]);
         var content = new ByteArrayContent(body.ToArray());
         content.Headers.Add("Content-Type", $"multipart/form-data; boundary={Boundary}");
-        return Json.Parse(Send(path, content, Town.Link.SignRequest(Encoding.UTF8.GetString(body.ToArray()))))["data"]["result_code"].Int;
+        return Json.Parse(Send(path, content, Town.Link.SignRequest(body.ToArray())))["data"]["result_code"].Int;
     }
 
     public string Send(string path, string body, string? signature = null) =>
-        Send(path, new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded"), signature ?? Town.Link.SignRequest(body));
+        Send(
+            path,
+            new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded"),
+            signature ?? Town.Link.SignRequest(Encoding.UTF8.GetBytes(body))
+        );
 
     string Send(string path, HttpContent content, string signature)
     {

@@ -1,3 +1,4 @@
+using System.Text;
 using Foothold.Rules;
 using Xunit;
 
@@ -21,5 +22,18 @@ public class CipherTests
         Assert.Equal("가스 정제소 😀", Cipher.Decrypt(secret, "pässword"));
         Assert.NotEqual(secret, Cipher.Encrypt("가스 정제소 😀", "password"));
         Assert.ThrowsAny<Exception>(() => Cipher.Decrypt(secret[..20], "pässword"));
+    }
+
+    /// <summary>Letters of all lengths, whole and torn: they fall on every border between two pieces.</summary>
+    [Fact]
+    public void A_signature_is_the_same_whether_a_text_is_read_whole_or_in_pieces()
+    {
+        var dice = new Random(1);
+        byte[] recording = [.. Enumerable.Range(0, 20_000).SelectMany(_ => "a\u00e9\u4e00\U0001F680"u8[..dice.Next(11)].ToArray()), 0xc3];
+        Assert.Equal(Cipher.Sha1(Encoding.UTF8.GetString(recording) + "word"), Cipher.Sign(recording, "word"));
+        Assert.Equal(
+            "26a9a3330e486bdc3471edb89d353875ebd4c228",
+            Cipher.Sign("cl_version=200517001&_t=638000000000000000"u8, "ReqSuffix_013")
+        );
     }
 }

@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Foothold.Client;
 
 /// <summary>Enciphers texts and signs what goes over the line. It refuses its work until the network has started.</summary>
@@ -9,7 +7,7 @@ public abstract partial class CryptoUtil : Cipher
     public delegate string OnRD(string str);
 
     /// <summary>The passphrase for whoever gives none; the stored tables' one after the network has started.</summary>
-    public static string secretKey = "";
+    public static string secretKey = Talvo.ServerConfigure.Link.DefaultPassphrase;
     public static string postReqHashKey = "";
     public static string resHashKey = "";
     public static bool hit;
@@ -22,7 +20,7 @@ public abstract partial class CryptoUtil : Cipher
         secretKey = link.DataPassphrase;
         postReqHashKey = link.RequestSuffix;
         resHashKey = link.AnswerSuffix;
-        PostDataHash = body => hit ? Sha1(Encoding.UTF8.GetString(body) + postReqHashKey) : Refuse("PC");
+        PostDataHash = body => hit ? Sign(body, postReqHashKey) : Refuse("PC");
         ResponseDataHash = text => hit ? Sha1(text + resHashKey) : Refuse("RC");
         hit = true;
     }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Foothold.Rules;
 
@@ -55,31 +54,13 @@ sealed class RequestLine(Game game, Door door, Faults faults)
 
     async Task<string> Answer(HttpRequest request, string path, byte[] body)
     {
-        var signature = Sign(body);
+        var signature = game.Link.SignRequest(body);
         if (request.Headers[Signature] != signature)
             return Refuse(ResponseCode.ERR_POST_HASH);
         if (await Fields.Read(request, body) is not { } fields)
             return Refuse(ResultCode.ERR_PARAMS);
         // The signature is as good a name for it as its whole text
         return door.Serve(path, body.Length > LongestText ? signature : Encoding.UTF8.GetString(body), fields);
-    }
-
-    /// <summary>As <see cref="LinkSettings.SignRequest"/> does, but piece by piece: the text of a recording takes several times its room.</summary>
-    string Sign(ReadOnlySpan<byte> body)
-    {
-        const int Piece = 4096;
-        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
-        var decoder = Encoding.UTF8.GetDecoder();
-        Span<char> letters = stackalloc char[Piece];
-        Span<byte> bytes = stackalloc byte[3 * Piece];
-        while (body.Length > 0)
-        {
-            decoder.Convert(body, letters, flush: true, out var read, out var count, out _);
-            hash.AppendData(bytes[..Encoding.UTF8.GetBytes(letters[..count], bytes)]);
-            body = body[read..];
-        }
-        hash.AppendData(Encoding.UTF8.GetBytes(game.Link.RequestSuffix));
-        return Convert.ToHexStringLower(hash.GetHashAndReset());
     }
 
     string Refuse(Answer why) => why.Envelope(game.Clock.Now);

@@ -30,7 +30,7 @@ public sealed class LinkSettings(Json file, Json? written = null)
         new(Json.Parse(file.ToString().Replace(LocalAddress, address.AbsoluteUri.TrimEnd('/'), StringComparison.Ordinal)), Written);
 
     /// <summary>What a request is signed with: its body and a word that only both sides know.</summary>
-    public string SignRequest(string body) => Cipher.Sha1(body + RequestSuffix);
+    public string SignRequest(ReadOnlySpan<byte> body) => Cipher.Sign(body, RequestSuffix);
 
     public string SignAnswer(string text) => Cipher.Sha1(text + AnswerSuffix);
 }

@@ -147,13 +147,6 @@ public sealed partial class Json : IEnumerable<Json>
         places = null;
     }
 
-    public void Clear()
-    {
-        values?.Clear();
-        keys?.Clear();
-        places = null;
-    }
-
     public Json Copy() =>
         new(kind, text)
         {

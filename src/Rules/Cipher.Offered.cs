@@ -1,0 +1,9 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Foothold.Rules;
+
+public abstract partial class Cipher
+{
+    public static string Sha256(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+}
