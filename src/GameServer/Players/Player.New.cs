@@ -11,13 +11,23 @@ public sealed partial class Player
 
     public static Player Create(Game game, int account, string nick, string nation)
     {
-        var start = game.Tables.NewAccount;
         var player = new Player(Json.NewObject(), game);
-        var tree = player.Tree;
-        foreach (var key in (string[])["account_idx", "shard_no", "shard_no_log"])
-            tree[key] = key == "account_idx" ? account : 1;
+        player.Introduce(account, nick, nation);
+        player.MoveIn(game.Tables.NewAccount);
+        player.Enlist(game.Tables.NewAccount);
+        player.BeginRecords();
+        player.Grant(exType.ACA);
+        player.Grant(exType.HAR);
+        return player;
+    }
+
+    void Introduce(int account, string nick, string nation)
+    {
+        tree["account_idx"] = account;
+        tree["shard_no"] = 1;
+        tree["shard_no_log"] = 1;
         tree["player_code"] = Cipher.Sha1(account.ToString(CultureInfo.InvariantCulture))[..8].ToUpperInvariant();
-        var user = tree["user"] = start["user"].Copy();
+        var user = tree["user"] = game.Tables.NewAccount["user"].Copy();
         user["account_idx"] = account;
         user["user_idx"] = account;
         user["clan_idx"] = 0;
@@ -25,41 +35,51 @@ public sealed partial class Player
         user["nation"] = nation;
         user["sess_id"] = "";
         user["seq"] = 1;
-        tree["building"] = Json.NewArray(
-            start["building"]
-                .Select(row =>
-                    player.NewBuilding(
-                        FirstIndex + row["bd_idx"].Int,
-                        row["spec_bld_id"].Int,
-                        row["lv"].Int,
-                        row["pos_x"].Int,
-                        row["pos_z"].Int
-                    )
-                )
-        );
+    }
+
+    /// <summary>The village: its buildings, trees and rocks, and who builds there.</summary>
+    void MoveIn(Json start)
+    {
+        tree["building"] = Json.NewArray();
+        foreach (var row in start["building"])
+        {
+            var bd_idx = FirstIndex + row["bd_idx"].Int;
+            Buildings.Add(NewBuilding(bd_idx, row["spec_bld_id"].Int, row["lv"].Int, row["pos_x"].Int, row["pos_z"].Int));
+        }
         tree["user_vill_obj"] = start["user_vill_obj"].Copy();
         foreach (var thing in tree["user_vill_obj"])
             thing["bd_idx"] = FirstIndex + thing["bd_idx"].Int;
         tree["_next"] = 2 * FirstIndex;
         tree["engineer"] = start["engineer"].Copy();
-        tree["tech_unit"] = Json.NewArray(
-            start["tech_unit"]
-                [nation]
-                .Keys.Select(unit => NewTech(int.Parse(unit, CultureInfo.InvariantCulture), start["tech_unit"][nation][unit].Int))
-        );
+    }
+
+    /// <summary>The army and the fleet, and what they are made of.</summary>
+    void Enlist(Json start)
+    {
+        tree["tech_unit"] = Json.NewArray();
+        var units = start["tech_unit"][Nation];
+        foreach (var unit in units.Keys)
+            tree["tech_unit"].Add(NewTech(int.Parse(unit, CultureInfo.InvariantCulture), units[unit].Int));
         tree["tech_unit_spy"] = Json.NewArray();
         tree["ship_v2"] = Json.NewArray();
-        foreach (var ship in start["ship"][nation].Keys)
-            tree["ship_v2"].Add(player.NewShip(int.Parse(ship, CultureInfo.InvariantCulture), start["ship"][nation][ship].Int));
-        tree["ship_arrange"] = Slots("slot", 0, 4, -1);
-        player.CountAll();
+        var ships = start["ship"][Nation];
+        foreach (var ship in ships.Keys)
+            tree["ship_v2"].Add(NewShip(int.Parse(ship, CultureInfo.InvariantCulture), ships[ship].Int));
+        for (var slot = 0; slot < ShipTable.dockCount; slot++)
+            tree["ship_arrange"][$"slot{slot}"] = -1;
+        CountAll();
         tree["user_equip_parts"] = Json.NewArray();
-        var deck = tree["unit_deck"] = Slots("id", 1, 10, -1);
-        for (var slot = 1; slot <= 10; slot++)
+        for (var slot = 1; slot <= Squadrons; slot++)
         {
-            deck[$"n{slot}"] = 0;
-            deck[$"np{slot}"] = 0;
+            tree["unit_deck"][$"id{slot}"] = -1;
+            tree["unit_deck"][$"n{slot}"] = 0;
+            tree["unit_deck"][$"np{slot}"] = 0;
         }
+    }
+
+    /// <summary>What he has done so far: nothing. The game takes a missing section for an error.</summary>
+    void BeginRecords()
+    {
         tree["user_reward_transport"] = Json.NewObject();
         tree["user_pve_progress"] = Json.NewArray();
         foreach (var key in (string[])["league_grade", "prev_league_grade", "best_score"])
@@ -75,9 +95,6 @@ public sealed partial class Player
         tree["nickname_changed"] = false;
         tree["push_alarm"] = 3;
         tree["_counts"] = true;
-        player.Grant(exType.ACA);
-        player.Grant(exType.HAR);
-        return player;
     }
 
     public Json NewBuilding(int bd_idx, int spec_bld_id, int level, int x, int z)
@@ -128,6 +145,8 @@ public sealed partial class Player
         return ship;
     }
 
+    public void KnowSkill(int skill) => tree["ship_v2_skill"][$"s{skill}"] = Math.Max(1, tree["ship_v2_skill"][$"s{skill}"].Int);
+
     /// <summary>A ship's own skills come with its level; free places open with it, too.</summary>
     public void OpenSlots(Json ship)
     {
@@ -142,22 +161,11 @@ public sealed partial class Player
             {
                 ship[$"slot_{slot}"] = skill.ToString();
                 ship["base_open_slot"] = Math.Max(slot, ship["base_open_slot"].Int);
-                if (
-                    Array.Find(game.Tables.Skills, known => known.uniqueId == skill.ToString()) is { } own
-                    && tree["ship_v2_skill"][$"s{own.id}"].Int < 1
-                )
-                    tree["ship_v2_skill"][$"s{own.id}"] = 1;
+                if (Array.Find(game.Tables.Skills, known => known.uniqueId == skill.ToString()) is { } own)
+                    KnowSkill(own.id);
             }
             else if (open == ShipTable.opensForFree)
                 ship["add_open_slot"] = Math.Max(slot, ship["add_open_slot"].Int);
         }
-    }
-
-    static Json Slots(string name, int from, int count, int value)
-    {
-        var slots = Json.NewObject();
-        for (var slot = from; slot < from + count; slot++)
-            slots[$"{name}{slot}"] = value;
-        return slots;
     }
 }

@@ -10,6 +10,15 @@ public sealed partial class Player(Json tree, Game game)
 {
     static readonly BuildingRow nothing = new(Json.NewObject());
 
+    /// <summary>What others may see of him, but for the secrets of his record.</summary>
+    // csharpier-ignore
+    static readonly string[] shown =
+    [
+        "user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code",
+        "user_pvp_record_season",
+    ];
+    static readonly string[] secrets = ["sess_id", "seq", "cash", "cash_free", "tutorial"];
+
     public Json Tree => tree;
     public Json User => tree["user"];
     public int Account => User["account_idx"].Int;
@@ -64,10 +73,10 @@ public sealed partial class Player(Json tree, Game game)
     {
         var own = game.Tables.Footprint(spec_bld_id);
         return own.IsInField(x, z)
-            && !Buildings.Any(other =>
-                other != itself && own.Meets(x, z, game.Tables.Footprint(other["spec_bld_id"].Int), other["pos_x"].Int, other["pos_z"].Int)
-            )
-            && !tree["user_vill_obj"].Any(other => own.Meets(x, z, game.Tables.Footprint(other["id"].Int), other["x"].Int, other["z"].Int));
+            && !Buildings.Any(one => one != itself && Meets(one["spec_bld_id"].Int, one["pos_x"].Int, one["pos_z"].Int))
+            && !tree["user_vill_obj"].Any(thing => Meets(thing["id"].Int, thing["x"].Int, thing["z"].Int));
+
+        bool Meets(int other, int otherX, int otherZ) => own.Meets(x, z, game.Tables.Footprint(other), otherX, otherZ);
     }
 
     /// <summary>An answer to an action: it always carries the wallet, which has no other source.</summary>
@@ -80,20 +89,20 @@ public sealed partial class Player(Json tree, Game game)
     public Json Section(string key) =>
         key switch
         {
-            "parts" => Json.NewArray(
-                tree["parts"]
-                    .Keys.Select(part =>
-                    {
-                        var count = Json.NewObject();
-                        count["parts_id"] = part[1..];
-                        count["cnt"] = tree["parts"][part].Int;
-                        return count;
-                    })
-            ),
+            "parts" => Json.NewArray(tree["parts"].Keys.Select(PartCount)),
             "friends" => FriendList(),
             "gift_count" => Waiting,
             _ => Clean(tree[key]),
         };
+
+    /// <param name="part">Its key, "p7".</param>
+    Json PartCount(string part)
+    {
+        var count = Json.NewObject();
+        count["parts_id"] = part[1..];
+        count["cnt"] = tree["parts"][part].Int;
+        return count;
+    }
 
     /// <summary>Everything, as a login is told it.</summary>
     public void TellAll(Answer answer)
@@ -113,26 +122,12 @@ public sealed partial class Player(Json tree, Game game)
     {
         LeaveOut();
         var village = Json.NewObject();
-        foreach (
-            var key in (string[])
-                [
-                    "user",
-                    "building",
-                    "user_vill_obj",
-                    "tech_unit",
-                    "user_equip_parts",
-                    "ship_v2",
-                    "ship_arrange",
-                    "ship_v2_skill",
-                    "player_code",
-                    "user_pvp_record_season",
-                ]
-        )
+        foreach (var key in shown)
             if (tree.Has(key))
                 village[key] = Section(key);
         if (game.Clans.Of(this) is { } clan)
             village["clan"] = clan.Tell(this);
-        foreach (var secret in (string[])["sess_id", "seq", "cash", "cash_free", "tutorial"])
+        foreach (var secret in secrets)
             village["user"].Remove(secret);
         village["shard_no"] = tree["shard_no"].Int;
         return village;

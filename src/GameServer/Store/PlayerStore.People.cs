@@ -13,29 +13,21 @@ public sealed partial class PlayerStore
     public List<int> AccountsNamedLike(string part, int count) =>
         part.Length == 0
             ? []
-            :
-            [
-                .. Ask(
-                        "SELECT account FROM player WHERE instr(lower(nick), lower($part)) > 0 ORDER BY medals DESC, account LIMIT $count",
-                        ("$part", part),
-                        ("$count", count)
-                    )
-                    .Select(row => (int)(long)row[0]),
-            ];
+            : Numbers(
+                "SELECT account FROM player WHERE instr(lower(nick), lower($part)) > 0 ORDER BY medals DESC, account LIMIT $count",
+                ("$part", part),
+                ("$count", count)
+            );
 
     /// <summary>Everybody who isn't made up.</summary>
     public List<int> Real() =>
-        [
-            .. Ask(
-                    "SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE $stages ORDER BY account",
-                    ("$stages", Identity.OfStage("%"))
-                )
-                .Select(row => (int)(long)row[0]),
-        ];
+        Numbers(
+            "SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE $stages ORDER BY account",
+            ("$stages", Identity.OfStage("%"))
+        );
 
     /// <summary>All made-up neighbours, the strongest last.</summary>
-    public List<int> MadeUp() =>
-        [.. Ask("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account").Select(row => (int)(long)row[0])];
+    public List<int> MadeUp() => Numbers("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account");
 
     /// <summary>How many others have ended the last season with more medals. Neighbours end it with what they are worth.</summary>
     public int Better(int account, int medals) =>
@@ -61,14 +53,11 @@ public sealed partial class PlayerStore
 
     /// <summary>Clans whose name contains the one, or whose code is the other; all of them without both.</summary>
     public List<int> Clans(string name, string code) =>
-        [
-            .. Ask(
-                    "SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx",
-                    ("$name", name),
-                    ("$code", code.ToUpperInvariant())
-                )
-                .Select(row => (int)(long)row[0]),
-        ];
+        Numbers(
+            "SELECT clan_idx FROM clan WHERE ($name = '' OR instr(lower(name), lower($name)) > 0) AND ($code = '' OR code = $code) ORDER BY clan_idx",
+            ("$name", name),
+            ("$code", code.ToUpperInvariant())
+        );
 
     internal void Write(Clan clan) =>
         Run(

@@ -67,22 +67,16 @@ public sealed partial class PlayerStore : IDisposable
 
     /// <summary>Accounts whose command centre and medals are near these, the nearest first.</summary>
     public List<int> Near(int hq, int medals, int count) =>
-        [
-            .. Ask(
-                    "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
-                    ("$hq", hq),
-                    ("$medals", medals),
-                    ("$count", count)
-                )
-                .Select(row => (int)(long)row[0]),
-        ];
+        Numbers(
+            "SELECT account FROM player WHERE hq BETWEEN $hq - 1 AND $hq + 1 ORDER BY abs(medals - $medals) + 60 * abs(hq - $hq) LIMIT $count",
+            ("$hq", hq),
+            ("$medals", medals),
+            ("$count", count)
+        );
 
     /// <summary>Everybody who has medals, the best first.</summary>
     public List<int> Ranked(int count) =>
-        [
-            .. Ask("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count))
-                .Select(row => (int)(long)row[0]),
-        ];
+        Numbers("SELECT account FROM player WHERE medals > 0 ORDER BY medals DESC, account LIMIT $count", ("$count", count));
 
     /// <summary>All of it is written, or nothing.</summary>
     internal void Together(Action write)
@@ -129,6 +123,8 @@ public sealed partial class PlayerStore : IDisposable
             ("$print", PlayerFile.PrintOf(identity, nick, tree))
         );
     }
+
+    List<int> Numbers(string sql, params (string, object)[] values) => [.. Ask(sql, values).Select(row => (int)(long)row[0])];
 
     int Number(string sql, params (string, object)[] values) => Ask(sql, values).FirstOrDefault() is [long number] ? (int)number : 0;
 

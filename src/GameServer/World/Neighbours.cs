@@ -15,7 +15,7 @@ public sealed class Neighbours(Game game)
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double Remembered = 10 * 86400;
-    readonly VillageMaker maker = new(game);
+    readonly Settlers settlers = new(game);
 
     /// <summary>Players of about the same strength, the nearest first.</summary>
     public IEnumerable<Player> Around(Player player) =>
@@ -65,12 +65,12 @@ public sealed class Neighbours(Game game)
     public void FillCoast() => People(1, BuildingTable.HighestLevel);
 
     /// <summary>Somebody lives on this level from now on.</summary>
-    internal void People(int level) => maker.PeopleLevel(level);
+    internal void People(int level) => settlers.PeopleLevel(level);
 
     void People(int from, int to)
     {
         for (var level = from; level <= to; level++)
-            maker.PeopleLevel(level);
+            settlers.PeopleLevel(level);
     }
 
     /// <summary>The player comes home: what has happened since he left?</summary>
