@@ -77,11 +77,15 @@ sealed partial class Fight
     {
         Fighter? best = null;
         foreach (var other in others)
-            if (other.IsThere && other.To(place) is var far && far < most)
-            {
-                best = other;
-                most = far;
-            }
+        {
+            if (!other.IsThere)
+                continue;
+            var far = other.To(place);
+            if (far >= most)
+                continue;
+            best = other;
+            most = far;
+        }
         return best;
     }
 
@@ -90,11 +94,15 @@ sealed partial class Fight
         House? best = null;
         var most = inReach ? man.Arms.Far : float.MaxValue;
         foreach (var house in houses)
-            if (house.IsTarget && !(inReach && house.HasFallen) && man.To(house.Place) is var far && far < most && far >= man.Arms.Near)
-            {
-                best = house;
-                most = far;
-            }
+        {
+            if (!house.IsTarget || inReach && house.HasFallen)
+                continue;
+            var far = man.To(house.Place);
+            if (far >= most || far < man.Arms.Near)
+                continue;
+            best = house;
+            most = far;
+        }
         return best;
     }
 
@@ -104,23 +112,21 @@ sealed partial class Fight
         Fighter? best = null;
         var most = float.MaxValue;
         foreach (var other in men)
-            if (
-                other.IsThere
-                && !other.Arms.Heals
-                && medic.To(other.Place)
-                    + (
-                        other.Health < other.Full ? 0
-                        : other == medic.Foe ? 100
-                        : IsFollowed(other) ? 300
-                        : 200
-                    )
-                    is var far
-                && far < most
-            )
-            {
-                best = other;
-                most = far;
-            }
+        {
+            if (!other.IsThere || other.Arms.Heals)
+                continue;
+            // Everybody who is whole is farther away than anybody who isn't
+            var far = medic.To(other.Place);
+            if (other.Health >= other.Full)
+                far +=
+                    other == medic.Foe ? 100
+                    : IsFollowed(other) ? 300
+                    : 200;
+            if (far >= most)
+                continue;
+            best = other;
+            most = far;
+        }
         if (best is not null)
             best.Medic = medic;
         return best;

@@ -14,16 +14,10 @@ sealed partial class Fight
     const double Step = 0.1;
     const double EndSeconds = 2;
     const double Boat = Fighting.BoatSeconds + Fighting.RampSteps * Fighting.Ramp;
-    const double BetweenBoats = 1.5;
 
     /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
     const double Patience = 15;
     const double Progress = 0.012;
-    const float Beach = -12.5f;
-    const float Margin = 4;
-
-    /// <summary>How many places a raider looks at before he lands.</summary>
-    const int Scouts = 4;
 
     /// <summary>What a medic does at a place.</summary>
     readonly record struct Help(Vector3 Place, float Reach, float Amount, double Next, double End);
@@ -56,7 +50,7 @@ sealed partial class Fight
         this.tables = tables;
         navalGun = new(tables.Skills[NavalGun]);
         this.dice = dice;
-        league = attacker.Tree["user_pvp_record_season"]["league_grade"].Int;
+        league = attacker.LeagueGrade;
         medals = defender.User["match_score"].Int;
         nations = (attacker.Nation, defender.Nation);
         foreach (var record in defender.Buildings)
@@ -80,19 +74,14 @@ sealed partial class Fight
         var row = defender.Row(record);
         var level = record["lv"].Int;
         var place = new Vector3(record["pos_x"].Int, 0, record["pos_z"].Int);
-        if (row.ex_type == exType.BAR && FixedPlaces.Of(exType.BAR)[0] is var yard)
-            place = new(yard.X, 0, yard.Z);
-        houses.Add(
-            new(
-                row,
-                level,
-                record["bd_idx"].Int,
-                place,
-                number,
-                record["act_state"].Int == ActState.Idle,
-                new(row, status => defender.Worn(record, "eq", status))
-            )
-        );
+        if (row.ex_type == exType.BAR)
+        {
+            var (x, z) = FixedPlaces.Of(exType.BAR)[0];
+            place = new(x, 0, z);
+        }
+        var isArmed = record["act_state"].Int == ActState.Idle;
+        var outfit = new Outfit(row, status => defender.Worn(record, "eq", status));
+        houses.Add(new(row, level, record["bd_idx"].Int, place, number, isArmed, outfit));
         WriteBirth(row, level, place, number++);
         if (row.ex_type is not (exType.MIN or exType.DFO))
             ground.Wall(row.cells, place, true);
@@ -111,66 +100,6 @@ sealed partial class Fight
                 houses[part.At].Loot = [.. part.Amounts];
         return loot.Pool;
     }
-
-    /// <summary>Guards wait around their post.</summary>
-    void Post(Player defender, Json post)
-    {
-        if (post["lv"].Int < 1 || tables.Unit(post["holding_unit_id"].Int) is not { } row)
-            return;
-        var outfit = new Outfit(row, status => defender.Tech(row.id) is { } tech ? defender.Worn(tech, "equip_idx", status) : 0);
-        for (var i = 0; i < outfit.Squad(post["holding_units"].Int); i++)
-            guards.Add(
-                new(row, defender.TechLevel(row.id), outfit, 0, true, new Vector3(post["pos_x"].Int, 0, post["pos_z"].Int) + Aside(2), 0)
-            );
-        foreach (var guard in guards)
-            if (guard.Number < 0)
-                WriteBirth(guard);
-    }
-
-    /// <summary>A boat for each squad, side by side. Armour comes first, and guns last.</summary>
-    void Embark(Player attacker, Json squads)
-    {
-        var middle = Enumerable.Range(0, Scouts).Select(_ => 12 + 28 * dice.NextSingle()).MinBy(DangerAt);
-        var turn = 0;
-        foreach (var squad in squads.OrderBy(squad => OrderOf(tables.Unit(squad["id"].Int)!)))
-        {
-            var row = tables.Unit(squad["id"].Int)!;
-            var level = LevelOf(attacker, tables.Unit(squad["id"].Int)!);
-            var time = 1 + BetweenBoats * turn;
-            var place = new Vector3(Beach, 0, Math.Clamp(middle + (turn % 2 == 0 ? 2 : -2) * turn, 4, 48));
-            boats.Enqueue((time, place));
-            var outfit = new Outfit(row, status => attacker.Tech(row.id) is { } tech ? attacker.Worn(tech, "equip_idx", status) : 0);
-            for (var i = 0; i < squad["ori"].Int; i++)
-                men.Add(new(row, level, outfit, squad["slot"].Int, false, place, time + Boat + Fighting.Jump * i));
-            turn++;
-        }
-    }
-
-    /// <summary>What guns can do to those who come up from there.</summary>
-    float DangerAt(float z)
-    {
-        var sum = 0f;
-        var place = new Vector3(0, 0, z);
-        foreach (var house in houses)
-            if (house.HasGun && house.Arms is var arms && Vector3.Distance(house.Place, place) < arms.Far + Margin)
-                sum += arms.Damage(house.Level, "Man") * arms.Salvo / (float)(arms.Salvo * arms.Pause + arms.Reload);
-        return sum;
-    }
-
-    /// <summary>Neighbours know their units better than anybody could who plays. In a fair fight that doesn't count.</summary>
-    static int LevelOf(Player attacker, UnitRow row) =>
-        !attacker.IsSimulated
-            ? attacker.TechLevel(row.id)
-            : Math.Clamp(
-                row.techBuildingLv.Count(needed => needed <= attacker.User["hq_lv"].Int),
-                1,
-                Math.Max(1, attacker.TechLevel(row.id))
-            );
-
-    static int OrderOf(UnitRow row) =>
-        new Arms(row) is { Near: > 0 } or { Heals: true } ? 2
-        : row.attribute == "Tank" ? 0
-        : 1;
 
     Vector3 Aside(float most) => new(most * (2 * dice.NextSingle() - 1), 0, most * (2 * dice.NextSingle() - 1));
 

@@ -52,8 +52,11 @@ sealed class Ground
     {
         for (var x = 0; x < cells.Wide; x++)
         for (var z = 0; z < cells.Deep; z++)
-            if (CellOf(place + new Vector3(cells.LowX + x, 0, cells.LowZ + z)) is var cell && cell >= 0)
+        {
+            var cell = CellOf(place + new Vector3(cells.LowX + x, 0, cells.LowZ + z));
+            if (cell >= 0)
                 walls[cell] = stands;
+        }
     }
 
     /// <summary>The next corner on the way to a place.</summary>
@@ -61,7 +64,10 @@ sealed class Ground
     {
         // Nobody looks for a way who sees his goal. It may move, so he doesn't go all of it at once
         if (IsFree(from, to))
-            return Vector3.Distance(from, to) is var whole && whole > Glance ? Vector3.Lerp(from, to, Glance / whole) : to;
+        {
+            var whole = Vector3.Distance(from, to);
+            return whole > Glance ? Vector3.Lerp(from, to, Glance / whole) : to;
+        }
         var corner = CellOf(from);
         var goal = CellOf(to);
         if (corner < 0 || goal < 0 || corner == goal)
@@ -81,7 +87,11 @@ sealed class Ground
         return corner == goal ? to : PlaceOf(corner);
     }
 
-    public bool IsFree(Vector3 place) => CellOf(place) is var cell && cell >= 0 && !walls[cell];
+    public bool IsFree(Vector3 place)
+    {
+        var cell = CellOf(place);
+        return cell >= 0 && !walls[cell];
+    }
 
     bool IsFree(Vector3 from, Vector3 to)
     {

@@ -14,6 +14,9 @@ public sealed partial class Player
     public long Seen => tree["_seen"].Long;
 
     public bool IsHere => !IsSimulated && game.Clock.Now - Seen < SessionSeconds;
+
+    /// <summary>The row of his league and division.</summary>
+    public int LeagueGrade => tree["user_pvp_record_season"]["league_grade"].Int;
     public double ShieldEnd => tree["user_shield_time"].Double / 1000;
     public bool IsShielded => ShieldEnd > game.Clock.Now;
     public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
@@ -39,7 +42,7 @@ public sealed partial class Player
     public void LowerShield()
     {
         var record = tree["user_pvp_record"];
-        var league = game.Tables.Leagues[tree["user_pvp_record_season"]["league_grade"].Int];
+        var league = game.Tables.Leagues[LeagueGrade];
         var attacks = record["atk_cnt_for_shield"].Int;
         if (IsShielded)
             tree["user_shield_time"] = (long)((ShieldEnd - league.atdcnt.At(attacks)) * 1000);
@@ -100,8 +103,8 @@ public sealed partial class Player
         var after = Math.Max(0, before + change);
         User["match_score"] = after;
         season["league_grade"] = tree["user_pvp_record"]["league_grade"] = LeagueTable.OfMedals(game.Tables.Leagues, after);
-        foreach (var record in (Json[])[season, tree["pvp_record"]])
-            record["best_score"] = Math.Max(after, record["best_score"].Int);
+        season["best_score"] = Math.Max(after, season["best_score"].Int);
+        tree["pvp_record"]["best_score"] = Math.Max(after, tree["pvp_record"]["best_score"].Int);
         return after - before;
     }
 

@@ -16,11 +16,14 @@ public sealed partial class Player
         if (IsSimulated)
             return;
         foreach (var (key, goal) in game.Tables.Goals)
-            if (goal.Deed == deed && tree["achieve_his"][$"a{key}"].Long is var done && count(done) is var now && now != done)
-            {
-                tree["achieve_his"][$"a{key}"] = Math.Min(int.MaxValue, now);
-                AddNews("achieve_his", 0);
-            }
+        {
+            var done = tree["achieve_his"][$"a{key}"].Long;
+            var now = goal.Deed == deed ? count(done) : done;
+            if (now == done)
+                continue;
+            tree["achieve_his"][$"a{key}"] = Math.Min(int.MaxValue, now);
+            AddNews("achieve_his", 0);
+        }
     }
 
     /// <summary>Deeds that can still be seen, for somebody whose deeds nobody has counted.</summary>

@@ -82,37 +82,39 @@ public sealed partial class Player
     }
 
     /// <summary>The box as the game reads it.</summary>
-    public Json Gifts() =>
-        Json.NewArray(
-            Letters.Select(letter =>
-            {
-                var gift = Json.NewObject();
-                var goods = letter.Has("goods") ? Goods.Read(letter["goods"].Text, letter["count"].Int) : new(GoodsKind.Unknown, 0, 0);
-                var sender = game.Players.Look(letter["from"].Int);
-                gift["gift_idx"] = letter["id"].Text;
-                gift["gift_type"] = letter["type"].Text;
-                gift["title"] = letter["title"].Text;
-                gift["message"] = letter["words"].Text;
-                gift["sender_nick"] = sender?.User["nick"].Text ?? System;
-                gift["sender_idx"] = sender?.Account ?? 0;
-                gift["expire_remain_sec"] = letter["end"].Long - game.Clock.Second;
-                gift["item_id"] = goods.Type;
-                gift["item_cnt"] = goods.Count;
-                gift["extra_json"] = Json.NewObject();
-                var number = goods.Number.ToString(CultureInfo.InvariantCulture);
-                if (goods.Kind is GoodsKind.Parts or GoodsKind.SkillParts)
-                    gift["extra_json"]["parts_id"] = number;
-                else if (goods.Kind == GoodsKind.Equipment)
-                    gift["extra_json"]["spec_id"] = number;
-                else if (goods.Kind == GoodsKind.UpgradeParts)
-                    gift["extra_json"]["id"] = number;
-                if (sender is not null)
-                {
-                    gift["lv"] = sender.User["lv"].Int;
-                    gift["clan_name"] = game.Clans.Of(sender)?.Name ?? "";
-                    gift["c_mark"] = game.Clans.Of(sender)?.Mark ?? "";
-                }
-                return gift;
-            })
-        );
+    public Json Gifts() => Json.NewArray(Letters.Select(Gift));
+
+    Json Gift(Json letter)
+    {
+        var gift = Json.NewObject();
+        var goods = letter.Has("goods") ? Goods.Read(letter["goods"].Text, letter["count"].Int) : new(GoodsKind.Unknown, 0, 0);
+        gift["gift_idx"] = letter["id"].Text;
+        gift["gift_type"] = letter["type"].Text;
+        gift["title"] = letter["title"].Text;
+        gift["message"] = letter["words"].Text;
+        gift["expire_remain_sec"] = letter["end"].Long - game.Clock.Second;
+        gift["item_id"] = goods.Type;
+        gift["item_cnt"] = goods.Count;
+        gift["extra_json"] = Json.NewObject();
+        var field = goods.Kind switch
+        {
+            GoodsKind.Parts or GoodsKind.SkillParts => "parts_id",
+            GoodsKind.Equipment => "spec_id",
+            GoodsKind.UpgradeParts => "id",
+            _ => "",
+        };
+        if (field.Length > 0)
+            gift["extra_json"][field] = goods.Number.ToString(CultureInfo.InvariantCulture);
+        var sender = game.Players.Look(letter["from"].Int);
+        gift["sender_nick"] = sender?.User["nick"].Text ?? System;
+        gift["sender_idx"] = sender?.Account ?? 0;
+        if (sender is not null)
+        {
+            var clan = game.Clans.Of(sender);
+            gift["lv"] = sender.User["lv"].Int;
+            gift["clan_name"] = clan?.Name ?? "";
+            gift["c_mark"] = clan?.Mark ?? "";
+        }
+        return gift;
+    }
 }

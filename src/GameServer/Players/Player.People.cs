@@ -28,23 +28,29 @@ public sealed partial class Player
     /// <summary>Both are friends from now on, whoever asked.</summary>
     public void Befriend(Player other)
     {
-        foreach (var (one, to) in ((Player, Player)[])[(this, other), (other, this)])
-        {
-            if (!one.IsFriend(to.Account))
-                one.Tree["_friends"].Add(to.Account);
-            one.ForgetRequest(to);
-            one.AddNews("friends", 0);
-            one.Reach(Deed.friends, one.Tree["_friends"].Count);
-        }
+        AddFriend(other);
+        other.AddFriend(this);
+    }
+
+    void AddFriend(Player other)
+    {
+        if (!IsFriend(other.Account))
+            tree["_friends"].Add(other.Account);
+        ForgetRequest(other);
+        AddNews("friends", 0);
+        Reach(Deed.friends, tree["_friends"].Count);
     }
 
     public void Part(Player other)
     {
-        foreach (var (one, to) in ((Player, Player)[])[(this, other), (other, this)])
-        {
-            Strike(one.Tree["_friends"], to.Account);
-            one.AddNews("friends", 0);
-        }
+        RemoveFriend(other);
+        other.RemoveFriend(this);
+    }
+
+    void RemoveFriend(Player other)
+    {
+        Strike(tree["_friends"], other.Account);
+        AddNews("friends", 0);
     }
 
     /// <summary>Whatever one of them has asked the other is answered.</summary>
@@ -99,7 +105,7 @@ public sealed partial class Player
         person["account_status"] = Identity.Length > 0 ? "N" : "U";
         person["clan_name"] = clan?.Name ?? "";
         person["c_mark"] = clan?.Mark ?? "";
-        person["league_grade"] = tree["user_pvp_record_season"]["league_grade"].Int;
+        person["league_grade"] = LeagueGrade;
         person["past_time_from_active"] = Away;
         person["upd_time"] = game.Clock.Second - Away;
         person["user"] = user;

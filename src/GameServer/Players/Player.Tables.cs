@@ -41,11 +41,10 @@ public sealed partial class Player
         foreach (var kind in Enum.GetValues<exType>())
             Know(kind);
         var cargo = tree["user_reward_transport"];
-        if (
-            cargo["state"].Text is not { Length: > 0 } state
-            || Enumerable.Range(0, 3).All(slot => IsKnown(Goods.Read(cargo[$"id_{slot}"].Text)))
-        )
+        var state = cargo["state"].Text;
+        if (state.Length == 0 || Enumerable.Range(0, 3).All(slot => IsKnown(Goods.Read(cargo[$"id_{slot}"].Text))))
             return;
+        // The ship is where it was, with something else on board
         OfferVoyage();
         tree["user_reward_transport"]["state"] = state;
     }
@@ -63,8 +62,11 @@ public sealed partial class Player
     {
         foreach (var (section, begin, rows) in counted)
         foreach (var row in rows(game.Tables))
-            if ($"{begin}{row}" is var key && !tree[section].Has(key))
+        {
+            var key = $"{begin}{row}";
+            if (!tree[section].Has(key))
                 tree[section][key] = game.Tables.NewAccount[section][key].Int;
+        }
     }
 
     /// <summary>Records whose rows are gone are put aside, and come back with them. Nothing goes on that needs such a row.</summary>
@@ -114,19 +116,23 @@ public sealed partial class Player
     /// <returns>The pieces that are free now.</returns>
     public Json[] TakeOff()
     {
-        var owned = tree["user_equip_parts"].Select(item => item["equip_parts_idx"].Int).ToHashSet();
+        var pieces = tree["user_equip_parts"];
+        var owned = pieces.Select(item => item["equip_parts_idx"].Int).ToHashSet();
         var worn = new HashSet<int>();
-        foreach (var (wearers, place, free) in ((Json, string, int)[])[(Buildings, "eq", -1), (tree["tech_unit"], "equip_idx", 0)])
-        foreach (var wearer in wearers)
-            for (var slot = 0; slot < Fitting.Slots; slot++)
-                if (wearer[$"{place}{slot}"].Int is > 0 and var item && !(owned.Contains(item) && worn.Add(item)))
-                    wearer[$"{place}{slot}"] = free;
-        Json[] left =
-        [
-            .. tree["user_equip_parts"].Where(item => item["bind_unit_id"].Int >= 0 && !worn.Contains(item["equip_parts_idx"].Int)),
-        ];
+        foreach (var building in Buildings)
+            Check(building, "eq", free: -1);
+        foreach (var unit in tree["tech_unit"])
+            Check(unit, "equip_idx", free: 0);
+        var left = pieces.Where(item => item["bind_unit_id"].Int >= 0 && !worn.Contains(item["equip_parts_idx"].Int)).ToArray();
         foreach (var item in left)
             item["bind_unit_id"] = -1;
         return left;
+
+        void Check(Json wearer, string place, int free)
+        {
+            for (var slot = 0; slot < Fitting.Slots; slot++)
+                if (wearer[$"{place}{slot}"].Int is > 0 and var item && !(owned.Contains(item) && worn.Add(item)))
+                    wearer[$"{place}{slot}"] = free;
+        }
     }
 }

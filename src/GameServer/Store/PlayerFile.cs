@@ -111,27 +111,34 @@ sealed class PlayerFile(string path)
     /// <summary>The database knows whether its pages fit together, but not whether a letter in them has changed.</summary>
     static void Check(SqliteConnection file)
     {
-        using var question = file.CreateCommand();
-        question.CommandText = "PRAGMA integrity_check(1)";
-        if (question.ExecuteScalar() is not "ok" and var fault)
-            throw new SqliteException($"The players' file is damaged: {fault}", Corrupt);
-        question.CommandText = "SELECT count(*) FROM sqlite_master WHERE name = 'print'";
-        if (question.ExecuteScalar() is 0L)
+        if (Ask(file, "PRAGMA integrity_check(1)") is not "ok" and var fault)
+            throw Damage($"{fault}");
+        // An older file has no prints yet
+        if (Ask(file, "SELECT count(*) FROM sqlite_master WHERE name = 'print'") is 0L)
             return;
-        question.CommandText = $"SELECT text FROM print WHERE account = {Tables}";
-        if (question.ExecuteScalar() is string print && print != PrintOfTables(file))
-            throw new SqliteException("The players' file is damaged: its tables aren't as they were made", Corrupt);
+        if (Ask(file, $"SELECT text FROM print WHERE account = {Tables}") is string print && print != PrintOfTables(file))
+            throw Damage("its tables aren't as they were made");
+        using var question = file.CreateCommand();
         question.CommandText = "SELECT player.account, identity, nick, tree, text FROM player JOIN print USING (account)";
         using (var rows = question.ExecuteReader())
             while (rows.Read())
                 if (rows.GetString(4) != PrintOf(rows.GetValue(1), rows.GetString(2), rows.GetString(3)))
-                    throw new SqliteException($"The players' file is damaged: account {rows.GetInt64(0)} isn't as it was written", Corrupt);
+                    throw Damage($"account {rows.GetInt64(0)} isn't as it was written");
         // Their prints stand beside those of the accounts, below zero
         question.CommandText = "SELECT clan_idx, tree, text FROM clan JOIN print ON account = -clan_idx";
         using var clans = question.ExecuteReader();
         while (clans.Read())
             if (clans.GetString(2) != Cipher.Sha1(clans.GetString(1)))
-                throw new SqliteException($"The players' file is damaged: clan {clans.GetInt64(0)} isn't as it was written", Corrupt);
+                throw Damage($"clan {clans.GetInt64(0)} isn't as it was written");
+    }
+
+    static SqliteException Damage(string what) => new($"The players' file is damaged: {what}", Corrupt);
+
+    static object? Ask(SqliteConnection file, string sql)
+    {
+        using var question = file.CreateCommand();
+        question.CommandText = sql;
+        return question.ExecuteScalar();
     }
 
     /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>
@@ -140,10 +147,9 @@ sealed class PlayerFile(string path)
     /// <summary>A column with another name is as good as any to the database, until somebody asks for it.</summary>
     public static string PrintOfTables(SqliteConnection file)
     {
-        using var question = file.CreateCommand();
-        question.CommandText =
+        const string All =
             "SELECT group_concat(type || name || tbl_name || coalesce(sql, ''), char(10)) FROM (SELECT * FROM sqlite_master ORDER BY name)";
-        return Cipher.Sha1($"{question.ExecuteScalar()}");
+        return Cipher.Sha1($"{Ask(file, All)}");
     }
 
     static void Run(SqliteConnection file, string sql)

@@ -77,19 +77,20 @@ public sealed class Clan(Json tree, Game game)
                 .Select(member => (Member: member, Player: game.Players.Look(member["account"].Int)!))
                 .OrderBy(one => one.Player.Account == first ? 0 : one.Member["grade"].Int)
                 .ThenByDescending(one => one.Player.User["match_score"].Int)
-                .Select(one =>
-                {
-                    var row = Json.NewObject();
-                    var user = one.Player.User;
-                    foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"])
-                        row[key] = user[key].Text;
-                    row["shard_no"] = one.Player.Tree["shard_no"].Int;
-                    row["member_grade"] = one.Member["grade"].Int;
-                    row["reg_date"] = Date(one.Member["since"].Long);
-                    row["past_time_from_active"] = one.Player.Away;
-                    return row;
-                })
+                .Select(one => Row(one.Member, one.Player))
         );
+
+    static Json Row(Json member, Player player)
+    {
+        var row = Json.NewObject();
+        foreach (var key in (string[])["account_idx", "user_idx", "nick", "lv", "match_score"])
+            row[key] = player.User[key].Text;
+        row["shard_no"] = player.Tree["shard_no"].Int;
+        row["member_grade"] = member["grade"].Int;
+        row["reg_date"] = Date(member["since"].Long);
+        row["past_time_from_active"] = player.Away;
+        return row;
+    }
 
     public static string Date(long second) =>
         DateTimeOffset.FromUnixTimeSeconds(second).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);

@@ -60,13 +60,8 @@ public sealed partial class Coast
     void AskForFriendship(Errand errand)
     {
         var player = game.Players.Find(errand.Whom)!;
-        var met = player
-            .Reports.Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int))
-            .OfType<Player>();
-        if (
-            met.Concat(Around(player)).FirstOrDefault(one => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null) is
-            { } neighbour
-        )
+        var known = player.Reports.Select(Opponent).OfType<Player>().Concat(Around(player));
+        if (known.FirstOrDefault(one => !player.IsFriend(one.Account) && player.RequestOf(one.Account) is null) is { } neighbour)
             AskFor(neighbour, player);
         OfferLater(player, 2 * Day);
     }

@@ -1,3 +1,5 @@
+using Foothold.Rules;
+
 namespace Foothold.GameServer;
 
 /// <summary>What they say.</summary>
@@ -32,31 +34,28 @@ public sealed partial class Coast
     {
         var player = game.Players.Look(errand.Whom)!;
         var reports = player.Reports.Where(report => game.Clock.Second - report["reg_date"].Long < RemembersRaids).ToArray();
-        if (
-            reports.FirstOrDefault(report => report["my_side"].Text == "D" && game.Clock.Second - report["reg_date"].Long < errand.More)
-                is { } news
-            && Neighbour(news["atk_account_idx"].Int) is { } visitor
-        )
+        var raid = reports.FirstOrDefault(report => report["my_side"].Text == "D");
+        var attack = reports.FirstOrDefault(report => report["my_side"].Text == "A");
+        if (raid is not null && game.Clock.Second - raid["reg_date"].Long < errand.More && Opponent(raid) is { } visitor)
         {
-            SayTo(visitor, player, news["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held");
+            SayTo(visitor, player, raid["atk_star_cnt"].Int > 0 ? "talk_overrun" : "talk_held");
             return;
         }
-        List<(Player Who, string Group)> all = [.. Around(player).Take(1).Select(one => (one, "talk_greeting"))];
-        foreach (
-            var (side, other, group) in ((string, string, string)[])
-                [("D", "atk", "talk_greeting_raider"), ("A", "def", "talk_greeting_victim")]
-        )
-            if (
-                reports.FirstOrDefault(report => report["my_side"].Text == side) is { } report
-                && Neighbour(report[$"{other}_account_idx"].Int) is { } one
-            )
-                all.Add((one, group));
-        if (player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault() is { } friend)
-            all.Add((friend, "talk_greeting_friend"));
+        var all = new List<(Player Who, string Group)>();
+        Add(Around(player).FirstOrDefault(), "talk_greeting");
+        Add(Opponent(raid), "talk_greeting_raider");
+        Add(Opponent(attack), "talk_greeting_victim");
+        Add(player.Friends.Select(Neighbour).OfType<Player>().OrderBy(_ => dice.Next()).FirstOrDefault(), "talk_greeting_friend");
         if (all.Count == 0)
             return;
         var (who, how) = all[dice.Next(all.Count)];
         SayTo(who, player, how);
+
+        void Add(Player? one, string group)
+        {
+            if (one is not null)
+                all.Add((one, group));
+        }
     }
 
     /// <summary>What a friend says is for him alone.</summary>
@@ -67,6 +66,10 @@ public sealed partial class Coast
         else
             game.Rooms.Talk(who, Sentence(group, Rooms.World, player));
     }
+
+    /// <summary>The neighbour on the other side of a battle.</summary>
+    Player? Opponent(Json? report) =>
+        report is null ? null : Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int);
 
     Player? Neighbour(int account) => game.Players.Look(account) is { IsSimulated: true } one ? one : null;
 
@@ -119,10 +122,7 @@ public sealed partial class Coast
     void CallBack(Errand errand)
     {
         var player = game.Players.Look(errand.Whom)!;
-        var met = player
-            .Reports.Take(1)
-            .Select(report => Neighbour(report[report["my_side"].Text == "A" ? "def_account_idx" : "atk_account_idx"].Int))
-            .OfType<Player>();
+        var met = player.Reports.Take(1).Select(Opponent).OfType<Player>();
         if (met.Concat(Around(player)).FirstOrDefault() is { } one)
             game.Rooms.Talk(one, Sentence("talk_private", Rooms.World));
     }

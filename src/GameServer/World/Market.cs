@@ -15,20 +15,19 @@ public sealed class Market(Game game)
     /// <summary>The shelves of today, by the names under which the game shows them.</summary>
     public Json Shelves(Player player)
     {
-        var today = Today(player);
+        var today = Today(player)["shelves"];
         var shelves = Json.NewObject();
-        foreach (var shelf in today["shelves"].Keys)
-            shelves[shelf] = Json.NewArray(
-                today["shelves"]
-                    [shelf]
-                    .Select(code =>
-                    {
-                        var place = Json.NewObject();
-                        place["store_item"] = code.Text;
-                        place["available"] = !IsSold(player, code.Text);
-                        return place;
-                    })
-            );
+        foreach (var shelf in today.Keys)
+        {
+            shelves[shelf] = Json.NewArray();
+            foreach (var code in today[shelf])
+            {
+                var place = Json.NewObject();
+                place["store_item"] = code.Text;
+                place["available"] = !IsSold(player, code.Text);
+                shelves[shelf].Add(place);
+            }
+        }
         return shelves;
     }
 

@@ -100,9 +100,8 @@ public sealed class Raids(Game game)
         player.Tree.Remove("_battle");
         var target = game.Players.Find(battle["account"].Int)!;
         Release(target);
-        foreach (var neighbour in (Player[])[player, target])
-            if (neighbour.IsSimulated)
-                Remember(neighbour);
+        Remember(player);
+        Remember(target);
         var claim = new BattleClaim(game.Tables, target, fields);
         var stolen = claim.Plunder(battle["centre"].Int, game.Clock.Second);
         var lost = player.ComeHome(Json.TryParse(fields.Text("live_unit_json_v2")) ?? Json.NewArray());
@@ -114,23 +113,25 @@ public sealed class Raids(Game game)
             player.Count(Deed.raids_won);
             target.Shield(target.IsSimulated ? RestSeconds : ShieldSeconds, end);
         }
-        var grade = player.Tree["user_pvp_record_season"]["league_grade"].Int;
+        var grade = player.LeagueGrade;
         var medals = player.AddMedals(battle[won ? "win" : "lose"].Int);
-        var report = Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
+        var report = BattleReport.Write(player, target, claim, stolen, lost, medals, target.AddMedals(-medals));
         report["reg_date"] = (long)end;
         game.Clans.Count(player, won);
-        game.Coast.Raided(player, target, claim.Stars, player.Tree["user_pvp_record_season"]["league_grade"].Int > grade);
-        if (
-            battle["revenge"].Int > 0
-            && (Avenged(player, target, fields.Int("report_idx")) ?? player.Report(battle["revenge"].Int)) is { } avenged
-        )
-            avenged["revenge_cnt"] = avenged["revenge_cnt"].Int + 1;
-
+        game.Coast.Raided(player, target, claim.Stars, player.LeagueGrade > grade);
+        if (battle["revenge"].Int is > 0 and var revenge)
+            Avenge(Avenged(player, target, fields.Int("report_idx")) ?? player.Report(revenge));
         var answer = new Answer()
             .With("opponent_report_idx", target.AddReport(report.Copy(), "D"))
             .With("report_idx", player.AddReport(report, "A"));
         Reward(player, claim.Stars, stolen, answer);
         return answer.With(player, "user", "unit_deck", "user_pvp_record_season", "pvp_record");
+    }
+
+    static void Avenge(Json? report)
+    {
+        if (report is not null)
+            report["revenge_cnt"] = report["revenge_cnt"].Int + 1;
     }
 
     /// <summary>The newest report of an attack by somebody that calls for revenge.</summary>
@@ -155,7 +156,7 @@ public sealed class Raids(Game game)
                 + game.Rewards.Give(player, Goods.Read(part, RaidTerms.PartsOfStar(player.User["hq_lv"].Int)), answer);
         }
         answer.With("star_reward_list", Rewards.List(found));
-        var league = game.Tables.Leagues[player.Tree["user_pvp_record_season"]["league_grade"].Int];
+        var league = game.Tables.Leagues[player.LeagueGrade];
         if (league.id == 0)
             return;
         string[][] shares = [league.star_bsgd, league.star_bsin, league.star_bsgs, league.star_bstm];
@@ -171,57 +172,11 @@ public sealed class Raids(Game game)
 
     static int Share(int amount, string percent) => (int)(amount * (double)float.Parse(percent, CultureInfo.InvariantCulture) / 100);
 
-    static Json Write(
-        Player attacker,
-        Player defender,
-        BattleClaim claim,
-        int[] stolen,
-        Dictionary<int, int> lost,
-        int attackerMedals,
-        int defenderMedals
-    )
-    {
-        var report = Json.NewObject();
-        foreach (
-            var (side, player, medals) in ((string, Player, int)[])[("atk", attacker, attackerMedals), ("def", defender, defenderMedals)]
-        )
-        {
-            report[$"{side}_nick"] = player.User["nick"].Text;
-            report[$"{side}_lv"] = player.User["lv"].Int;
-            report[$"{side}_delta_medal"] = medals;
-            report[$"{side}_account_idx"] = player.Account;
-            report[$"{side}_user_idx"] = player.User["user_idx"].Int;
-            report[$"{side}_shard_no"] = player.Tree["shard_no"].Int;
-        }
-        report["atk_star_cnt"] = claim.Stars;
-        report["atk_dest_per"] = claim.Destroyed;
-        report["revenge_cnt"] = 0;
-        for (var i = 0; i < 4; i++)
-            report[$"stolen_res_{i}"] = stolen[i];
-        if (claim.IsFromMines)
-            report["from_mines"] = 1;
-        report["atk_dead_unit_json"] = Json.NewArray(
-                lost.Select(unit =>
-                {
-                    var entry = Json.NewObject();
-                    entry["id"] = unit.Key;
-                    entry["dead"] = unit.Value;
-                    return entry;
-                })
-            )
-            .ToString();
-        report["replay_idx"] = -1;
-        report["replay_shard_no"] = defender.Tree["shard_no"].Int;
-        report["atk_clan_medal"] = 0;
-        report["atk_clan_nick"] = "";
-        return report;
-    }
-
     /// <summary>What a made-up neighbour had before the battle: he will have it again.</summary>
     void Remember(Player neighbour)
     {
         var rest = neighbour.Tree["_rest"];
-        if (rest["end"].Exists)
+        if (!neighbour.IsSimulated || rest["end"].Exists)
             return;
         for (var i = 0; i < 4; i++)
             rest[$"res_{i}"] = neighbour.User[$"res_{i}"].Int;

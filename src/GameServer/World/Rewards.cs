@@ -29,14 +29,11 @@ public sealed class Rewards(Game game)
 
     /// <summary>Parts that a squad, a ship or a unit yet to be unlocked needs next: nobody collects them for nothing.</summary>
     /// <param name="dice">Left out: the dice that decide everything.</param>
-    public string WantedPart(Player player, Random? dice = null) =>
-        new Goods(
-            GoodsKind.Parts,
-            int.Parse(
-                (Wishes.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0").AsSpan(1),
-                CultureInfo.InvariantCulture
-            )
-        ).Code;
+    public string WantedPart(Player player, Random? dice = null)
+    {
+        var key = Wishes.Part(WantedParts(player), part => player.Tree["parts"][part].Int, dice ?? game.Dice) ?? "p0";
+        return new Goods(GoodsKind.Parts, int.Parse(key.AsSpan(1), CultureInfo.InvariantCulture)).Code;
+    }
 
     /// <summary>What the next step of each of them takes, and how many.</summary>
     internal List<(string Key, int Count)> WantedParts(Player player)
@@ -45,13 +42,11 @@ public sealed class Rewards(Game game)
         var squads = Enumerable.Range(1, player.Squads).Select(slot => deck[$"id{slot}"].Int).ToHashSet();
         var needs = new List<(string Key, int Count)>();
         foreach (var tech in player.Tree["tech_unit"])
-            if (
-                game.Tables.Unit(tech["spec_unit_id"].Int) is { } unit
-                && tech["tech_lv"].Int is var level
-                && level < unit.maxLevel
-                && (level == 0 || squads.Contains(unit.id))
-            )
+        {
+            var level = tech["tech_lv"].Int;
+            if (game.Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel && (level == 0 || squads.Contains(unit.id)))
                 needs.AddRange(Player.PartsFor(unit.needPartsId, unit.partsNumbers, level));
+        }
         foreach (var ship in player.Tree["ship_v2"])
             if (game.Tables.Ship(ship["spec_ship_id"].Int) is { } row && ship["lv"].Int < row.levelLimit)
                 needs.AddRange(Player.PartsFor(row.needPartsId, row.partsNumbers, ship["lv"].Int));
@@ -115,18 +110,18 @@ public sealed class Rewards(Game game)
     }
 
     /// <summary>Goods as results list them, by their codes.</summary>
-    public static Json List(Dictionary<string, int> goods) =>
-        Json.NewArray(
-            goods
-                .Where(good => good.Value > 0)
-                .Select(good =>
-                {
-                    var entry = Json.NewObject();
-                    entry["id"] = good.Key;
-                    entry["cnt"] = good.Value;
-                    return entry;
-                })
-        );
+    public static Json List(Dictionary<string, int> goods)
+    {
+        var list = Json.NewArray();
+        foreach (var (code, count) in goods.Where(one => one.Value > 0))
+        {
+            var entry = Json.NewObject();
+            entry["id"] = code;
+            entry["cnt"] = count;
+            list.Add(entry);
+        }
+        return list;
+    }
 
     static int Equip(Player player, EquipmentRow row, int count, Answer answer)
     {

@@ -1,0 +1,66 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What has changed without being asked for. The game hears of it with whatever it asks next.</summary>
+public sealed partial class Player
+{
+    /// <summary>Something changed that no request asked for: the next answer that may carry it tells it.</summary>
+    public void AddNews(string section, int id)
+    {
+        if (!tree["_news"][section].Any(known => known.Int == id))
+            tree["_news"][section].Add(id);
+    }
+
+    /// <summary>Building work that ended while nobody looked, in the form in which the village announces it.</summary>
+    Json EndedWork()
+    {
+        var toast = Json.NewObject();
+        var ready = Json.NewArray();
+        var higher = Json.NewArray();
+        var news = tree["_news"]["building"].Select(id => id.Int).ToHashSet();
+        foreach (var building in Buildings.Where(building => news.Contains(building["bd_idx"].Int)))
+        {
+            var ended = Json.NewObject();
+            ended["target_id"] = building["bd_idx"].Int;
+            if (building["lv"].Int < 2)
+            {
+                ready.Add(ended);
+                continue;
+            }
+            ended["lv"] = building["lv"].Int;
+            ended["type"] = "B";
+            higher.Add(ended);
+        }
+        toast["Toast_BldComplete"] = ready;
+        toast["Toast_Upgrade"] = higher;
+        return toast;
+    }
+
+    /// <summary>Whatever has changed since the last answer goes along with this one.</summary>
+    public void TellNews(Answer answer)
+    {
+        var news = tree["_news"];
+        if (news.Count == 0)
+            return;
+        Add("building", "bd_idx", Buildings);
+        Add("tech_unit", "spec_unit_id", tree["tech_unit"]);
+        Add("ship_v2", "spec_ship_id", tree["ship_v2"]);
+        foreach (var section in (string[])["user_reward_transport", "achieve_his", "friends", "gift_count"])
+            if (news.Has(section))
+                answer.With(section, Section(section));
+        if (news.Has("clan") && game.Clans.Of(this) is { } clan)
+            answer.With("clan", clan.Tell(this)).With("user", Section("user"));
+        tree.Remove("_news");
+
+        void Add(string section, string key, Json from)
+        {
+            foreach (var id in news[section])
+            {
+                var isTold = answer.Data[section].Any(told => told[key].Int == id.Int);
+                if (!isTold && from.FirstOrDefault(one => one[key].Int == id.Int) is { } one)
+                    answer.Data[section].Add(Clean(one));
+            }
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Foothold.Rules;
+
+namespace Foothold.GameServer;
+
+/// <summary>What both sides read about a raid.</summary>
+static class BattleReport
+{
+    /// <param name="lost">The attacker's units, and how many of each.</param>
+    public static Json Write(
+        Player attacker,
+        Player defender,
+        BattleClaim claim,
+        int[] stolen,
+        Dictionary<int, int> lost,
+        int attackerMedals,
+        int defenderMedals
+    )
+    {
+        var report = Json.NewObject();
+        Introduce(report, "atk", attacker, attackerMedals);
+        Introduce(report, "def", defender, defenderMedals);
+        report["atk_star_cnt"] = claim.Stars;
+        report["atk_dest_per"] = claim.Destroyed;
+        report["revenge_cnt"] = 0;
+        for (var i = 0; i < 4; i++)
+            report[$"stolen_res_{i}"] = stolen[i];
+        if (claim.IsFromMines)
+            report["from_mines"] = 1;
+        report["atk_dead_unit_json"] = Fallen(lost).ToString();
+        report["replay_idx"] = -1;
+        report["replay_shard_no"] = defender.Tree["shard_no"].Int;
+        report["atk_clan_medal"] = 0;
+        report["atk_clan_nick"] = "";
+        return report;
+    }
+
+    static void Introduce(Json report, string side, Player player, int medals)
+    {
+        report[$"{side}_nick"] = player.User["nick"].Text;
+        report[$"{side}_lv"] = player.User["lv"].Int;
+        report[$"{side}_delta_medal"] = medals;
+        report[$"{side}_account_idx"] = player.Account;
+        report[$"{side}_user_idx"] = player.User["user_idx"].Int;
+        report[$"{side}_shard_no"] = player.Tree["shard_no"].Int;
+    }
+
+    static Json Fallen(Dictionary<int, int> lost)
+    {
+        var fallen = Json.NewArray();
+        foreach (var (unit, count) in lost)
+        {
+            var entry = Json.NewObject();
+            entry["id"] = unit;
+            entry["dead"] = count;
+            fallen.Add(entry);
+        }
+        return fallen;
+    }
+}
