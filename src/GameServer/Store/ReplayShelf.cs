@@ -55,10 +55,16 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
         var last = 0;
         var bytes = 0L;
         foreach (var file in Directory.CreateDirectory(folder).EnumerateFiles().OrderByDescending(file => file.LastWriteTimeUtc))
-            if ((bytes += file.Length) > Room || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
+        {
+            // One that has just been finished is there under another name
+            if (!file.Exists)
+                continue;
+            bytes += file.Length;
+            if (bytes > Room || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
                 file.Delete();
             else if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
                 last = Math.Max(last, number);
+        }
         File.Create(PathOf(last + 1)).Dispose();
         return last + 1;
     }
