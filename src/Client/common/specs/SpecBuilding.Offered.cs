@@ -25,6 +25,8 @@ public abstract partial class SpecBuilding
         return row;
     }
 
+    public static int GetSpecCount() => qz_bundlemanager.GetCachedSpec("SpecBuilding") is null ? 0 : table.Content.Length;
+
     public static bool ExTypecheckBySpecId(int ind, exType et) => table.Content.Any(row => row.id == ind && row.ex_type == et);
 
     public static Vector3 GetPosition(BuildingRow info) =>
@@ -35,6 +37,8 @@ public abstract partial class SpecBuilding
     public static bool IsBarrack(exType et) => et == exType.BAR;
 
     public static bool IsHangar(exType et) => et == exType.AIR;
+
+    public static bool IsHabor(exType et) => et is exType.HAR or exType.SYD;
 
     public static bool IsResourceCreator(exType et) => et == exType.RES;
 }

@@ -75,18 +75,8 @@ public abstract partial class SpecBuilding : BuildingTable
         );
     }
 
-    public static int GetSpecCount()
-    {
-        if (qz_bundlemanager.GetCachedSpec("SpecBuilding") is not null && table.Content.Length > 0)
-            return table.Content.Length;
-        Log.Error("There are no building rows");
-        return 0;
-    }
-
     public static bool IsUpgradable(BuildingRow specInfo, int currentLevel) =>
         currentLevel < HighestLevel && currentLevel < specInfo.maxLevel;
-
-    public static bool IsHabor(exType et) => et is exType.HAR or exType.SYD;
 
     public static bool IsAcademy(exType et) => et == exType.ACA;
 

@@ -58,7 +58,11 @@ public sealed partial class UserData
 
     public int GetGiftCount() => uncheckedMailCounts;
 
-    public int AddGiftCount(int _ct) => uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
+    public void AddGiftCount(int _ct)
+    {
+        uncheckedMailCounts = Math.Max(0, uncheckedMailCounts + _ct);
+        Tell("gift_count");
+    }
 
     public Json? MyClan() => data!["clan"] is { Exists: true } clan ? clan : null;
 

@@ -142,7 +142,7 @@ public sealed partial class ChatManager
         {
             // Somebody wants to be his friend; the letter lies in the box already
             case 0:
-                LeftMenu.instance?.SetMailCounts(UserData.instance!.AddGiftCount(1));
+                UserData.instance!.AddGiftCount(1);
                 break;
             case 100 or 102:
                 CallAfter(RefreshAfter, FriendRefresh);

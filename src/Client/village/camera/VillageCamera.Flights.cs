@@ -97,7 +97,6 @@ public sealed partial class VillageCamera
         arrived?.Invoke();
         if (!VillageMain.DEV_underDevMode)
             Greet();
-        LeftMenu.instance?.SetMailCounts(UserData.instance!.GetGiftCount());
     }
 
     public void FocusOn(Vector3 position)

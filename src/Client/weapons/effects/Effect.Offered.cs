@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Blasts without a shell, for scenes.</summary>
+/// <summary>Blasts without a shell and sparks without loot, for scenes.</summary>
 public sealed partial class Effect
 {
     static readonly Template splashTemplate = new("Effect/Splash", root => root.Add<Splash>());
@@ -19,6 +19,10 @@ public sealed partial class Effect
         if (_type is 0 or 1)
             Splash(dmg, _ps, _sp, false);
     }
+
+    /// <param name="_type">One of the four resources, or gems.</param>
+    public void ResourceAction(int _type, Vector3 _ps) =>
+        BoomPrefabMng.Instance.SetBoomEffect(qz_bundlemanager.GetSafePrefab(FieldEffects.Sparks[_type])!).Show(_ps);
 
     public void RemoveBoomEffect(PoolManager _m, SceneObject _o, float _time) => BoomPrefabMng.Instance.RemoveBoomEffect(_m, _o, _time);
 }

@@ -9,13 +9,10 @@ public sealed partial class Effect
     const double IconPause = 0.03;
     const double KindPause = 2.1;
     const double StarPause = 0.3;
-    const float SparkSeconds = 1.2f;
 
     static readonly SkiaSharp.SKColor[] colours = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium, Look.Gem];
     static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
 
-    /// <summary>For each of the four resources, and for gems.</summary>
-    readonly PoolManager[] sparks = [new(), new(), new(), new(), new()];
     readonly PoolManager icons = new();
     readonly PoolManager stars = new();
 
@@ -24,22 +21,12 @@ public sealed partial class Effect
 
     void FillGoods(SceneObject signs)
     {
-        string[] names = ["Gold01", "Iron01", "Gas01", "titanium01", "Dia"];
-        for (var type = 0; type < sparks.Length; type++)
-            Fill(sparks[type], $"FX/Mark_Environment/43_EFX_Get_{names[type]}", LeastIcons, Object, ring: true);
         Fill(icons, "UI/Final/ResImage", 10, signs);
         Fill(stars, "UI New/UI_Star", 3, signs);
         if (World.Find("TextArea") is not { } room)
             return;
         numbers = new();
         Fill(numbers, "UI New/Number", 1, room);
-    }
-
-    /// <summary>A spark where loot is taken.</summary>
-    public void ResourceAction(int _type, Vector3 _ps)
-    {
-        if (_type >= 0 && _type < sparks.Length)
-            sparks[_type].Show(_ps, SparkSeconds)?.Restart();
     }
 
     public void ResourceAction(int _type, Vector3 _ps, float _amount, float _maxCapacity) =>

@@ -3,13 +3,23 @@ namespace Foothold.Client;
 /// <summary>Effects that lie on the field itself.</summary>
 static class FieldEffects
 {
+    /// <summary>What glitters for each of the four resources, and for gems.</summary>
+    public static readonly string[] Sparks =
+    [
+        "FX/Mark_Environment/43_EFX_Get_Gold01",
+        "FX/Mark_Environment/43_EFX_Get_Iron01",
+        "FX/Mark_Environment/43_EFX_Get_Gas01",
+        "FX/Mark_Environment/43_EFX_Get_titanium01",
+        "FX/Mark_Environment/43_EFX_Get_Dia",
+    ];
+
     public static IEnumerable<Template> Templates =>
         [
-            Sparkle("43_EFX_Get_Gold01", "sparkle-gold"),
-            Sparkle("43_EFX_Get_Iron01", "sparkle-iron"),
-            Sparkle("43_EFX_Get_Gas01", "sparkle-gas"),
-            Sparkle("43_EFX_Get_titanium01", "sparkle-titanium"),
-            Sparkle("43_EFX_Get_Dia", "sparkle-gem"),
+            Sparkle(Sparks[0], "sparkle-gold"),
+            Sparkle(Sparks[1], "sparkle-iron"),
+            Sparkle(Sparks[2], "sparkle-gas"),
+            Sparkle(Sparks[3], "sparkle-titanium"),
+            Sparkle(Sparks[4], "sparkle-gem"),
             new("FX/BombMark", Scorched),
             Once("FX/Mark_Environment/FX_Mine_G_Area", "target-red", Tier.Ground),
             Once("FX/Collapse", "collapse"),
@@ -35,9 +45,9 @@ static class FieldEffects
         ground.Add<ClipPlayer>().Play(root.World.Sprites.Clip("scorch"));
     }
 
-    static Template Sparkle(string name, string clip) =>
+    static Template Sparkle(string path, string clip) =>
         new(
-            $"FX/Mark_Environment/{name}",
+            path,
             root =>
                 root.Add<Particles>(sparks =>
                 {

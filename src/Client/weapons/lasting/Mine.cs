@@ -69,7 +69,7 @@ public sealed partial class Mine : Component, ISteady
     void FillPools()
     {
         if (boomEffect is not null)
-            boom = WeaponPrefabMng.Instance.PoolOf(boomEffect);
+            boom = BoomPrefabMng.Instance.SetBoomEffect(boomEffect);
         if (gasObject is not null)
             mp = WeaponPrefabMng.Instance.PoolOf(gasObject);
     }
