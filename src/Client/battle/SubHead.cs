@@ -8,6 +8,7 @@ public sealed partial class SubHead : Component, ISteady
 {
     /// <summary>One row serves all.</summary>
     const int Row = 50;
+
     const int Landwards = 2;
     const double checktime = 1;
     const double TurnSeconds = 0.05;

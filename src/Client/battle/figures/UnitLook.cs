@@ -17,13 +17,15 @@ sealed class UnitLook
 
     /// <summary>All frames, and which of them are rest, walk and attack.</summary>
     public readonly SpriteSet[] Frames;
+    public readonly int[] Rest;
+    public readonly int[] Walk;
+    public readonly int[] Attack;
+
+    /// <summary>A turret, at rest and while it kicks.</summary>
     public readonly SpriteSet[] Weapon;
 
     /// <summary>The small turrets of a tank that has some.</summary>
     public readonly SpriteSet[] Second;
-    public readonly int[] Rest;
-    public readonly int[] Walk;
-    public readonly int[] Attack;
 
     /// <summary>Where in the attack the shot leaves: people aim first.</summary>
     public readonly int Shot;

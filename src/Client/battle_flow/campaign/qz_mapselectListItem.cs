@@ -8,6 +8,7 @@ public sealed partial class qz_mapselectListItem : Component
     /// <summary>Colours of a flag that was never won.</summary>
     const int Waiting = -1;
     const int Locked = -2;
+
     static readonly SKColor yellow = new(255, 230, 0);
 
     /// <summary>Tell it its story and its stage before its first frame.</summary>

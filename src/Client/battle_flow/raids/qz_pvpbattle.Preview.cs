@@ -15,6 +15,7 @@ public sealed partial class qz_pvpbattle
     /// <summary>The preview as a whole, and what tells of the battle instead of it.</summary>
     public SceneObject battleInfo = null!;
     public SceneObject fightInfo = null!;
+
     public Label battleStartTimerText = null!;
     public Label pvpCost = null!;
     public Label[] prizes = [];

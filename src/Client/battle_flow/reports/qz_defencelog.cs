@@ -20,6 +20,7 @@ public sealed class qz_defencelog : Component
     /// <summary>The officers of the two nations.</summary>
     public SceneObject grnpc = null!;
     public SceneObject usnpc = null!;
+
     Label mines = null!;
     ScrollBar bar = null!;
     Json entries = Json.NewArray();

@@ -36,6 +36,7 @@ public sealed partial class qz_popupReplayList : Component
     /// <summary>The marks of the tab that is open.</summary>
     public Toggle attackButton = null!;
     public Toggle defenseButton = null!;
+
     public bool isReceivingData;
 
     void Build()

@@ -7,6 +7,7 @@ public sealed partial class qz_replaylistitem
     /// <summary>The room for losses, with and without a second key beside it.</summary>
     const float Losses = 426;
     const float MoreLosses = 678;
+
     const float Tightest = -18;
 
     public static readonly Template Template = new(

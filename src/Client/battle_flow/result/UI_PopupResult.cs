@@ -32,6 +32,7 @@ public sealed partial class UI_PopupResult : Component
     /// <summary>The campaign's stage that was fought.</summary>
     public string nextbattleStory = "1";
     public string currentbattleStage = "1";
+
     public bool isWinbattle;
     public bool wasPvp;
     public bool isOnMovingScene;

@@ -50,6 +50,7 @@ public sealed partial class qz_battleresource
         public string mission_current_a = No;
         public string mission_current_b = No;
         public string mission_current_c = No;
+
         public qz_pvedata.MissionSpec? spec_mission_a;
         public qz_pvedata.MissionSpec? spec_mission_b;
         public qz_pvedata.MissionSpec? spec_mission_c;
@@ -66,6 +67,7 @@ public sealed partial class qz_battleresource
         /// <summary>The weight of all buildings that count, and of those that have fallen.</summary>
         public float targetTotalHp;
         public float currentHpSum;
+
         public string stageIndex = "0";
         public string storyIndex = "0";
         public bool isInitWithData;

@@ -60,10 +60,10 @@ static class UnitFact
             "attackDelay" or "subweapon_attackDelay" => One(row => row.atkDelay),
             "mainweapon_DPS" => Second(row => row.dps),
             "mainweapon_damageshot" => Second(row => row.damage_Shot),
-            "mainweapon_atkMaxRange" => OfSecond(weapon => weapon.atkMaxRange, row => row.atkMaxRange),
-            "mainweapon_atkMinRange" => OfSecond(weapon => weapon.atkMinRange, row => row.atkMinRange),
-            "mainweapon_damageRange" => OfSecond(weapon => weapon.damageRange, row => row.damageRange),
-            "mainweapon_attackDelay" => OfSecond(weapon => weapon.attackDelay, row => row.atkDelay),
+            "mainweapon_atkMaxRange" => OfSecond(row => row.atkMaxRange),
+            "mainweapon_atkMinRange" => OfSecond(row => row.atkMinRange),
+            "mainweapon_damageRange" => OfSecond(row => row.damageRange),
+            "mainweapon_attackDelay" => OfSecond(row => row.atkDelay),
             "def" => Only(worn.def),
             "gasdamage" => Only(worn.gasdamage),
             "damageRange" => Only(worn.damageRange),
@@ -75,8 +75,8 @@ static class UnitFact
             new("", "", [read(unit)], SpecUnit.GetAllSpecs().Max(read)) { Bonus = bonus };
 
         // Only few units have a second weapon. It is measured by what the first ones of all units can do, and equipment adds nothing to it
-        Fact? OfSecond(Func<SpecSubWeapon.Info, float> read, Func<SpecUnit.Info, float> first) =>
-            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(first) with { Levels = [read(weapon)] } : null;
+        Fact? OfSecond(Func<ArmedRow, float> read) =>
+            SpecSubWeapon.GetInfo(unit.id) is { } weapon ? One(read) with { Levels = [read(weapon)] } : null;
 
         Fact? Second(Func<SpecSubWeaponLevel.LevelInfo, float> read) =>
             SpecSubWeapon.GetInfo(unit.id)?.levelInfo is { } levels

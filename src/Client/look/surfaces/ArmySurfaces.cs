@@ -75,6 +75,22 @@ static class ArmySurfaces
         Look.Edge(c, r, 12, 6, Look.Ink.Fade(.3f), 5);
     }
 
+    /// <summary>White light that fades from the middle.</summary>
+    public static void Shine(SKCanvas c, SKRect r, float reach)
+    {
+        using var light = new SKPaint
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(
+                new(r.MidX, r.MidY),
+                reach,
+                [Look.White.Fade(.55f), Look.White.Fade(0)],
+                SKShaderTileMode.Clamp
+            ),
+        };
+        c.DrawRect(r, light);
+    }
+
     /// <summary>Half an oval on the horizon. Its middle, width and height are parts of the picture's.</summary>
     public static void Hill(SKCanvas c, SKRect r, float horizon, float middle, float wide, float high, SKColor colour)
     {
@@ -161,19 +177,7 @@ static class ArmySurfaces
                 c.Save();
                 using (var clip = new SKRoundRect(r, 15))
                     c.ClipRoundRect(clip, antialias: true);
-                using (
-                    var light = new SKPaint
-                    {
-                        IsAntialias = true,
-                        Shader = SKShader.CreateRadialGradient(
-                            new(r.MidX, r.MidY),
-                            r.Width * .55f,
-                            [Look.White.Fade(.55f), Look.White.Fade(0)],
-                            SKShaderTileMode.Clamp
-                        ),
-                    }
-                )
-                    c.DrawRect(r, light);
+                Shine(c, r, r.Width * .55f);
                 c.Restore();
                 Look.Edge(c, r, 15, 3, SKColors.White.Fade(.6f));
                 Look.Edge(c, r, 15, -4, low.Darker(.35f).Fade(.6f));

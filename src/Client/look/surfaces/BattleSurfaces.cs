@@ -143,22 +143,7 @@ static class BattleSurfaces
                 c.Save();
                 using (var clip = new SKRoundRect(r, 12))
                     c.ClipRoundRect(clip, antialias: true);
-                var size = of.picture.Size;
-                var scale = MathF.Max(r.Width / size.Width, r.Height / size.Height);
-                Greyed(
-                    c,
-                    of.grey,
-                    () =>
-                        of.picture.Paint(
-                            c,
-                            SKRect.Create(
-                                r.MidX - size.Width * scale / 2,
-                                r.MidY - size.Height * scale / 2,
-                                size.Width * scale,
-                                size.Height * scale
-                            )
-                        )
-                );
+                Greyed(c, of.grey, () => of.picture.Paint(c, r.AspectFill(of.picture.Size)));
                 if (of.shade > 0)
                 {
                     var dark = new SKRect(r.Left, r.MidY, r.Right, r.Bottom);

@@ -150,19 +150,7 @@ static class PeopleSurfaces
                 c.Fill(r, 0, Look.Flat(Look.White));
                 var inner = r.Inset(9);
                 c.Fill(inner, 3, Look.Down(inner, colour.Lighter(.35f), colour));
-                using (
-                    var light = new SKPaint
-                    {
-                        IsAntialias = true,
-                        Shader = SKShader.CreateRadialGradient(
-                            new(r.MidX, r.MidY),
-                            r.Width * .5f,
-                            [Look.White.Fade(.55f), Look.White.Fade(0)],
-                            SKShaderTileMode.Clamp
-                        ),
-                    }
-                )
-                    c.DrawRect(inner, light);
+                ArmySurfaces.Shine(c, inner, r.Width * .5f);
                 c.Restore();
                 using var line = Look.Stroke(colour.Darker(.35f), 1.5f);
                 c.DrawRoundRect(inner, 3, 3, line);

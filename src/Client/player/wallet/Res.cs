@@ -8,6 +8,9 @@ public sealed partial class Res : Component
     /// <summary>The pictures of gold, iron, gas and titanium.</summary>
     public static readonly string[] Icons = ["gold", "iron", "gas", "titanium"];
 
+    /// <summary>The same, and that of gems.</summary>
+    public static readonly string[] AllIcons = [.. Icons, "gem"];
+
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
     public static float[] resource = new float[5];
 

@@ -7,6 +7,7 @@ public sealed partial class UiTotalDeployMent
     public const int ToBuilding = 0;
     public const int ToIntel = 1;
     public const int ToShop = 2;
+
     const int UnitPackages = 6;
 
     public static void MoveToUpgradeAuto(int linkType)

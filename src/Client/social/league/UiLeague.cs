@@ -12,7 +12,7 @@ public sealed partial class UiLeague : Component
     const int Top = 3;
 
     static readonly int[] pages = [Mine, Guide, Top];
-    static readonly string[] goods = ["gold", "iron", "gas", "titanium", "crate"];
+    static readonly string[] goods = [.. Res.Icons, "crate"];
 
     public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build())
     {

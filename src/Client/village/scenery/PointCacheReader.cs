@@ -6,6 +6,9 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class PointCacheReader : Component
 {
+    /// <summary>So far from its place its corners may move.</summary>
+    const float Reach = 5;
+
     /// <summary>A place in the game's content, without ".pc2".</summary>
     public string pointCacheFilePath = "";
     public PointCacheFile? pcFile;
@@ -18,8 +21,8 @@ public sealed partial class PointCacheReader : Component
     /// <summary>The next recorded point, and the frame that it belongs to.</summary>
     public int counter;
     public int curFrame;
+
     public int startFrame;
-    const float Reach = 5;
     Camera? camera;
     double due;
 

@@ -48,7 +48,7 @@ public sealed class Takings : Component
         foreach (var one in goods.DistinctBy(one => one.Number))
         {
             var fromEnd = one.Number == Goods.Gems ? FromEnd + cross : FromEnd + (Goods.Gems - one.Number) * Apart;
-            var counter = this.Counter(Sign(one)).Hang(1, 1, Wide, High, -fromEnd, -top);
+            var counter = this.Counter(Res.AllIcons[one.Number]).Hang(1, 1, Wide, High, -fromEnd, -top);
             counters.Add((counter, one.Number));
             var goal = new Vector2(screen.X - fromEnd - Wide, screen.Y - top - High / 2) - new Vector2(0, Icon / 2);
             for (var i = 0; i < Math.Min(one.Count, MostIcons); i++)
@@ -62,7 +62,7 @@ public sealed class Takings : Component
     {
         var start =
             from + new Vector2(World.Effects.Between(-Spread, Spread), World.Effects.Between(-Spread, Spread)) - new Vector2(Icon / 2);
-        var icon = this.Picture(Sign(one), Icon).Hang(0, 0, Icon, Icon, start.X, start.Y);
+        var icon = this.Picture(Res.AllIcons[one.Number], Icon).Hang(0, 0, Icon, Icon, start.X, start.Y);
         World
             .Tweens.Position(icon.Object.Need<Box>())
             .To(goal, Flight, Ease.InOutQuad)
@@ -74,8 +74,6 @@ public sealed class Takings : Component
                 World.Tweens.Scale(counter.Object).Stop().From(new(1.08f), .15).InRealTime();
             });
     }
-
-    static string Sign(Goods one) => one.Number == Goods.Gems ? "gem" : Res.Icons[one.Number];
 
     /// <summary>They say what those below them say, and run after the new amount as they do.</summary>
     protected override void OnFrame()

@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>One of the icons that fly to a counter.</summary>
 public sealed class ResImage : Component
 {
-    static readonly string[] names = [.. Res.Icons, "gem"];
-
     public static readonly Template Template = new(
         "UI/Final/ResImage",
         root =>
@@ -17,5 +15,5 @@ public sealed class ResImage : Component
 
     Image icon = null!;
 
-    public void Init(int type) => icon.Picture = names[type];
+    public void Init(int type) => icon.Picture = Res.AllIcons[type];
 }

@@ -10,6 +10,7 @@ public sealed partial class Flame : Component
     /// <summary>How long and how often a victim burns.</summary>
     public float dotTime = 3;
     public float dotTic = 0.5f;
+
     public float dmg;
     public float maxRange;
     public SceneObject? attacker;

@@ -27,6 +27,7 @@ public sealed partial class Missile : Component, ISteady
     /// <summary>How high a shot of full range flies, and how fast it leaves.</summary>
     public float shot_y = 3;
     public float shot_speed = 0.5f;
+
     public float shakeNum = 0.1f;
     public float flyAccel = Fighting.ShellGain;
     public Template? boomEft;
@@ -39,6 +40,7 @@ public sealed partial class Missile : Component, ISteady
     /// <summary>How long what it brings lasts, and how often it acts. The shooter sets them before he fires.</summary>
     public float deleteTime = 0.5f;
     public float attackSpeed = 0.5f;
+
     public Health? hitTarget;
     Health? attackerHealth;
     Weapon.Property? wp;

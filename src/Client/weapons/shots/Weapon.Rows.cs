@@ -58,26 +58,15 @@ public sealed partial class Weapon
         };
 
     /// <summary>Of a small turret. None without a row for its tank's level.</summary>
-    public static Property? ConvertSpecSubHeadToWeapon(pell.SpecSubWeapon.Info? spec, int level) =>
-        spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength
-            ? null
-            : new()
-            {
-                shooter = ShooterType.Unit,
-                weaponType = spec.weaponType,
-                targetType = spec.targetType,
-                damageType = spec.damageType,
-                shootNum = spec.shootNum,
-                targetRange = spec.targetRange,
-                damageRange = spec.damageRange,
-                toMan = spec.toMan,
-                toTank = spec.toTank,
-                toAC = spec.toAC,
-                toSteel = spec.tosteel,
-                maxRanage = spec.atkMaxRange,
-                atkSpeed = spec.atkSpeed,
-                atkDelay = spec.attackDelay,
-                damageShot = strength.damage_Shot,
-                addDamageTime = strength.add_Damage_Time,
-            };
+    public static Property? ConvertSpecSubHeadToWeapon(pell.SpecSubWeapon.Info? spec, int level)
+    {
+        if (spec?.levelInfo?.lv_info.GetValueOrDefault(level) is not { } strength)
+            return null;
+        var property = Read(spec, level, spec.weaponType, spec.targetType, spec.damageType);
+        property.toSteel = spec.tosteel;
+        property.maxRanage = spec.atkMaxRange;
+        property.damageShot = strength.damage_Shot;
+        property.addDamageTime = strength.add_Damage_Time;
+        return property;
+    }
 }
