@@ -20,13 +20,13 @@ static class FleetSkills
     /// <param name="Shot">What flies: a shell or a plane.</param>
     /// <param name="Clip">The picture of a shell that has none of its own, with its size and that of its blast.</param>
     /// <param name="Taught">What the tutorial calls its key.</param>
-    public sealed record Look(string Shot, string Mark, string Clip = "", float Size = 1, float Blast = 1, string Taught = "")
+    public sealed record SkillLook(string Shot, string Mark, string Clip = "", float Size = 1, float Blast = 1, string Taught = "")
     {
         /// <summary>Its shell, where nobody else fires it.</summary>
         public Template? Made { get; init; }
     }
 
-    static readonly Dictionary<SkillType, Look> looks = new()
+    static readonly Dictionary<SkillType, SkillLook> looks = new()
     {
         // Barrages share the shells of the naval gun. So that one knows them apart, each has its own picture and size, and its own blast
         [SkillType.GFS] = new(Gun, Hit, "shell", 2.2f, 1.3f, "FLEET_ATTACK_BUTTON"),
@@ -64,7 +64,15 @@ static class FleetSkills
     };
 
     /// <param name="number">Recorded battles name it by this.</param>
-    static Look Shell(int number, string mark, string clip, string blast, Missile.FinishType finish, float height = 9, float speed = 0.5f)
+    static SkillLook Shell(
+        int number,
+        string mark,
+        string clip,
+        string blast,
+        Missile.FinishType finish,
+        float height = 9,
+        float speed = 0.5f
+    )
     {
         var path = $"{Folder}weapon_skill_{number:D2}";
         return new(path, mark) { Made = WeaponModels.Missile(path, clip, height, speed, blast, finish) };
@@ -89,7 +97,7 @@ static class FleetSkills
 
     static Template Mark(string path, string clip) => WeaponModels.Once(path, clip, Tier.Top);
 
-    public static Look Of(SkillRow skill) =>
+    public static SkillLook Of(SkillRow skill) =>
         Enum.TryParse<SkillType>(skill.uniqueId, out var type) && looks.TryGetValue(type, out var look)
             ? look
             : throw new InvalidOperationException(

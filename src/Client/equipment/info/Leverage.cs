@@ -18,13 +18,13 @@ sealed class Leverage : Component
     readonly SceneObject[] signs = new SceneObject[Targets.Length];
     readonly SceneObject[] tips = new SceneObject[Targets.Length];
     readonly Label[] values = new Label[Targets.Length];
-    Portrait portrait = null!;
+    InfoWindow window = null!;
 
-    public static Leverage Put(Portrait portrait)
+    public static Leverage Put(InfoWindow window)
     {
-        var row = portrait.Signs("Against");
+        var row = window.Signs("Against");
         var leverage = row.Object.Add<Leverage>();
-        leverage.portrait = portrait;
+        leverage.window = window;
         for (var i = 0; i < Targets.Length; i++)
             leverage.Build(row, i);
         return leverage;
@@ -61,7 +61,7 @@ sealed class Leverage : Component
             values[i].Text = $"{(percent > 0 ? "+" : "")}{percent}%";
             values[i].Style = values[i].Style.In(percent > 0 ? Look.GoodOnDark : Look.BadOnDark);
         }
-        portrait.ShowSigns(hasSigns);
+        window.ShowSigns(hasSigns);
     }
 
     /// <summary>Tells what a sign stands for, and goes by itself.</summary>

@@ -30,18 +30,18 @@ public sealed partial class qz_infoSetter
     }
 
     /// <summary>The same in a window that shows the thing large. There is room for all values, side by side.</summary>
-    internal static qz_infoSetter Put(Portrait portrait, Box values, float top, int rows)
+    internal static qz_infoSetter Put(InfoWindow window, Box values, float top, int rows)
     {
-        var setter = portrait.Stage.Object.Add<qz_infoSetter>();
-        setter.title = portrait.Title;
-        setter.description = portrait.Words;
-        setter.figures = portrait.Figures;
+        var setter = window.Stage.Object.Add<qz_infoSetter>();
+        setter.title = window.Title;
+        setter.description = window.Words;
+        setter.figures = window.Figures;
         setter.mostWithBars = 2 * rows;
         setter.sentence = setter.description.Object.Parent!;
         var stats = values.Grid(0, 66, 0, 2, "Stats").AtTop(top, 66 * rows);
         stats.Spacing = new(42, 0);
         setter.infoParent = stats.Object;
-        var tag = portrait.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
+        var tag = window.Stage.Surface(Recipes.Tag(), "Level").Hang(1, 1, 0, 54, -15, -15);
         tag.Object.Add<Row>(row => row.Padding = new(18, 0));
         setter.level = tag.Text("", Look.OnDark(Look.Strong, Weight.Heavy));
         return setter;

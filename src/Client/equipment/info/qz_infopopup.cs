@@ -26,7 +26,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     /// <summary>The building that is shown; below zero it isn't one.</summary>
     public int uniqueId = -1;
     SpecBuilding.Info binfo = null!;
-    Portrait portrait = null!;
+    InfoWindow window = null!;
     Leverage leverage = null!;
     EquipSlots slots = null!;
     SceneObject kit = null!;
@@ -36,11 +36,11 @@ public sealed partial class qz_infopopup : Component, ILeavable
 
     void Build()
     {
-        portrait = new(this, Close, ArmySurfaces.Beach(), (0, 189, 510));
-        leverage = Leverage.Put(portrait);
-        var values = portrait.Side.Group("Values");
-        infosetter = qz_infoSetter.Put(portrait, values, Top, Rows);
-        var equipment = portrait.Side.Group("Kit");
+        window = new(this, Close, ArmySurfaces.Beach(), (0, 189, 510));
+        leverage = Leverage.Put(window);
+        var values = window.Side.Group("Values");
+        infosetter = qz_infoSetter.Put(window, values, Top, Rows);
+        var equipment = window.Side.Group("Kit");
         kit = equipment.Object;
         slots = EquipSlots.Put(equipment, values);
         slots.Changed += Refresh;
@@ -64,7 +64,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     /// <summary>Units and ships wear their equipment in windows of their own.</summary>
     void ShowAlone(string nation)
     {
-        portrait.ShowNation(nation == "U");
+        window.ShowNation(nation == "U");
         kit.Active = false;
         leverage.Show();
         infosetter.infoParent.Need<Box>().Fill();
@@ -79,7 +79,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
         this.uniqueId = uniqueId;
         binfo = info;
         this.curBldLevel = curBldLevel;
-        portrait.ShowNation(FieldScene.Side == "U");
+        window.ShowNation(FieldScene.Side == "U");
         slots.Init(new BuildingWearer(info, uniqueId));
         Refresh();
     }

@@ -187,7 +187,7 @@ public sealed partial class qz_unitupgradewithparts
     }
 
     void ShowHeader(string? name, string? desc, string picture, int level) =>
-        portrait.Show(
+        window.Show(
             level > 1 ? Lang.Get("ui_name_at_level", Lang.Get(name), World.Language.Number(level)) : Lang.Get(name),
             Lang.Get(desc),
             picture

@@ -82,7 +82,7 @@ public sealed partial class qz_unitupgradewithparts
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
             VillageMain.instance!.CheckUnitUpgradeCount();
             if (!IsDestroyed)
-                portrait.Celebrate();
+                window.Celebrate();
         });
     }
 

@@ -4,31 +4,31 @@ public sealed partial class qz_unitupgradewithparts
 {
     /// <summary>What a visitor has no use for.</summary>
     public SceneObject[] visitEnable = [];
-    Portrait portrait = null!;
+    InfoWindow window = null!;
 
     /// <summary>What every soldier of this kind wears.</summary>
     EquipSlots? slots;
 
     void BuildUnit()
     {
-        portrait = new(this, Close, ArmySurfaces.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
-        portrait.Close.Taught("UPGRADE_UNIT_CLOSE_WITH_TOTAL");
-        leverage = Leverage.Put(portrait);
-        var values = portrait.Side.Group("Values");
+        window = new(this, Close, ArmySurfaces.Beach(), (-150, 255, 270), (150, 255, 270), (0, 243, 408));
+        window.Close.Taught("UPGRADE_UNIT_CLOSE_WITH_TOTAL");
+        leverage = Leverage.Put(window);
+        var values = window.Side.Group("Values");
         BuildStats(values, 300, rows: 4, columns: 2);
         upgradeCost = BuildLevel(values, 591, 636, "UNIT").Cost("gold", "", buy: ProceedUpgrade).Growing().High(96);
-        slots = EquipSlots.Put(portrait.Side, values);
+        slots = EquipSlots.Put(window.Side, values);
         slots.Refusal = () => UserData.instance!.GetUnitTechLevel(openedDataSpec!.id) > 0 ? "" : Lang.Get("ui_msg_equip_error_nonunlock");
         slots.Changed += RefreshData;
     }
 
     void BuildShip()
     {
-        portrait = new(this, Close, ArmySurfaces.Harbour(), (0, 96, 600));
-        var values = portrait.Side.Group("Values");
+        window = new(this, Close, ArmySurfaces.Harbour(), (0, 96, 600));
+        var values = window.Side.Group("Values");
         BuildStats(values, 378, rows: 1, columns: 1);
         BuildLevel(values, 327, 471, "SHIP");
         specificdata = Object.Add<qz_shipspecificdata>();
-        specificdata.Build(portrait.Signs("Energy"), portrait.Side, values, next, ProceedUpgrade);
+        specificdata.Build(window.Signs("Energy"), window.Side, values, next, ProceedUpgrade);
     }
 }

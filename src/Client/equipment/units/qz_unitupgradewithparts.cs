@@ -62,7 +62,7 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         isShipInfo = true;
         uiDeployMent = screen;
         tabType = ShipTab;
-        portrait.ShowNation(ship.nation == "U");
+        window.ShowNation(ship.nation == "U");
         Init();
     }
 
@@ -73,8 +73,8 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
         uiDeployMent = screen;
         if (screen is not null)
             tabType = screen.type;
-        portrait.ShowNation(unit.nation == "U");
-        portrait.ShowAlone(unit.attribute != "Man");
+        window.ShowNation(unit.nation == "U");
+        window.ShowAlone(unit.attribute != "Man");
         if (VillageUnitStats.instance.Exists())
             VillageUnitStats.ReCalcUnitEquipStat(true);
         slots!.Init(new UnitWearer(unit));

@@ -19,7 +19,7 @@ public abstract class FriendRowCommon : Component
         labelClanName?.Text = Markup.Escape(infoHolder.clan_name);
         labelPastTime?.Text = IsHere
             ? Lang.Get("ui_friend_here")
-            : Lang.Get("ui_pvp_log_event_time", Persons.Away(infoHolder.pastActiveTime));
+            : Lang.Get("ui_pvp_log_event_time", PeopleParts.Away(infoHolder.pastActiveTime));
         labelLeaguePoint?.Text = World.Language.Number(infoHolder.match_score);
     }
 

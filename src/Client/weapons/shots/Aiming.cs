@@ -1,5 +1,6 @@
 namespace Foothold.Client;
 
+/// <summary>Where a shot goes that isn't exact.</summary>
 static class Aiming
 {
     /// <summary>Somewhere in a square of that size around a place.</summary>

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The plan of the windows that show one thing large: itself at the start, and everything about it at the end.</summary>
-sealed class Portrait
+sealed class InfoWindow
 {
     const float Single = 510;
     const float Glory = 840;
@@ -17,7 +17,7 @@ sealed class Portrait
     readonly SceneObject galdria;
     readonly Surface board;
 
-    public Portrait(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
+    public InfoWindow(Component screen, Action close, Recipe ground, params (float X, float Y, float Size)[] figures)
     {
         screen.Dim();
         var window = screen.Case(Case.Full, "").PoppingIn();

@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>How people and clans are shown, wherever they are.</summary>
-static class Persons
+static class PeopleParts
 {
     extension(Component parent)
     {
