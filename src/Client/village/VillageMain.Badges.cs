@@ -75,6 +75,8 @@ public sealed partial class VillageMain
         if (changes.Overlaps(upgradeSections) && !changes.Contains("move"))
             BuildingUpgradeCheck();
         CheckSkillUp();
+        if (TFGrid.gridMyVill)
+            CheckUnitUpgradeCount();
     }
 
     static readonly string[] upgradeSections = ["building", "tech_unit", "tech_unit_spy", "user"];
@@ -82,7 +84,6 @@ public sealed partial class VillageMain
     /// <summary>A higher level may have opened something elsewhere.</summary>
     public void TakeNewLevel()
     {
-        CheckUnitUpgradeCount();
         CheckShowDefenceBatch();
         UserData.Tell("building", "tech_unit", "ship");
     }

@@ -80,7 +80,6 @@ public sealed partial class qz_unitupgradewithparts
             ShowMessage(news);
             if (isNewShip)
                 qz_socialhandler.Instance?.AdbrixOneTimeExperiences("Ship_bld2");
-            VillageMain.instance!.CheckUnitUpgradeCount();
             if (!IsDestroyed)
                 window.Celebrate();
         });

@@ -168,8 +168,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     /// <summary>How many of each kind could be raised now.</summary>
     public void UpgradeCount()
     {
-        VillageMain.instance.OrNone()?.CheckUnitUpgradeCount();
-        var count = VillageMain.instance.OrNone()?.unitCount ?? UserData.instance!.GetUnitUpgradable();
+        var count = UserData.instance!.GetUnitUpgradable();
         Mark(Infantry, count.academy);
         Mark(Tanks, count.factory);
         Mark(Ships, count.ship);

@@ -23,7 +23,6 @@ public sealed partial class BuildingResearch : Component
                 ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level))
                 : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name))
         );
-        VillageMain.instance!.CheckUnitUpgradeCount();
     }
 
     public void ActionCancel()
