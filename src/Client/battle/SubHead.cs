@@ -9,7 +9,6 @@ public sealed partial class SubHead : Component, ISteady
     /// <summary>One row serves all.</summary>
     const int Row = 50;
 
-    const int Landwards = 2;
     const double checktime = 1;
     const double TurnSeconds = 0.05;
 
@@ -28,7 +27,7 @@ public sealed partial class SubHead : Component, ISteady
         /// <summary>What is left of a burst, and when the next one may begin.</summary>
         public int bulletNum;
         public double reloadTimer;
-        public int dirHeadSnap = Landwards;
+        public int dirHeadSnap = UnitBattle.Landwards;
         public Health? targetHealth;
 
         /// <summary>None, and it stays idle: there are no numbers for its tank's level.</summary>
@@ -70,7 +69,7 @@ public sealed partial class SubHead : Component, ISteady
     static void Load(Head h, Weapon.Property property)
     {
         h.gun = new(h.weaponPrefab, property);
-        SetHeadDir(h, Landwards);
+        SetHeadDir(h, UnitBattle.Landwards);
     }
 
     static void SetHeadDir(Head h, int side)

@@ -3,6 +3,7 @@ namespace Foothold.Client;
 /// <summary>Makes everything that is fired, and what is seen where it leaves and where it hits.</summary>
 static class WeaponModels
 {
+    public const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
     const string Ammunition = "Weapon Prefabs/";
     const string Small = "FX/Weapon_Hitting/fx_GrenadeToUnit_01";
     const string Medium = "FX/Weapon_Hitting/fx_ShellToUnit_01";
@@ -19,7 +20,7 @@ static class WeaponModels
         {
             "heal" or "flame" => "FX/Muzzle/none",
             "shell" or "rocket" or "shock" => "FX/Muzzle/fx_muzzle_cannon_01",
-            _ => "FX/Muzzle/fx_muzzle_rifle_01",
+            _ => UsualMuzzle,
         };
 
     public static IEnumerable<Template> Templates =>
@@ -48,7 +49,7 @@ static class WeaponModels
             Once("FX/Weapon_Hitting/fx_TurncoatToUnit_01", "turncoat"),
             Once("FX/Weapon_Hitting/fx_SteamToUnit_01", "steam-up"),
             new("FX/Flare", Light),
-            Flash("FX/Muzzle/fx_muzzle_rifle_01", "muzzle-rifle"),
+            Flash(UsualMuzzle, "muzzle-rifle"),
             Flash("FX/Muzzle/fx_muzzle_cannon_01", "muzzle-cannon"),
             Flash("FX/Muzzle/fx_muzzle_heavy_01", "muzzle-heavy"),
             new("FX/Muzzle/none", _ => { }),

@@ -6,8 +6,6 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class BuildingBattle : Component, ISteady
 {
-    const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
-
     // What the template says
     public SpriteView? headSprite;
     public SpriteView? bodySprite;
@@ -66,7 +64,7 @@ public sealed partial class BuildingBattle : Component, ISteady
     {
         this.level = level;
         Get<HeadMoving>()?.Destroy();
-        if (!muzzleFx.Exists() && (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(UsualMuzzle)) is { } flash)
+        if (!muzzleFx.Exists() && (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(WeaponModels.UsualMuzzle)) is { } flash)
         {
             muzzleFx = flash.Make(Object);
             muzzleFx.Active = false;

@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>Makes the ships before a hostile coast, the planes that they call, and what they throw for their skills.</summary>
 static class FleetModels
 {
-    const int Landwards = 2;
-
     static readonly string[] guns = ["heavy-gun", "gun"];
 
     static readonly (string Name, UnitPlane.PlanName Kind, string Art)[] planes =
@@ -109,7 +107,7 @@ static class FleetModels
             waves.idleLength = 3;
             waves.idleFrequencyRandomBottom = 0.95f;
             waves.idleMagnitudeRandomBottom = 0.6f;
-            waves.side = Landwards;
+            waves.side = UnitBattle.Landwards;
             waves.attackMagnitude = 0.15f;
             waves.attackLength = 0.4f;
         });

@@ -6,8 +6,8 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class UnitBattle
 {
-    const string UsualMuzzle = "FX/Muzzle/fx_muzzle_rifle_01";
-    const int Landwards = 2;
+    /// <summary>Who comes from the sea looks there, and his guns with him.</summary>
+    internal const int Landwards = 2;
     const int OnParade = 10;
     const double BodySeconds = 0.2;
     const float IdleFrame = 0.2f;
@@ -157,7 +157,7 @@ public sealed partial class UnitBattle
 
     void MakeMuzzle()
     {
-        if (muzzleFx.Exists() || (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(UsualMuzzle)) is not { } template)
+        if (muzzleFx.Exists() || (muzzlePrefab ?? qz_bundlemanager.GetSafePrefab(WeaponModels.UsualMuzzle)) is not { } template)
             return;
         muzzleFx = template.Make(Object);
         muzzleFx.Active = false;

@@ -19,6 +19,8 @@ public sealed partial class UnitBattle
     /// <summary>The battle is over for everybody.</summary>
     public void BattleWin() => Building.EndBattle();
 
+    public static void GameOver() => Building.GameOver();
+
     /// <summary>Its colours come and go.</summary>
     public void StartYoYoColor(SkiaSharp.SKColor _color)
     {

@@ -5,7 +5,6 @@ public sealed partial class UnitBattle
 {
     const float NearInvincible = 0.2f;
     const float WireLoss = 0.02f;
-    const double EndSeconds = 2;
 
     /// <summary>The heavy tanks of both nations: the opening battle needs them to its end.</summary>
     static readonly int[] introTanks = [18, 44];
@@ -146,11 +145,8 @@ public sealed partial class UnitBattle
             Building.GiveUp();
         else if (!BattleCourse.Now.battleGameOver)
         {
-            UI_VillageMenu.instance.OrNone()?.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)EndSeconds);
-            BattleCourse.Now.battleGameOver = true;
-            CallAfter(EndSeconds, GameOver);
+            UI_VillageMenu.instance.OrNone()?.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)Building.EndSeconds);
+            Building.EndBattle();
         }
     }
-
-    public static void GameOver() => UI_VillageMenu.ShowResultPopup();
 }

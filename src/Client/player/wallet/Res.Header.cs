@@ -94,7 +94,7 @@ public sealed partial class Res
 
     public void OffAllResources()
     {
-        foreach (var counter in UI_Resource.Take(Gems))
+        foreach (var counter in UI_Resource.Take(Goods.Gems))
             counter.Active = false;
     }
 }

@@ -18,9 +18,9 @@ public sealed partial class Res
     )
     {
         var held = UserData.instance!.MyResource();
-        if (costs.Length > Gems && costs[Gems] >= 1)
+        if (costs.Length > Goods.Gems && costs[Goods.Gems] >= 1)
         {
-            if (held[Gems] >= costs[Gems])
+            if (held[Goods.Gems] >= costs[Goods.Gems])
                 return true;
             PopUp.ShowAlert(Lang.Get("자원모자람.."));
             return false;

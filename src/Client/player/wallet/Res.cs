@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>The wallet. It never takes anything away: what is left after paying comes with the server's answer.</summary>
 public sealed partial class Res : Component
 {
-    const int Gems = 4;
-
     /// <summary>The pictures of gold, iron, gas and titanium.</summary>
     public static readonly string[] Icons = ["gold", "iron", "gas", "titanium"];
 
@@ -40,7 +38,7 @@ public sealed partial class Res : Component
         return true;
     }
 
-    public static bool CheckDia(int gems) => resource[Gems] >= gems;
+    public static bool CheckDia(int gems) => resource[Goods.Gems] >= gems;
 
     /// <summary>Whether there is still room for the resource that is to come.</summary>
     public bool CheckMaxResource(int[] amounts)

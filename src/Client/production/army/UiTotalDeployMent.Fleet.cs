@@ -12,7 +12,6 @@ public sealed partial class UiTotalDeployMent
     /// <summary>The room for skills beside the fleet's energy.</summary>
     const float SkillsWide = 780;
     const int ShipLanes = 4;
-    const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
 
     /// <summary>The chosen berth, or -1.</summary>
     public int selectShipLayer = -1;
@@ -32,7 +31,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>By skill; each stands here once.</summary>
     public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
     readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
-    readonly (SceneObject All, Image Icon, Label Level)[] shipSkillList = new (SceneObject, Image, Label)[MostSkills];
+    readonly (SceneObject All, Image Icon, Label Level)[] shipSkillList = new (SceneObject, Image, Label)[SpecShip.mostSkills];
     List<SpecShip.Info> ships = [];
     RowList scrollViewShip = null!;
     Bar shipCapaGage = null!;
@@ -52,7 +51,7 @@ public sealed partial class UiTotalDeployMent
             row.Spacing = 9;
             row.Padding = new(12, 0);
         });
-        for (var i = 0; i < MostSkills; i++)
+        for (var i = 0; i < SpecShip.mostSkills; i++)
         {
             var skill = skills.Group("Skill").Sized(60, 60);
             shipSkillList[i] = (

@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>The fleet's four berths large, each with what its ship can do. A ship that is pressed makes way for another one.</summary>
 public sealed partial class UI_ShipArrange : Component, ILeavable
 {
-    const int MostSkills = SpecShip.dockCount * SpecShip.maxSkillCount;
-
     public static readonly Template Template = new(
         "UI_2/PopupShipArrange_tr",
         root => root.OnCanvas(Screens.Popups).Add<UI_ShipArrange>().Build()
@@ -16,7 +14,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
     static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army ? army : null;
 
     /// <summary>What the fleet can do; each skill once.</summary>
-    public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[MostSkills];
+    public readonly qz_skillinfoObject[] totalGrid = new qz_skillinfoObject[SpecShip.mostSkills];
     public readonly qz_arrangedShip[] arrangeSlot = new qz_arrangedShip[SpecShip.dockCount];
     public Label totalEnergy = null!;
 
@@ -48,9 +46,9 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         energy.Picture("energy", 54);
         energy.Text(Lang.Get("stat_energy"), Look.OnPaper(Look.Body));
         totalEnergy = energy.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).Growing();
-        var skills = energy.Grid(39, 39, 9, MostSkills / 2, "Skills");
+        var skills = energy.Grid(39, 39, 9, SpecShip.mostSkills / 2, "Skills");
         skills.Spacing = new(9, 3);
-        for (var i = 0; i < MostSkills; i++)
+        for (var i = 0; i < SpecShip.mostSkills; i++)
             totalGrid[i] = qz_skillinfoObject.Put(skills, 39);
         foot.Key(Lang.Get("ui_btn_done"), Look.Green, ClosePop, "check").Sized(300, 93);
         BuildSelection();
@@ -102,7 +100,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
             totalGrid[shown].Object.Active = true;
             totalGrid[shown++].SetData(skill.info!, skill.shiplevel, skill.shipinfo, null, skill.arrayPosition);
         }
-        for (; shown < MostSkills; shown++)
+        for (; shown < SpecShip.mostSkills; shown++)
             totalGrid[shown].Object.Active = false;
     }
 

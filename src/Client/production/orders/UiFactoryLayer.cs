@@ -94,7 +94,7 @@ public sealed class UiFactoryLayer : Component
     public static State StateOf(SpecUnit.Info unit, int building, out string reason)
     {
         var user = UserData.instance!;
-        var level = UserData.instance!.GetUnitTechLevel(unit.id);
+        var level = user.GetUnitTechLevel(unit.id);
         // Some have to be bought or found out about first, whatever the building's level
         var isKnown = user.GetUnitTechRow(unit.id) is not null && user.IsRevealed(unit);
         var state =

@@ -9,7 +9,6 @@ public sealed partial class UI_BuyResource : Component
     public delegate void CancelCB();
 
     const int Resources = 4;
-    const int Gems = 4;
 
     public static readonly Template Template = new(
         "UI New/BuyResource_t",
@@ -94,7 +93,7 @@ public sealed partial class UI_BuyResource : Component
 
     public void UseDiamond()
     {
-        if (Res.resource[Gems] < costDiamond)
+        if (Res.resource[Goods.Gems] < costDiamond)
         {
             PopUp.ShowDiaPopup(
                 "",
@@ -110,7 +109,7 @@ public sealed partial class UI_BuyResource : Component
             return;
         var price = new int[5];
         minusResouce.AsSpan(0, Math.Min(price.Length, minusResouce.Length)).CopyTo(price);
-        price[Gems] += costDm;
+        price[Goods.Gems] += costDm;
         buyCallback = null;
         cancelCallback = null;
         Close();

@@ -3,7 +3,6 @@ namespace Foothold.Client;
 /// <summary>Goods and stars that are won fly to where they are counted.</summary>
 public sealed partial class Effect
 {
-    const int Gems = 4;
     const int LeastIcons = 5;
     const int MostIcons = 25;
     const double IconPause = 0.03;
@@ -49,7 +48,7 @@ public sealed partial class Effect
                 continue;
             var type = _type[kind];
             ShowNumber(_ps + new Vector3(0, 3 * kind, 0), type, amount[kind]);
-            if (type == Gems)
+            if (type == Goods.Gems)
                 SoundMng.Play("gem");
             var count = IconsFor(type, amount[kind], maxCapacity[kind]);
             for (var i = 0; i < count; i++)
@@ -63,7 +62,7 @@ public sealed partial class Effect
 
     /// <summary>The fuller the store was, the more icons; gems are counted out one by one.</summary>
     static int IconsFor(int type, float amount, float maxCapacity) =>
-        type == Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MostIcons), LeastIcons, MostIcons);
+        type == Goods.Gems ? (int)amount : Math.Clamp((int)MathF.Ceiling(amount / maxCapacity * MostIcons), LeastIcons, MostIcons);
 
     void ShowNumber(Vector3 at, int type, float amount)
     {

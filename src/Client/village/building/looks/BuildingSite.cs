@@ -3,7 +3,6 @@ namespace Foothold.Client;
 /// <summary>What one sees of the work on a building: its scaffold, and dust in the moment in which the walls change.</summary>
 sealed class BuildingSite(Building building)
 {
-    const int LargestNew = 5;
     static readonly Vector3 beforeWalls = new(0, 0, -0.2f);
 
     SceneObject? constAddOn;
@@ -28,8 +27,8 @@ sealed class BuildingSite(Building building)
         var (wide, deep) = Cells;
         if (building.constructTargetLevel == 1 || building.infoJson?["lv"].Int == 0)
         {
-            if (wide >= LargestNew || deep >= LargestNew)
-                wide = deep = LargestNew;
+            if (wide >= Scaffolds.LargestNew || deep >= Scaffolds.LargestNew)
+                wide = deep = Scaffolds.LargestNew;
             Scaffold($"Building/Construct_{wide}x{deep}", building.Object, building.Middle);
             if (constAddOn.Exists())
                 body.Object.Active = false;

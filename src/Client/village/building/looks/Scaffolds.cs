@@ -3,7 +3,8 @@ namespace Foothold.Client;
 /// <summary>What stands where people build. Two of them work at its front, inside of the cells that it takes.</summary>
 static class Scaffolds
 {
-    const int LargestNew = 5;
+    /// <summary>What is new and larger has the largest one.</summary>
+    public const int LargestNew = 5;
 
     /// <summary>Over walls that stand already: their size, and that of the scaffold before their front corner.</summary>
     static readonly (int Walls, int Scaffold)[] upgrades = [(3, 2), (4, 2), (7, 3)];

@@ -5,7 +5,9 @@ public sealed partial class Building
 {
     const double FallSeconds = 0.1;
     const float FallSize = 1.2f;
-    const double EndSeconds = 2;
+
+    /// <summary>How long the last hit is seen before the result covers it.</summary>
+    internal const double EndSeconds = 2;
 
     public float hp;
     public float maxHp;
