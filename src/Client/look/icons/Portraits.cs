@@ -71,13 +71,18 @@ public static partial class Portraits
             new(Svg("M6 96c0-22 16-30 42-30s42 8 42 30z"), coat),
             new(Svg("M36 66l12 14l12-14z"), Snow, false),
             new(Bar(20, 32, 56, 44, 22), Skin),
+            .. Eyes(),
+            new(Oval(29, 61, 5, 3.4f), Look.Hex(0xEE9C78), false),
+            new(Oval(67, 61, 5, 3.4f), Look.Hex(0xEE9C78), false),
+            new(Line(3.6f, 42, 64, 48, 66.5f, 54, 64), Look.Hex(0x8C4A35), false),
+        ];
+
+    static Part[] Eyes() =>
+        [
             new(Oval(37, 52, 4.2f, 5.6f), Look.Ink, false),
             new(Oval(59, 52, 4.2f, 5.6f), Look.Ink, false),
             new(Disc(38.5f, 50, 1.6f), Snow, false),
             new(Disc(60.5f, 50, 1.6f), Snow, false),
-            new(Oval(29, 61, 5, 3.4f), Look.Hex(0xEE9C78), false),
-            new(Oval(67, 61, 5, 3.4f), Look.Hex(0xEE9C78), false),
-            new(Line(3.6f, 42, 64, 48, 66.5f, 54, 64), Look.Hex(0x8C4A35), false),
         ];
 
     static Part[] Helmet(SKColor color) =>

@@ -68,7 +68,7 @@ public sealed class UI_PopupShipConstruct : Component
     public void ShowNation(string nation)
     {
         nations.Nation = nation;
-        ships = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
+        ships = [.. SpecShip.GetSpecNation(nation)];
         scrollView.Count = ships.Length;
         scrollView.View.Offset = Vector2.Zero;
         ShowInfo(Array.Find(ships, ship => StateOf(ship, out _) == ConstructableState.OK) ?? ships[0]);

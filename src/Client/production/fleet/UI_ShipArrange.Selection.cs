@@ -56,7 +56,7 @@ public sealed partial class UI_ShipArrange
     void ShowNation(string nation)
     {
         nationButtons.Nation = nation;
-        listscroll = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == nation)];
+        listscroll = [.. SpecShip.GetSpecNation(nation)];
         wholeList.Count = listscroll.Length;
         wholeList.View.Offset = Vector2.Zero;
         wholeList.ShowAgain();

@@ -10,7 +10,6 @@ public sealed partial class Effect
     const double StarPause = 0.3;
 
     static readonly SkiaSharp.SKColor[] colours = [Look.Gold, Look.Iron, Look.Gas, Look.Titanium, Look.Gem];
-    static readonly Animated<Box, Vector2> place = new(box => box.Position, (box, at) => box.Position = at);
 
     readonly PoolManager icons = new();
     readonly PoolManager stars = new();
@@ -75,7 +74,7 @@ public sealed partial class Effect
         label.Style = label.Style.In(colours[type]);
         var box = words.Need<Box>();
         box.Position = Vector2.Zero;
-        World.Tweens.Of(box, place).Stop().To(new(0, 100), 2, Ease.OutQuint).Then(() => numbers.PushObject(number));
+        World.Tweens.Position(box).Stop().To(new(0, 100), 2, Ease.OutQuint).Then(() => numbers.PushObject(number));
     }
 
     /// <summary>It hops aside, each one to another side, and from there to its counter.</summary>
@@ -94,13 +93,13 @@ public sealed partial class Effect
         var aside = from + new Vector3(World.Effects.Between(0, 5f) * right, World.Effects.Between(0, 5f) * up, 0);
         var seconds = World.Effects.Between(0.4f, 0.6f);
         World.Tweens.Scale(icon).Stop().From(new(1.3f), 0.6, Ease.InElastic);
-        World.Tweens.Of(box, place).Stop().To(Spot(icon, camera.ToScreen(aside)), 0.2, Ease.OutCirc).Then(Leave);
+        World.Tweens.Position(box).Stop().To(Spot(icon, camera.ToScreen(aside)), 0.2, Ease.OutCirc).Then(Leave);
 
         void Leave()
         {
             var counter = Spot(icon, World.Interface.OnScreen(header.UI_Resource[type]).Middle);
             World.Tweens.Rotation(icon).By(new(0, 0, World.Effects.Between(360f, 720f)), seconds, Ease.OutQuad);
-            World.Tweens.Of(box, place).To(counter, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
+            World.Tweens.Position(box).To(counter, seconds, Ease.OutQuad).Then(() => icons.PushObject(icon));
         }
     }
 
@@ -135,7 +134,7 @@ public sealed partial class Effect
         void Leave()
         {
             World.Tweens.Rotation(star).By(new(0, 0, 720), 1);
-            World.Tweens.Of(box, place).To(Spot(star, World.Interface.OnScreen(display.star[_count]).Middle), 1).Then(Arrive);
+            World.Tweens.Position(box).To(Spot(star, World.Interface.OnScreen(display.star[_count]).Middle), 1).Then(Arrive);
         }
 
         void Arrive()
