@@ -31,6 +31,9 @@ public sealed class ResourceBox : Component, ISteady
     public qz_battleresource.Stealable? res;
     public Building? bd;
 
+    /// <summary>It lies in the rubble, and nobody has come for it yet.</summary>
+    public bool IsOpen { get; private set; }
+
     public void Init(qz_battleresource.Stealable res, Building bd, int type)
     {
         this.res = res;
@@ -47,6 +50,7 @@ public sealed class ResourceBox : Component, ISteady
     /// <summary>Its building has fallen: now it can be taken.</summary>
     public void FindTarget()
     {
+        IsOpen = true;
         if (qz_demomanager.IsRecording)
         {
             recordId = qz_demomanager.GetCurrentRecordId();
@@ -77,6 +81,7 @@ public sealed class ResourceBox : Component, ISteady
 
     void Take()
     {
+        IsOpen = false;
         var types = new List<int>();
         var amounts = new List<float>();
         var caps = new List<float>();

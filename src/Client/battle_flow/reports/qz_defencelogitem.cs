@@ -26,19 +26,20 @@ public sealed class qz_defencelogitem : Component
     void Build()
     {
         var card = this.Surface(Recipes.Card(), "Card");
-        nickname = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy)).AtTop(12, 39, 24, 240);
-        var line = card.Row(18, name: "Line").AtTop(51, 36, 24, 180);
-        time = line.Text("", Look.Quiet(Look.Small));
+        var who = card.Row(18, name: "Who").AtTop(12, 39, 24, 240);
+        nickname = who.Text("", Look.OnPaper(Look.Strong, Weight.Heavy));
+        time = who.Text("", Look.Quiet(Look.Small));
+        var line = card.Row(18, name: "Line").AtTop(60, 36, 24, 24);
         for (var i = 0; i < lost.Length; i++)
         {
             var part = line.Row(3, name: Res.Icons[i]);
-            part.Picture(Res.Icons[i], 30);
-            lost[i] = part.Text("", Look.OnPaper(Look.Small, Weight.Bold));
+            part.Picture(Res.Icons[i], 36);
+            lost[i] = part.Text("", Look.OnPaper(Look.Body, Weight.Bold));
         }
         var won = line.Row(3, name: "Medals");
-        won.Picture("medal", 30);
-        medals = won.Text("", Look.OnPaper(Look.Small, Weight.Bold));
-        result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).AtEnd(24, 150);
+        won.Picture("medal", 36);
+        medals = won.Text("", Look.OnPaper(Look.Body, Weight.Bold));
+        result = card.Text("", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Hang(1, 1, 210, 39, -24, -12);
     }
 
     public void Show(Json entry)

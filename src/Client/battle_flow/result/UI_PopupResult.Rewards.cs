@@ -26,7 +26,8 @@ public sealed partial class UI_PopupResult
                 );
             Run(AniResUpdate(card.Count, 0, kept, ""));
         }
-        noResourcesGained = page.Text($"{WhyLost}\n{Lang.Get("ui_result_nothing")}".Trim(), Look.Quiet(Look.Strong), Align.Center)
+        var whyNothing = Lang.Get(World.All<ResourceBox>().Any(box => box.IsOpen) ? "ui_result_left_behind" : "ui_result_nothing");
+        noResourcesGained = page.Text($"{WhyLost}\n{whyNothing}".Trim(), Look.Quiet(Look.Strong), Align.Center, Wrap.Words)
             .AtTop(0, 120)
             .Object;
         noResourcesGained.Active = resParent.Children.Count == 0;

@@ -56,6 +56,7 @@ public sealed class qz_intelStatus : Component
         {
             sign = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
             sign.Init(AgentIsBack);
+            sign.Clicked += () => UI_Manager.inst!.Open("UI_2/PopupIntelActive_tr");
             sign.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
             World.Tweens.Scale(sign.Object).From(new(.2f), .5, Ease.OutElastic);
         }

@@ -80,7 +80,8 @@ public sealed partial class UI_HeaderResource : Component
 
     protected override void OnCreated() => instance = this;
 
-    protected override void OnStarted() => Run(ShowShield());
+    // A battle hides the counters, and that ends what runs on them
+    protected override void OnEnabled() => Run(ShowShield());
 
     IEnumerator<Wait> ShowShield()
     {

@@ -114,9 +114,10 @@ public sealed partial class qz_actionbuttonmanager : Component
         selectedInfo.Object.Active = false;
     }
 
+    /// <summary>Whoever was let go of in the meantime gets no keys.</summary>
     public void TryRefresh()
     {
-        if (currentSelected.Exists())
+        if (selectedInfo.Object.Active && currentSelected.Exists())
             ShowButton(currentSelected);
     }
 

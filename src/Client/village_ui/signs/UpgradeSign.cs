@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>A bubble that says what a building is waiting for.</summary>
+/// <summary>A bubble that says what a building is waiting for. A tap leads there.</summary>
 public sealed class UpgradeSign : Component
 {
     static readonly string[] endings = ["_aca_upgrd", "_lab_upgrd", "_const_bld", "_const_ship", "_trans_retn", "_spy_retn"];
@@ -14,12 +14,15 @@ public sealed class UpgradeSign : Component
 
     public string defaultString = "ui_bld_alarm";
 
+    public event Action? Clicked;
+
     void Build()
     {
         Object.Add<Box>().Hang(.5f, .5f, 1, 1);
         Object.Add<UI_Fixing>();
         var bubble = this.Surface(Recipes.Tip(), "Bubble").Hang(.5f, 0, 0, 0, 0, 45);
         bubble.Object.Add<Row>(row => row.Padding = new(18, 9, 18, 30));
+        bubble.Object.Add<Button>().Clicked += () => Clicked?.Invoke();
         msg = bubble.Text("", Look.OnDark(Look.Small));
     }
 

@@ -77,8 +77,8 @@ public static partial class Parts
         public Cost Cost(string resource, string amount, string missing = "", Action? buy = null)
         {
             var well = parent.Well(name: resource);
-            well.Picture(resource).Hang(0, .5f, 48, 48, 6);
-            var words = well.Column(-3, along: Align.Center).Fill(57, 0, 12);
+            well.Picture(resource).Hang(0, .5f, 48, 48, 12);
+            var words = well.Column(-3, along: Align.Center).Fill(69, 0, 12);
             var price = words.Text(amount, Look.OnPaper(Look.Strong, Weight.Heavy));
             var rest = words.Text("", Look.Quiet(Look.Tiny).In(Look.Bad) with { Weight = Weight.Bold });
             var plus = well.PlusKey(buy).Hang(1, .5f, 48, 57, -4.5f);

@@ -15,7 +15,7 @@ public sealed class Cost : Component
         Missing.Text = missing;
         Amount.Style = Amount.Style.In(isShort ? Look.Bad : Look.Ink);
         Missing.Object.Active = Plus.Object.Active = isShort;
-        Words.Fill(57, 0, isShort ? 54 : 12);
+        Words.Fill(69, 0, isShort ? 54 : 12);
         Object.Need<Surface>().Recipe = Recipes.Well(isShort ? Look.BadPale : null);
     }
 }
