@@ -75,6 +75,7 @@ public sealed partial class LawTests
     [InlineData("SpecUnitSubWeaponLevel", "", "id", "99", "has 0 levels, and its unit ")]
     [InlineData("SpecSkill", "7", "uniqueId", "SBX", "the code knows no such skill")]
     [InlineData("SpecShip", "2", "enskills", "0", "must be among enskills")]
+    [InlineData("SpecShip", "7", "enskills", "12|22|20|11|14", "no ship can carry it")]
     // Goods and shops
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]
