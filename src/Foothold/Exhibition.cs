@@ -25,7 +25,9 @@ static class Exhibition
         else if (Find(world.Sprites, name) is { Length: > 0 } clips)
             Show(clips, canvas);
         else
-            throw new Trouble($"There is no template, sprite or model {name}.");
+            throw new Trouble(
+                $"There is no template, sprite or model {name}. A new template needs its name in the list of its room, as in VillageUiScreens.cs."
+            );
     }
 
     /// <summary>Windows speak of a player on the first day, as the game server makes one.</summary>

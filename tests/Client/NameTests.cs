@@ -115,19 +115,18 @@ public sealed partial class NameTests : IDisposable
     public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
 
     /// <summary>
-    /// A sound that was made and named, and that nobody ever hears. Names are asked
+    /// A sound that was made, or named, and that nobody ever hears. Names are asked
     /// for as they stand, or put together behind their first word.
     /// </summary>
     [Fact]
-    public void Every_sound_with_a_name_is_asked_for()
+    public void Every_sound_is_asked_for()
     {
         var asked = Find(WordInCode()).ToHashSet();
-        Assert.Equal(
-            [],
-            File.ReadLines(Path.Combine(Town.Content, "sounds", "names.tsv"))
-                .Select(line => line.Split('\t')[0])
-                .Where(name => !asked.Contains(name) && !asked.Contains(name.Split('.')[0]))
-        );
+        string[][] Read(string list) => [.. File.ReadLines(Path.Combine(Town.Content, "sounds", list)).Select(line => line.Split('\t'))];
+        var names = Read("names.tsv");
+        Assert.Equal([], names.Select(line => line[0]).Where(name => !asked.Contains(name) && !asked.Contains(name.Split('.')[0])));
+        asked.UnionWith(names.SelectMany(line => line.Skip(1)));
+        Assert.Equal([], Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)));
     }
 
     static IEnumerable<string> TableNames =>
@@ -149,7 +148,7 @@ public sealed partial class NameTests : IDisposable
     [GeneratedRegex("""(?:Sounds\.Find|SoundMng\.Play)\("([^"{]+)["]""")]
     private static partial Regex SoundInCode();
 
-    [GeneratedRegex(""""([A-Za-z/0-9_.]+?)\.?(?="|\{)"""")]
+    [GeneratedRegex(""""([A-Za-z/0-9_.-]+?)\.?(?="|\{)"""")]
     private static partial Regex WordInCode();
 
     [GeneratedRegex("""\$"((?:[Ii]con|btn|ResIcon|equip_type|loading)[A-Za-z_-]*)\{""")]

@@ -9,6 +9,9 @@ public sealed class GoalTests : IDisposable
     readonly Town town = new(new StillTime());
     readonly Resident player;
 
+    /// <summary>What has moved a goal in this test.</summary>
+    readonly HashSet<string> done = [];
+
     public GoalTests() => player = town.Settle("doer", 8);
 
     public void Dispose()
@@ -36,10 +39,12 @@ public sealed class GoalTests : IDisposable
         deed();
         var after = Done;
         player.Ask("/Shop/GetItemCooltimes");
-        return
+        string[] moved =
         [
             .. after.Keys.Where(key => after[key].Int > before[key].Int).Select(key => $"{town.Server.Game.Tables.Goals[key[1..]].Deed}"),
         ];
+        done.UnionWith(moved);
+        return moved;
     }
 
     void Do(string path, params (string, object)[] fields) => Assert.True(player.Do(path, fields) == 0, $"{path}: {player.Last}");
@@ -62,6 +67,7 @@ public sealed class GoalTests : IDisposable
         Assert.Equal(Done[$"a{10401 + resource}"].Text, player.Last["achieve_his"][$"a{10401 + resource}"].Text);
     }
 
+    /// <summary>Whoever lets goals count something new does it here.</summary>
     [Fact]
     public void Every_deed_moves_its_goal()
     {
@@ -126,6 +132,7 @@ public sealed class GoalTests : IDisposable
                     );
             })
         );
+        Assert.Equal([], Enum.GetNames<Deed>().Except(done));
     }
 
     [Fact]

@@ -32,13 +32,13 @@ public sealed partial class LawTests
         var more = With(
             tables,
             "/SpecBuilding.txt",
-            text => $"{text}\n[lights]\n---\nid  like  key         name        refCount\n51  12    lighthouse  Lighthouse  4:1\n"
+            text => $"{text}\n[more]\n---\nid   like  key       name      refCount\n190  12    testhall  Testhall  4:1\n"
         );
-        more = With(more, "/SpecNationShopList.txt", text => text.Replace(", 12,", ", 12, 51,", StringComparison.Ordinal));
-        var words = With(texts, "en/buildings.txt", text => $"{text}\nbld_lighthouse_desc = Ships find home.\n");
+        more = With(more, "/SpecNationShopList.txt", text => text.Replace(", 12,", ", 12, 190,", StringComparison.Ordinal));
+        var words = With(texts, "en/buildings.txt", text => $"{text}\nbld_testhall_desc = Nobody lives here.\n");
         var book = new Workbook(more, words);
         Assert.Empty(Law.Check(book));
-        Assert.Equal(3, Law.Wishes(book).Count());
+        Assert.Equal(3, Law.Wishes(book).Except(Law.Wishes(new(tables, texts))).Count());
     }
 
     /// <param name="row">The first cell of a row, a "[section]" for what its rows have in common, or nothing: the whole file.</param>
@@ -75,6 +75,7 @@ public sealed partial class LawTests
     [InlineData("SpecUnitSubWeaponLevel", "", "id", "99", "has 0 levels, and its unit ")]
     [InlineData("SpecSkill", "7", "uniqueId", "SBX", "the code knows no such skill")]
     [InlineData("SpecShip", "2", "enskills", "0", "must be among enskills")]
+    [InlineData("SpecShip", "7", "enskills", "12|22|20|11|14", "no ship can carry it")]
     // Goods and shops
     [InlineData("SpecParts", "4", "need_0", "0", "its materials, their counts")]
     [InlineData("SpecEquipParts", "", "after_synth_id", "=id", "doesn't grow into its own next grade")]

@@ -7,12 +7,14 @@ public sealed class Check(string folder)
 
     /// <summary>One line for each fault, with its file and row.</summary>
     public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) =>
-        Strangers(makers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults()));
+        // A row for each level tells the same fault as often
+        Strangers(makers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults())).Distinct();
 
     IEnumerable<string> Strangers(IEnumerable<IMaker> makers) =>
         from reference in makers.OfType<IReferring>().SelectMany(maker => maker.References())
         where !reference.Folder.Split('|').Any(folder => Names(folder).Contains(reference.Name))
-        select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
+        select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\""
+            + (reference.Hint.Length > 0 ? $": {reference.Hint}" : "");
 
     /// <summary>What the folder's index lists, without headings, frames and variants, or else its files.</summary>
     HashSet<string> Names(string room)

@@ -25,6 +25,7 @@ public sealed class Content(string folder, TextWriter? log = null)
         var records = new ConcurrentDictionary<string, Record>();
         ConcurrentQueue<string> made = [];
         ConcurrentQueue<string> failed = [];
+        HashSet<string> told = [];
         var orders = rooms.SelectMany(room => room.Works.Select(work => (room.Maker.Folder, Work: work)));
         Parallel.ForEach(
             Partitioner.Create(orders, EnumerablePartitionerOptions.NoBuffering),
@@ -40,8 +41,10 @@ public sealed class Content(string folder, TextWriter? log = null)
                 {
                     failed.Enqueue(name);
                     // Somebody's slip in a content file says where it is; anything else is ours to look into
+                    var words = problem is FormatException ? problem.Message : $"{name}: {problem}";
                     lock (log)
-                        log.WriteLine(problem is FormatException ? problem.Message : $"{name}: {problem}");
+                        if (told.Add(words))
+                            log.WriteLine(words);
                 }
             }
         );

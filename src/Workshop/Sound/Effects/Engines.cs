@@ -13,12 +13,6 @@ public sealed class Engines(int seed) : Studio(seed)
             seed => new Engines(seed),
             new("engine-start", Kind.Touch, it => it.Start(), 2),
             new(
-                "engine-idle",
-                Kind.Loop,
-                it => it.Run(26, 4, 75, 520, 1.6).Running(wave => wave.Drive(1.6).Bell(240, 4).Low(2400)),
-                Loops: true
-            ),
-            new(
                 "truck-engine",
                 Kind.Loop,
                 it => it.Run(42, 4, 92, 700, 1.9).Running(wave => wave.Drive(1.8).Bell(210, 3).Bell(850, 4).Low(3000)),
@@ -34,14 +28,7 @@ public sealed class Engines(int seed) : Studio(seed)
             new("bomber", Kind.Loop, it => it.Fly(64, 0.12) + it.Fly(65.5, 0.12), Loops: true),
             new("dive-bomber", Kind.Loop, it => it.Fly(98, 0.2) + it.Howl(), Loops: true),
             new("pulse-jet", Kind.Loop, it => it.PulseJet(), Loops: true),
-            new(
-                "plane-idle",
-                Kind.Loop,
-                it => it.Run(17, 3, 58, 300, 1.4).Running(wave => wave.Drive(1.6).Bell(260, 4).Low(2000)),
-                Loops: true
-            ),
-            new("plane-pass", Kind.Shot, it => it.PassBy(), 2),
-            new("take-off", Kind.Shot, it => it.TakeOff())
+            new("plane-pass", Kind.Shot, it => it.PassBy(), 2)
         );
 
     /// <summary>Strokes of an engine with so many cylinders, one of which always beats harder.</summary>
@@ -102,15 +89,6 @@ public sealed class Engines(int seed) : Studio(seed)
         Curve heard = t => 1 - 0.15 * Math.Tanh((t - 1.7) / 0.45);
         var plane = Cowling(Propeller(3.6, heard) + Noise(3.6).Band(800, 0.6) * 0.25).Low(t => 700 + 3600 * Pass(1.7, 0.5)(t));
         return (plane * Pass(1.7, 0.6) * Line((0, 0), (0.5, 1), (3, 1), (3.6, 0))).Pan(t => 0.85 * Math.Tanh((t - 1.7) / 0.5));
-    }
-
-    /// <summary>It runs down the deck and is gone over the water.</summary>
-    Stereo TakeOff()
-    {
-        var plane = Cowling(Propeller(4.2, Line((0, 0.42), (1.6, 1), (2.4, 1.06), (4.2, 0.84))) + Noise(4.2).Band(800, 0.6) * 0.25);
-        return (plane.Low(Line((0, 1500), (1.8, 4200), (4.2, 500))) * Line((0, 0), (0.2, 0.5), (1.8, 1), (2.6, 0.7), (4.2, 0))).Pan(
-            Line((1.2, 0), (3.4, 0.8))
-        );
     }
 
     static Wave Propeller(double seconds, Curve heard) =>

@@ -20,10 +20,8 @@ public sealed class Guns(int seed) : Studio(seed)
             new("cannon-heavy", Kind.Gun, it => it.Cannon(1.6), 4),
             new("anti-air", Kind.Shot, it => it.AntiAir(), 3),
             new("mortar-launch", Kind.Shot, it => it.MortarLaunch(), 3),
-            new("mortar-fall", Kind.Work, it => it.MortarFall(), 2),
             new("rocket", Kind.Shot, it => it.Rocket(), 3),
             new("flame-thrower", Kind.Work, it => it.FlameThrower(), Loops: true),
-            new("fly-by", Kind.Work, it => it.FlyBy(), 3),
             new("bolt", Kind.Touch, it => it.Bolt().In(0.25, 0.06), 2),
             new("gun-turn", Kind.Touch, it => it.Turn())
         );
@@ -63,12 +61,6 @@ public sealed class Guns(int seed) : Studio(seed)
         return (tube + push + Noise(0.3).Band(Glide(2600, 600, 0.08), 0.8) * Decay(0.24)).Drive(1.6).In(0.6, 0.15);
     }
 
-    Stereo MortarFall()
-    {
-        var fall = Sine(1.3, Line((0, 1750), (1.3, 720))) + Noise(1.3).Band(Line((0, 1800), (1.3, 740)), 9) * 2.2;
-        return (fall * Line((0, 0), (0.9, 0.6), (1.24, 1), (1.3, 0))).In(0.4, 0.1);
-    }
-
     Stereo Rocket()
     {
         var jet = Noise(1.5).Band(Glide(500, 2300, 0.25), 0.8) * Line((0, 0), (0.03, 1), (0.25, 0.85), (1.5, 0)) * Waver(45, 0.45);
@@ -89,13 +81,6 @@ public sealed class Guns(int seed) : Studio(seed)
             return (roar + Noise(2.6).Band(3000, 0.8) * Waver(45, 1) * (t => gust(t) * gust(t) * 0.2)).Drive(1.3).Blend(2.1);
         }
         return new Stereo(Fire(), Fire());
-    }
-
-    Stereo FlyBy()
-    {
-        var air = Noise(0.8).Band(Line((0, 2300), (0.35, 1900), (0.48, 900), (0.8, 700)), 3) * 2;
-        var whirr = Saw(0.8, Line((0, 820), (0.35, 760), (0.48, 420), (0.8, 380))).Band(900) * 0.5;
-        return ((air + whirr) * Pass(0.4, 0.1) * Line((0, 0), (0.1, 1), (0.7, 1), (0.8, 0))).Pan(Line((0.2, -0.8), (0.6, 0.8)));
     }
 
     /// <summary>A crew turns its gun: teeth of a wheel, then the lock.</summary>

@@ -20,14 +20,11 @@ public sealed class Interface(int seed) : Studio(seed)
             seed => new Interface(seed),
             new("tap", Kind.Touch, it => it.Tap(), 6),
             new("tab", Kind.Touch, it => it.Click(1240)),
-            new("confirm", Kind.Touch, it => it.Confirm()),
             new("refuse", Kind.Touch, it => it.Refuse()),
             new("open", Kind.Touch, it => it.Open()),
             new("close", Kind.Touch, it => it.Close()),
             new("drop-air", Kind.Touch, it => it.DropAir()),
             new("drop-land", Kind.Touch, it => it.DropLand()),
-            new("type-key", Kind.Touch, it => it.TypeKey(), 4),
-            new("type-space", Kind.Touch, it => it.TypeSpace()),
             new("counter", Kind.Loop, it => it.Counter(), Loops: true),
             new("countdown", Kind.Touch, it => it.Countdown()),
             new("countdown-end", Kind.Work, it => it.CountdownEnd()),
@@ -42,8 +39,6 @@ public sealed class Interface(int seed) : Studio(seed)
         var lid = Struck(Wood, About(560, 0.09), 0.05) * 0.7 + Struck(Wood, About(1330, 0.09), 0.03) * 0.6;
         return (lid + Noise(0.02).Band(About(2600, 0.15), 0.8) * Decay(0.016) * 0.9).In(0.12, 0.05);
     }
-
-    Stereo Confirm() => (Click(820) + Struck(Bar, G5, 0.35) + (Struck(Bar, C6, 0.5) * 1.1).At(0.075)).In(0.5, 0.12);
 
     Stereo Refuse() => (Dull(208) + Dull(185).At(0.13)).In(0.3, 0.08);
 
@@ -72,13 +67,6 @@ public sealed class Interface(int seed) : Studio(seed)
     Stereo Countdown() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C5, 0.16) * 0.6).In(0.25, 0.08);
 
     Stereo CountdownEnd() => (Struck(Wood, 1050, 0.09) + Struck(Bar, C6, 0.7)).In(0.5, 0.12);
-
-    Stereo TypeKey() =>
-        Noise(0.02).Band(About(3300), 1.5) * Decay(0.018)
-        + Struck(Wood, About(520), 0.05) * 0.5
-        + (Struck(Plate, About(1900), 0.05) * 0.12).At(0.008);
-
-    Stereo TypeSpace() => Noise(0.03).Band(1500) * Decay(0.025) + Struck(Wood, 300, 0.08) * 0.8;
 
     /// <summary>A field radio answers: troops are sent by air or by sea.</summary>
     Stereo DropAir() => Radio(Swish(700, 3200) + Struck(Bar, E6, 0.25).At(0.08));

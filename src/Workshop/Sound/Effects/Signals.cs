@@ -12,7 +12,6 @@ public sealed class Signals(int seed) : Studio(seed)
         Effect.Of(
             seed => new Signals(seed),
             new("whistle", Kind.Signal, it => it.Whistle()),
-            new("alarm", Kind.Signal, it => it.Alarm()),
             new("morse", Kind.Touch, it => it.Morse()),
             new("heal", Kind.Work, it => it.Heal()),
             new("stun", Kind.Shot, it => it.Stun()),
@@ -31,15 +30,6 @@ public sealed class Signals(int seed) : Studio(seed)
             return air * Swing(0.7, 0.43, 34) * Line((0, 0), (0.03, 1), (seconds - 0.06, 0.9), (seconds, 0));
         }
         return (Blow(0.16) + Blow(0.75).At(0.24)).In(1.1, 0.22);
-    }
-
-    /// <summary>A hand-cranked siren winds up and sinks.</summary>
-    Stereo Alarm()
-    {
-        var pitch = Line((0, 180), (1.1, 560), (1.9, 590), (3, 330));
-        return (
-            (Saw(3, pitch) + Saw(3, t => pitch(t) * 1.25) * 0.7).Low(2100).Bell(900, 4) * Line((0, 0), (0.4, 0.8), (1.9, 1), (3, 0))
-        ).In(1.6, 0.28);
     }
 
     /// <summary>Short, short, long: a key and a thin loudspeaker.</summary>

@@ -12,7 +12,6 @@ public sealed class Village(int seed) : Studio(seed)
         Effect.Of(
             seed => new Village(seed),
             new("hammering", Kind.Work, it => it.Hammering(), 4),
-            new("sawing", Kind.Work, it => it.Sawing(), 3),
             new("harvest-gold", Kind.Reward, it => it.Gold(), 3),
             new("harvest-iron", Kind.Reward, it => it.Iron(), 3),
             new("harvest-gas", Kind.Reward, it => it.Gas(), 3),
@@ -30,8 +29,6 @@ public sealed class Village(int seed) : Studio(seed)
         );
 
     Stereo Hammering() => Repeat(3, 0.27, _ => Nail(), 0.12).In(0.4, 0.1);
-
-    Stereo Sawing() => Repeat(4, 0.3, i => Stroke(i % 2 == 0 ? 1500 : 1900), 0.08).In(0.3, 0.06);
 
     Stereo Gold()
     {
@@ -119,9 +116,6 @@ public sealed class Village(int seed) : Studio(seed)
     }
 
     Wave Nail() => Struck(Wood, About(330), 0.12) + Struck(Plate, About(1750), 0.16) * 0.22 + Noise(0.02).Band(3000) * Decay(0.015) * 0.8;
-
-    Wave Stroke(double hz) =>
-        Noise(0.25).Band(Line((0, hz), (0.22, hz * 1.5)), 1.6) * Line((0, 0), (0.04, 1), (0.18, 0.8), (0.25, 0)) * Swing(0.55, 0.82, 95);
 
     static Wave Bubble(double hz) => Sine(0.09, t => hz * (1 + 7 * t)) * Hit(0.008, 0.09);
 }

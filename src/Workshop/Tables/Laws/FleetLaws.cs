@@ -16,11 +16,12 @@ static class FleetLaws
                     .. from skill in realm.Rows("SpecSkill")
                     where Value.List(skill.Get("costPenalty")).Count == 0 || skill.Whole("shootNum") < 1
                     select skill.Fault("it has no price or no shot"),
-                    .. Law.Unless(
-                        realm.Rows("SpecSkill").Count == Enum.GetValues<SkillTable.SkillType>().Length - 1,
-                        realm.Rows("SpecSkill")[^1],
-                        "there is a row too many or too few"
-                    ),
+                    .. from name in Enum.GetNames<SkillTable.SkillType>().Skip(1)
+                    where realm.Rows("SpecSkill").Count(skill => skill.Text("uniqueId") == name) != 1
+                    select realm.Rows("SpecSkill")[^1].Fault($"there must be one row for {name}"),
+                    .. from skill in realm.Rows("SpecSkill")
+                    where skill.Get("showList") is not false && !realm.Ships.Any(ship => ship.Ids("enskills").Contains(skill.Whole("id")))
+                    select skill.Fault("no ship can carry it: enskills in SpecShip says who does"),
                 ]
         ),
         new(

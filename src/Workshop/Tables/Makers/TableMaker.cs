@@ -44,8 +44,13 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
             }
         versions.Save();
         product.Files.Add((Archive, archive.ToArray()));
-        foreach (var (icon, _, pictures) in Icons().DistinctBy(known => known.Icon))
-            product.Add("icons.tsv", [icon, .. pictures]);
+        var icons =
+            from art in Arts()
+            let column = art.Table.Column("Icon") ?? art.Table.Column("icon_name")
+            where column is not null
+            select (Name: Value.Text(art.Row.Get(column.Name)), art.Pictures);
+        foreach (var icon in icons.DistinctBy(icon => icon.Name))
+            product.Add("icons.tsv", [icon.Name, .. icon.Pictures]);
         return product;
     }
 
@@ -54,23 +59,17 @@ public sealed class TableMaker(Desk desk) : IMaker, IReferring, IChecked
     public IEnumerable<string> Wishes() => Law.Wishes(desk.Book);
 
     public IEnumerable<Reference> References() =>
-        from icon in Icons()
-        from picture in icon.Pictures.Distinct()
-        select new Reference(icon.Row.Path, icon.Row.Line, "icons|sprites", picture);
+        from art in Arts()
+        from picture in art.Pictures.Distinct()
+        select new Reference(art.Row.Path, art.Row.Line, "icons|sprites", picture, "src/Workshop/Art/Models has what is drawn");
 
-    /// <summary>Which picture belongs to an icon of a table, for the first and the second nation.</summary>
-    IEnumerable<(string Icon, Row Row, string[] Pictures)> Icons() =>
+    /// <summary>What the rows show to the first and to the second nation.</summary>
+    IEnumerable<(Table Table, Row Row, string[] Pictures)> Arts() =>
         from table in desk.Book.Tables
         where table.Column("art")?.Kind == "icon"
-        let column = table.Column("Icon") ?? table.Column("icon_name")
-        where column is not null
         from row in table.Rows
         let art = Value.Text(row.Get("art"))
         where art.Length > 0
         let nation = table.Column("nation") is null ? "" : Value.Text(row.Get("nation"))
-        select (
-            Value.Text(row.Get(column.Name)),
-            row,
-            (string[])[art.Replace("*", nation == "G" ? "g" : "u"), art.Replace("*", nation == "U" ? "u" : "g")]
-        );
+        select (table, row, (string[])[art.Replace("*", nation == "G" ? "g" : "u"), art.Replace("*", nation == "U" ? "u" : "g")]);
 }
