@@ -9,6 +9,9 @@ public static class Fighting
     /// <summary>How long a raid lasts at most.</summary>
     public const double Seconds = 180;
 
+    /// <summary>How long the last hit is seen before the result covers it.</summary>
+    public const double EndSeconds = 2;
+
     /// <summary>Cells a second for each step of the tables' speed.</summary>
     public const float Pace = 0.005f;
 

@@ -49,10 +49,7 @@ public sealed class HarbourTests : IDisposable
         }
     }
 
-    /// <summary>
-    /// As with content that is older than the game. The server once looked for
-    /// such a voyage for ever, and answered nobody any more.
-    /// </summary>
+    /// <summary>As with content that is older than the game: who looks for a voyage that no table has mustn't look for ever.</summary>
     [Fact]
     public void A_dock_without_voyages_is_an_error_and_no_hang()
     {

@@ -8,7 +8,6 @@ namespace Foothold.GameServer;
 sealed partial class Fight
 {
     const float OnMine = 0.7f;
-    const int Mixed = 4;
 
     void Act(House house)
     {
@@ -158,7 +157,7 @@ sealed partial class Fight
             return;
         house.Box = number++;
         house.BoxLook = clock + Fighting.LootLook;
-        var kind = house.Row.isCommandCenter || house.Row.resType is < 0 or > Mixed ? Mixed : house.Row.resType;
+        var kind = house.Row.isCommandCenter || house.Row.resType is < 0 or > LootRow.Mixed ? LootRow.Mixed : house.Row.resType;
         Write(
             new()
             {

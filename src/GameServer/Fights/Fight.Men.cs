@@ -12,8 +12,14 @@ sealed partial class Fight
 
     /// <summary>Somebody on his way comes a little nearer than he must.</summary>
     const float Nearer = 0.85f;
+
+    /// <summary>Of what is lobbed at somebody on his way, so much comes down behind him.</summary>
     const float Missed = 0.6f;
+
+    /// <summary>Who picks up loot must stand beside it.</summary>
     const float Touch = 1;
+
+    /// <summary>Where the boats wait for those who go home.</summary>
     const float AwayTo = -14;
 
     void Act(Fighter man)

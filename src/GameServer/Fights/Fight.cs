@@ -12,11 +12,12 @@ namespace Foothold.GameServer;
 sealed partial class Fight
 {
     const double Step = 0.1;
-    const double EndSeconds = 2;
     const double Boat = Fighting.BoatSeconds + Fighting.RampSteps * Fighting.Ramp;
 
     /// <summary>So often a raider looks whether he gets anywhere. Who doesn't goes home.</summary>
     const double Patience = 15;
+
+    /// <summary>The part of the base that must fall meanwhile.</summary>
     const double Progress = 0.012;
 
     /// <summary>What a medic does at a place.</summary>
@@ -131,7 +132,7 @@ sealed partial class Fight
                 left = now;
             }
             if (end == 0 && (!men.Exists(man => man.Lives) || !houses.Exists(house => house.IsTarget)))
-                end = clock + EndSeconds;
+                end = clock + Fighting.EndSeconds;
         }
         Write(new() { recordType = RecordType.RECORD_END });
     }

@@ -5,8 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>What a player has to do with others.</summary>
 public sealed partial class Player
 {
-    public const int MostFriends = 100;
-
     /// <summary>Accounts of his friends, the oldest friendship first. Both sides keep it.</summary>
     public IEnumerable<int> Friends => tree["_friends"].Select(friend => friend.Int);
 
@@ -19,7 +17,7 @@ public sealed partial class Player
 
     public bool IsFriend(int account) => Friends.Contains(account);
 
-    public bool HasRoomForFriends => tree["_friends"].Count < MostFriends;
+    public bool HasRoomForFriends => tree["_friends"].Count < FriendTerms.Most;
 
     /// <summary>Whom he has asked for friendship and who hasn't answered yet.</summary>
     public IEnumerable<Player> Asked =>

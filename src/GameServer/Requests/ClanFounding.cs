@@ -6,11 +6,6 @@ namespace Foothold.GameServer;
 /// <summary>New clans, and what their leaders change about them.</summary>
 public sealed class ClanFounding(Game game) : IRequests
 {
-    const int Price = 10000;
-    const int LongestName = 20;
-    const int LongestWords = 100;
-    const int MostMedals = 10000;
-
     public void AddTo(RequestBook book)
     {
         book.Add("/Clan/Create", Create);
@@ -24,13 +19,13 @@ public sealed class ClanFounding(Game game) : IRequests
         if (player.Level(exType.CFC) == 0)
             return Answer.Refuse(ResultCode.ERR_CONDITION, "ui_clan_needs_hall");
         var name = fields.Text("c_name").Trim();
-        if (name.Length is 0 or > LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC))
+        if (name.Length is 0 or > ClanTerms.LongestName || Nickname.HasForbiddenLetter(name) || !name.IsNormalized(NormalizationForm.FormC))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_letters");
         if (!game.Store.IsClanNameFree(name))
             return Answer.Refuse(ResultCode.ERR_PARAMS, "clan_name_taken");
         if (!IsSound(fields))
             return ResultCode.ERR_PARAMS;
-        if (player.PayGold(Price, fields.Payment).Refuses(out var why))
+        if (player.PayGold(ClanTerms.Price, fields.Payment).Refuses(out var why))
             return why;
         var clan = game.Clans.Found(
             player,
@@ -47,9 +42,9 @@ public sealed class ClanFounding(Game game) : IRequests
 
     static bool IsSound(Fields fields) =>
         Emblem.IsSound(fields.Text("c_mark"))
-        && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= LongestWords
-        && fields.Int("c_join_type") is Clan.Open or Clan.OnRequest or Clan.Closed
-        && fields.Int("c_join_medal") is >= 1 and <= MostMedals;
+        && Rooms.OneLine(fields.Text("c_introduce")).Length is > 0 and <= ClanTerms.LongestWords
+        && fields.Int("c_join_type") is ClanTerms.Open or ClanTerms.OnRequest or ClanTerms.Closed
+        && fields.Int("c_join_medal") is >= 1 and <= ClanTerms.MostMedals;
 
     /// <summary>The name stays: others know the clan by it.</summary>
     Answer Modify(Player player, Fields fields)

@@ -78,7 +78,7 @@ public sealed class ClanRequests(Game game) : IRequests
         var clan = game.Clans.Find(fields.Int("target_clan_idx"));
         if (Refuses(player, clan) is { } why)
             return why;
-        if (clan!.JoinType != Clan.Open)
+        if (clan!.JoinType != ClanTerms.Open)
             return ResultCode.ERR_CONDITION;
         game.Clans.Enter(clan, player);
         game.Rooms.Pin(clan, "MRI", player);
@@ -91,7 +91,7 @@ public sealed class ClanRequests(Game game) : IRequests
         var clan = game.Clans.Find(fields.Int("target_clan_idx"));
         if (Refuses(player, clan) is { } why)
             return why;
-        if (clan!.JoinType != Clan.OnRequest)
+        if (clan!.JoinType != ClanTerms.OnRequest)
             return ResultCode.ERR_CONDITION;
         if (clan.HasApplied(player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");

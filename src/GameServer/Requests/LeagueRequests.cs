@@ -6,7 +6,6 @@ namespace Foothold.GameServer;
 public sealed class LeagueRequests(Game game) : IRequests
 {
     const int OwnLeague = 1;
-    const int LastSeason = 3;
     const int Listed = 100;
 
     public void AddTo(RequestBook book)
@@ -37,9 +36,12 @@ public sealed class LeagueRequests(Game game) : IRequests
         var all = game.Store.Ranked(2 * Listed).Select(game.Players.Look).OfType<Player>().ToArray();
         Player[] now = [.. all.Where(one => type != OwnLeague || LeagueOf(one) == league)];
         Player[] before = [.. now.OrderByDescending(one => one.LastMedals)];
-        var list = type == LastSeason ? before : now;
+        var list = type == LeagueTable.LastSeason ? before : now;
         var rows = list.Take(Listed)
-            .Select((one, at) => Row(one, at + 1, type == LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LastSeason));
+            .Select(
+                (one, at) =>
+                    Row(one, at + 1, type == LeagueTable.LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LeagueTable.LastSeason)
+            );
         return new Answer().With("league_rank", Json.NewArray(rows));
     }
 

@@ -10,9 +10,6 @@ public sealed class Clan(Json tree, Game game)
     public const int Deputy = 2;
     public const int Officer = 3;
     public const int Member = 4;
-    public const int Open = 0;
-    public const int OnRequest = 1;
-    public const int Closed = 2;
     public const int MostMembers = 30;
 
     /// <summary>Medals that the first level stands for; each further one takes more.</summary>

@@ -1,3 +1,5 @@
+using Foothold.Rules;
+
 namespace Foothold.GameServer;
 
 /// <summary>Their clans, and what they do in those of players.</summary>
@@ -21,12 +23,12 @@ public sealed partial class Coast
     /// </summary>
     static readonly (string Name, string Mark, int JoinType, int Medals, int People)[] clans =
     [
-        ("Sea Wolves", "1|3|1", Clan.OnRequest, 300, 12),
-        ("Tin Pot Navy", "11|8|4", Clan.Open, 100, 15),
-        ("The Lighthouse", "7|2|1", Clan.Open, 10, 14),
-        ("Iron Ducks", "3|4|0", Clan.OnRequest, 1250, 13),
-        ("Kitchen Company", "16|0|2", Clan.Open, 10, 8),
-        ("Low Tide", "5|11|9", Clan.Closed, 600, 9),
+        ("Sea Wolves", "1|3|1", ClanTerms.OnRequest, 300, 12),
+        ("Tin Pot Navy", "11|8|4", ClanTerms.Open, 100, 15),
+        ("The Lighthouse", "7|2|1", ClanTerms.Open, 10, 14),
+        ("Iron Ducks", "3|4|0", ClanTerms.OnRequest, 1250, 13),
+        ("Kitchen Company", "16|0|2", ClanTerms.Open, 10, 8),
+        ("Low Tide", "5|11|9", ClanTerms.Closed, 600, 9),
     ];
 
     /// <summary>The coast has its clans, and they have won what their people have. Old ones began to count at nothing.</summary>
@@ -135,7 +137,7 @@ public sealed partial class Coast
         if (clan.People.Count(one => one.IsSimulated) + clan.Applications.Count >= Followers)
             return;
         Plan(Application, Day, 1.2 * Day, whom: clan.Number);
-        if (clan.JoinType == Clan.Closed || !clan.HasRoom)
+        if (clan.JoinType == ClanTerms.Closed || !clan.HasRoom)
             return;
         if (Around(player).FirstOrDefault(MayCome) is { } follower)
             Come(game.Players.Find(follower.Account)!, clan);
@@ -147,7 +149,7 @@ public sealed partial class Coast
     /// <summary>A neighbour comes to a player's clan, by whatever door it has.</summary>
     public void Come(Player neighbour, Clan clan)
     {
-        if (clan.JoinType == Clan.OnRequest)
+        if (clan.JoinType == ClanTerms.OnRequest)
             ClanRequests.Add(game, clan, neighbour);
         else
             Enter(neighbour, clan);

@@ -8,6 +8,9 @@ public abstract class LeagueTable
     /// <summary>Each league has three of them, and every one is a row of its own.</summary>
     public const int Divisions = 3;
 
+    /// <summary>The kind of ranking that tells how the last season ended.</summary>
+    public const int LastSeason = 3;
+
     /// <summary>The league that a division belongs to, from 1 on; 0 before the first one.</summary>
     public static int LeagueOf(int grade) => (grade + Divisions - 1) / Divisions;
 

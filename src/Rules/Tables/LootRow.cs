@@ -3,6 +3,9 @@ namespace Foothold.Rules;
 /// <summary>What a raid can take from a building of one level.</summary>
 public class LootRow(Json row)
 {
+    /// <summary>In place of a resource: a building that holds some of each.</summary>
+    public const int Mixed = 4;
+
     public int id = row.Has("id") ? row["id"].Int : -1;
     public int lv = row["lv"].Int;
     public float st_ltpcnt_GD = row["st_ltpcnt_GD"].Float;

@@ -145,7 +145,7 @@ public sealed partial class UnitBattle
             Building.GiveUp();
         else if (!BattleCourse.Now.battleGameOver)
         {
-            UI_VillageMenu.instance.OrNone()?.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)Building.EndSeconds);
+            UI_VillageMenu.instance.OrNone()?.SetOverlayMessage(Lang.Get("ui_toast_attack_fail_alarm"), (float)Fighting.EndSeconds);
             Building.EndBattle();
         }
     }

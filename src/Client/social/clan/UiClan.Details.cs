@@ -139,7 +139,7 @@ public sealed partial class UiClan
 
     void PutJoinKey(Row keys, bool hasApplied)
     {
-        var isClosed = viewClanInfo["c_join_type"].Int == Closed;
+        var isClosed = viewClanInfo["c_join_type"].Int == ClanTerms.Closed;
         var words =
             hasApplied ? "ui_clan_applied"
             : isClosed ? "ui_clan_closed"
@@ -206,7 +206,7 @@ public sealed partial class UiClan
         stage
             .Text(
                 Markup.Escape(words),
-                Look.OnField(words.Length > LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream),
+                Look.OnField(words.Length > ClanTerms.LongestWords / 2 ? Look.Small : Look.Body, Weight.Bold).In(Look.Cream),
                 Align.Center,
                 Wrap.Words
             )

@@ -3,10 +3,6 @@ namespace Foothold.Client;
 /// <summary>Into a clan, and out of it.</summary>
 public sealed partial class UiClan
 {
-    const int Open = 0;
-    const int OnRequest = 1;
-    const int Closed = 2;
-
     /// <summary>As they are now: a raid may have ended while the window was open.</summary>
     static int OwnMedals => UserData.StaticGetData("user")!["match_score"].Int;
 
@@ -24,9 +20,9 @@ public sealed partial class UiClan
         };
         if (OwnMedals < viewClanInfo["c_join_medal"].Int)
             PopUp.ShowAlert(Lang.Get("ui_clan_few_medals"));
-        else if (type == Open)
+        else if (type == ClanTerms.Open)
             PopUp.ShowPopUp(1, Lang.Get("ui_ask_join_clan"), () => WWWHelper.PostQueue("Clan/Join", fields, _ => Joined("ui_clan_joined")));
-        else if (type == OnRequest)
+        else if (type == ClanTerms.OnRequest)
             PopUp.ShowPopUp(
                 1,
                 Lang.Get("ui_ask_apply_clan"),

@@ -108,8 +108,8 @@ public sealed partial class UiClan
         Lang.Get(
             type switch
             {
-                Closed => "ui_clan_closed",
-                OnRequest => "ui_clan_on_request",
+                ClanTerms.Closed => "ui_clan_closed",
+                ClanTerms.OnRequest => "ui_clan_on_request",
                 _ => "ui_clan_open",
             }
         );
@@ -117,8 +117,8 @@ public sealed partial class UiClan
     internal static string JoinIcon(int type) =>
         type switch
         {
-            Closed => "lock",
-            OnRequest => "mail",
+            ClanTerms.Closed => "lock",
+            ClanTerms.OnRequest => "mail",
             _ => "check",
         };
 }

@@ -9,7 +9,6 @@ public sealed partial class UiLeague
     const double FlashSeconds = 0.5;
     const int OwnLeague = 1;
     const int ThisSeason = 2;
-    const int LastSeason = 3;
     const int Best = 3;
 
     static readonly Vector2 besideFace = new(60, 0);
@@ -126,7 +125,7 @@ public sealed partial class UiLeague
             List(known);
         else
             AskRanks(
-                isLast ? LastSeason : ThisSeason,
+                isLast ? LeagueTable.LastSeason : ThisSeason,
                 answer =>
                 {
                     var ranks = answer["league_rank"];

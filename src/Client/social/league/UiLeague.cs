@@ -91,7 +91,7 @@ public sealed partial class UiLeague : Component
             AskSeason();
         else
             AskRanks(
-                LastSeason,
+                LeagueTable.LastSeason,
                 answer =>
                 {
                     UserData.instance.BeforeSeasonInfo = answer;

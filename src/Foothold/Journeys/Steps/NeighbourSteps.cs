@@ -58,7 +58,7 @@ static class NeighbourSteps
             var name = line.Text("The name");
             return play =>
                 play.ServerRoom.Server.Door.Between(players =>
-                    play.ServerRoom.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, Clan.OnRequest, 1)
+                    play.ServerRoom.Server.Game.Clans.Found(ServerSteps.Owner(play, players), name, "1|3|1", name, ClanTerms.OnRequest, 1)
                 );
         };
         // The chat's line breaks, and nothing else

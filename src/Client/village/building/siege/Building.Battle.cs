@@ -6,9 +6,6 @@ public sealed partial class Building
     const double FallSeconds = 0.1;
     const float FallSize = 1.2f;
 
-    /// <summary>How long the last hit is seen before the result covers it.</summary>
-    internal const double EndSeconds = 2;
-
     public float hp;
     public float maxHp;
     public float hpPercentage;
@@ -180,7 +177,7 @@ public sealed partial class Building
     internal static void EndBattle()
     {
         BattleCourse.Now.battleGameOver = true;
-        VillageMain.instance!.CallAfter(EndSeconds, GameOver);
+        VillageMain.instance!.CallAfter(Fighting.EndSeconds, GameOver);
     }
 
     public static void GameOver() => UI_VillageMenu.ShowResultPopup();

@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>What attackers can carry away from a building. It lies open when the building falls.</summary>
 sealed class BuildingLoot(Building building)
 {
-    /// <summary>The box for more than one resource.</summary>
-    const int Mixed = 4;
     static readonly Vector3 outOfSight = new(999);
 
     public readonly List<SceneObject> resBoxs = [];
@@ -19,9 +17,9 @@ sealed class BuildingLoot(Building building)
         if (param.Total <= 0)
             return;
         var isMixed = param.sType is qz_battleresource.StealableType.PROTECTED_STORAGE or qz_battleresource.StealableType.COMMANDCENTER;
-        var type = isMixed ? Mixed : building.specBldInfo!.resType;
+        var type = isMixed ? LootRow.Mixed : building.specBldInfo!.resType;
         var box = qz_bundlemanager.GetSafePrefab("Building/Res_Box")!.Make<ResourceBox>();
-        if (type is >= 0 and <= Mixed)
+        if (type is >= 0 and <= LootRow.Mixed)
             box.Init(param, building, type);
         box.Object.Position = outOfSight;
         resBoxs.Add(box.Object);

@@ -1,0 +1,18 @@
+namespace Foothold.Rules;
+
+/// <summary>What founding a clan takes, and what it may say of itself.</summary>
+public static class ClanTerms
+{
+    /// <summary>Gold.</summary>
+    public const int Price = 10000;
+    public const int LongestName = 20;
+    public const int LongestWords = 100;
+
+    /// <summary>A clan can't ask for more of somebody who wants to join.</summary>
+    public const int MostMedals = 10000;
+
+    /// <summary>How one gets in: through an open door, by asking, or not at all.</summary>
+    public const int Open = 0;
+    public const int OnRequest = 1;
+    public const int Closed = 2;
+}
