@@ -142,7 +142,9 @@ sealed class PlayerFile(string path)
     }
 
     /// <summary>Tells whether a player is still as he was written: with one other letter it is another one.</summary>
-    public static string PrintOf(object identity, string nick, string tree) => Cipher.Sha1($"{identity}\n{nick}\n{tree}");
+    public static string PrintOf(object identity, string nick, string tree) =>
+        // Long texts that are interpolated leave a buffer of their length with every thread that ever served somebody
+        Cipher.Sha1(string.Join('\n', identity.ToString(), nick, tree));
 
     /// <summary>A column with another name is as good as any to the database, until somebody asks for it.</summary>
     public static string PrintOfTables(SqliteConnection file)
