@@ -18,7 +18,9 @@ static class Service
         ThreadPool.SetMinThreads(4 * Lines, 4 * Lines);
         var together = new ParallelOptions { MaxDegreeOfParallelism = Lines };
         var players = new Resident[Players];
-        Parallel.For(0, Players, together, i => players[i] = town.NewPlayer());
+        // Nobody gets so many new accounts by asking for them
+        for (var i = 0; i < Players; i++)
+            players[i] = town.Settle($"p{i}", centre: 1);
         var times = new double[Lines * Actions];
         var began = Stopwatch.GetTimestamp();
         Parallel.For(
