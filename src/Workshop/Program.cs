@@ -6,6 +6,8 @@ using Foothold.Workshop.Tables;
 
 const string Finished = "out/content";
 
+var shelf = new Shelf("content/finished", "paintings", "campaigns");
+
 // Each room of the workshop adds its line. What takes long alone comes first, so that the rest fills the other cores
 var desk = new Desk("content");
 IMaker[] makers =
@@ -25,7 +27,13 @@ IMaker[] makers =
 switch (args)
 {
     case ["make", .. var rest] when rest.Length < 2:
-        return new Content(rest.FirstOrDefault() ?? Finished, Console.Out).Make(makers).Failed.Count == 0 ? 0 : 1;
+        return Make(rest.FirstOrDefault() ?? Finished) ? 0 : 1;
+
+    case ["keep"]:
+        if (!Make(Finished))
+            return 1;
+        shelf.Keep(Finished);
+        return 0;
 
     case ["picture", var name, var file, .. var rest] when rest.Length < 2:
         if (CloseUp.Save(name, file, rest.Length > 0 ? float.Parse(rest[0], CultureInfo.InvariantCulture) : 128))
@@ -48,12 +56,15 @@ switch (args)
             return 1;
         foreach (var wish in makers.OfType<IChecked>().SelectMany(maker => maker.Wishes()))
             Console.WriteLine($"Still to do: {wish}");
+        if (shelf.Outdated(Finished).ToArray() is { Length: > 0 } changed)
+            Console.WriteLine($"Still to do: \"workshop keep\" saves new machines the painting of {string.Join(", ", changed)}");
         return 0;
 
     default:
         Console.WriteLine(
             """
             workshop make [FOLDER]                  makes what is new or has changed, into out/content
+            workshop keep                           makes, and puts what takes longest into content/finished, for new machines
             workshop picture NAME FILE [PIXELS]     draws one model alone, with so many pixels a unit
             workshop paint NAME FILE [WIDTH]        draws a small draft of a painting
             workshop check                          looks for faults in the content: names that nothing has, numbers that can't be
@@ -61,3 +72,5 @@ switch (args)
         );
         return 2;
 }
+
+bool Make(string folder) => new Content(folder, Console.Out, shelf).Make(makers).Failed.Count == 0;

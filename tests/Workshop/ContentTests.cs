@@ -57,6 +57,30 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void A_new_folder_takes_from_the_shelf_what_was_made_from_the_same()
+    {
+        var shelf = new Shelf(Path.Combine(folder, "shelf"), "things");
+        Make(("a", "1"), ("b", "1"), ("c", "1"));
+        shelf.Keep(folder);
+        Assert.Empty(shelf.Outdated(folder));
+        File.WriteAllBytes(Path.Combine(folder, "shelf/things/b.txt"), [1]);
+
+        var another = Path.Combine(folder, "another");
+        var (made, _) = new Content(another, shelf: shelf).Make([new Maker(("a", "1"), ("b", "1"), ("c", "2"))]);
+        Assert.Equal(["things/b", "things/c"], made.Order());
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(Path.Combine(another, "things/a.txt")));
+        Assert.Equal(Index, File.ReadAllText(Path.Combine(another, "things/index.tsv")));
+        Assert.Equal(["things/c"], shelf.Outdated(another));
+    }
+
+    [Theory]
+    [InlineData("Box(1, 2); // wide", "Box(\n    1,\n    2,\n);", true)]
+    [InlineData("Say(\"a // b\");", "Say(\"a //  b\");", false)]
+    [InlineData("Box(1, 2);", "Box(12);", false)]
+    public void Only_what_code_says_counts_as_a_source(string one, string other, bool same) =>
+        Assert.Equal(same, Fingerprint.Meaning(one) == Fingerprint.Meaning(other));
+
+    [Fact]
     public void After_a_failure_the_next_run_does_the_rest()
     {
         var (made, failed) = new Content(folder).Make([new Maker(("a", "1"), ("b", "broken"))]);

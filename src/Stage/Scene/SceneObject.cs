@@ -124,14 +124,18 @@ public sealed partial class SceneObject : Thing
     public IEnumerable<T> GetInChildren<T>(bool alsoInactive = false)
         where T : class
     {
-        if (!alsoInactive && !ActiveInTree)
-            yield break;
-        foreach (var component in components)
-            if (component is T match)
-                yield return match;
-        foreach (var child in children)
-        foreach (var match in child.GetInChildren<T>(alsoInactive))
-            yield return match;
+        var ahead = new Stack<SceneObject>();
+        ahead.Push(this);
+        while (ahead.TryPop(out var at))
+        {
+            if (!alsoInactive && !at.ActiveInTree)
+                continue;
+            foreach (var component in at.components)
+                if (component is T match)
+                    yield return match;
+            for (var i = at.children.Count - 1; i >= 0; i--)
+                ahead.Push(at.children[i]);
+        }
     }
 
     /// <summary>

@@ -1,6 +1,8 @@
 using Foothold.Workshop.Art.Campaigns;
 using Foothold.Workshop.Art.Fields;
+using Foothold.Workshop.Art.Models;
 using Foothold.Workshop.Art.Paintings;
+using Foothold.Workshop.Art.Shapes;
 using Foothold.Workshop.Art.Sprites;
 using Foothold.Workshop.Making;
 
@@ -20,30 +22,9 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     public IEnumerable<Work> Works() =>
         [
-            .. Plans()
-                .Select(plan => new Work(
-                    $"map-{Number(plan)}",
-                    () => Key("Art/Campaigns/CampaignMap.cs", "Art/Models/", "Art/Shapes/", "Art/Fields/", File.ReadAllText(plan)),
-                    () => Map(plan)
-                )),
-            .. Cards
-                .All()
-                .Select(
-                    (card, i) =>
-                        new Work(
-                            $"card-{i + 1}",
-                            () => Key("Art/Campaigns/Cards.cs", "Art/Paintings/", "Art/Models/", "Art/Shapes/", card.Name),
-                            () => Card(card, i + 1)
-                        )
-                        {
-                            IsPure = true,
-                        }
-                ),
-            new(
-                "clouds",
-                () => Key("Art/Campaigns/Clouds.cs", "Art/Effects/Painting/", "", "", ""),
-                () => new Product { Files = { ("map_clouds.webp", Layer.Pack(Clouds.Paint(), Quality)) } }
-            )
+            .. Plans().Select(plan => new Work($"map-{Number(plan)}", () => MapKey(plan), () => Map(plan))),
+            .. Cards.All().Select((card, i) => new Work($"card-{i + 1}", () => CardKey(card), () => Card(card, i + 1)) { IsPure = true }),
+            new("clouds", CloudsKey, () => new Product { Files = { ("map_clouds.webp", Layer.Pack(Clouds.Paint(), Quality)) } })
             {
                 IsPure = true,
             },
@@ -58,16 +39,38 @@ public sealed class CampaignMaker(string plans) : IMaker, IReferring
 
     static string Number(string plan) => Path.GetFileNameWithoutExtension(plan);
 
-    static string Key(string own, string more, string shapes, string ground, string text)
+    static string CardKey(Scene card)
     {
-        using var print = new Fingerprint().AddSources([
-            .. ThingPainter.Renderer,
-            "Art/CampaignMaker.cs",
-            own,
-            .. ((string[])[more, shapes, ground]).Where(place => place.Length > 0),
-        ]);
-        return print.Add(text).ToString();
+        using var print = card.Print().AddSources("Art/CampaignMaker.cs");
+        return print.ToString();
     }
+
+    static string MapKey(string plan)
+    {
+        using var print = Print(
+            "Art/Campaigns/CampaignMap.cs",
+            "Art/Fields/",
+            "Art/Paintings/Easel/Layer.cs",
+            // What grows there by itself
+            "Art/Models/Scenery/",
+            "Art/Shapes/"
+        );
+        foreach (var line in File.ReadLines(plan))
+            print.Add(line);
+        foreach (var sprite in new FieldPlan(plan).Placed.Select(one => one.Sprite).Distinct())
+            if (Roster.Find(sprite) is var (pose, nation))
+                print.Add(Modeler.Build(m => pose.Make(m, nation)));
+        return print.ToString();
+    }
+
+    static string CloudsKey()
+    {
+        using var print = Print("Art/Campaigns/Clouds.cs", "Art/Effects/Painting/", "Art/Paintings/Easel/Layer.cs", "Art/Shapes/Dice.cs");
+        return print.ToString();
+    }
+
+    static Fingerprint Print(params string[] sources) =>
+        new Fingerprint().AddSources(ThingPainter.Renderer).AddSources("Art/CampaignMaker.cs").AddSources(sources);
 
     static Product Map(string plan)
     {

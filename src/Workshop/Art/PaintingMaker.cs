@@ -1,6 +1,4 @@
 using Foothold.Workshop.Art.Paintings;
-using Foothold.Workshop.Art.Shapes;
-using Foothold.Workshop.Art.Sprites;
 using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Art;
@@ -17,12 +15,6 @@ public sealed class PaintingMaker : IMaker
     const int SquareWidth = 900;
     const int Quality = 88;
 
-    /// <summary>What all clouds are made of. Only some paintings have fire and shots, too.</summary>
-    static readonly string[] clouds =
-    [
-        .. ((string[])["CloudPainter", "Puff", "Stuff", "Tones"]).Select(file => $"Art/Effects/Painting/{file}.cs"),
-    ];
-
     public string Folder => "paintings";
 
     public IEnumerable<Work> Works() =>
@@ -30,19 +22,8 @@ public sealed class PaintingMaker : IMaker
 
     static string Key(Scene scene)
     {
-        var source = scene.Source[(scene.Source.LastIndexOfAny(['/', '\\']) + 1)..];
-        string[] shots = [.. scene.Weather.Concat(scene.Moment).Select(puffed => puffed.Recipe.Place).OfType<string>().Distinct()];
-        using var print = new Fingerprint()
-            .AddSources(ThingPainter.Renderer)
-            .AddSources([
-                .. clouds,
-                .. shots,
-                .. shots.Length > 0 ? (string[])["Art/Effects/Painting/Plate.cs"] : [],
-                "Art/PaintingMaker.cs",
-                "Art/Paintings/Easel/",
-                $"Art/Paintings/{source}",
-            ]);
-        return print.Add(Modeler.Build(scene.Behind)).Add(Modeler.Build(scene.Before)).ToString();
+        using var print = scene.Print().AddSources("Art/PaintingMaker.cs");
+        return print.ToString();
     }
 
     static Product Make(Scene scene)

@@ -8,7 +8,7 @@ namespace Foothold.Workshop.Making;
 /// The folder of finished content. Only what is missing or older than its sources is made; what nobody makes any more is
 /// removed. A run may be stopped at any time: files appear whole or not at all, and the next run goes on from there.
 /// </summary>
-public sealed class Content(string folder, TextWriter? log = null)
+public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf = null)
 {
     /// <summary>What was made, and with which sources; not part of the content.</summary>
     const string Records = ".made";
@@ -60,19 +60,24 @@ public sealed class Content(string folder, TextWriter? log = null)
         return (made, failed);
     }
 
-    /// <summary>True if there was something to do.</summary>
+    /// <summary>What the last run left in one of the rooms.</summary>
+    internal static IEnumerable<(string Work, Record Record)> Finished(string folder, string room) =>
+        from path in Directory.GetFiles(Path.Combine(folder, Records, room)).Order(StringComparer.Ordinal)
+        select (Path.GetFileName(path), Record.Read(path)!);
+
+    /// <summary>True if it had to be made.</summary>
     bool Do(string room, Work work, ConcurrentDictionary<string, Record> records)
     {
         var note = Path.Combine(folder, Records, room, work.Name);
         var place = Path.Combine(folder, room);
         var old = Record.Read(note) is { } left && left.IsWhole(place) ? left : null;
         var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
-        var isDue = old?.Key != key;
-        var record = isDue ? Record.Of(key, Save(work.Make(), place)) : old! with { Maker = Record.ThisMaker };
+        var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : shelf?.Take(room, work.Name, key, place);
+        var record = known ?? Record.Of(key, Save(work.Make(), place));
         if (record != old)
             Write(note, Encoding.UTF8.GetBytes(record.Text()));
         records[$"{room}/{work.Name}"] = record;
-        return isDue;
+        return known is null;
     }
 
     static Product Save(Product product, string place)
@@ -107,7 +112,7 @@ public sealed class Content(string folder, TextWriter? log = null)
                 File.Delete(path);
     }
 
-    static void Write(string path, byte[] bytes)
+    internal static void Write(string path, byte[] bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var part = path + ".part";

@@ -1,14 +1,17 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using System.Text;
+using System.Text.RegularExpressions;
 
 namespace Foothold.Workshop.Making;
 
 /// <summary>Gathers everything that a result depends on into one short text.</summary>
-public sealed class Fingerprint : IDisposable
+public sealed partial class Fingerprint : IDisposable
 {
     static readonly Assembly assembly = typeof(Fingerprint).Assembly;
+    static readonly ConcurrentDictionary<string, string> sources = [];
     readonly IncrementalHash hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
 
     public Fingerprint Add(string text) => Add<char>(text).Add<int>([text.Length]);
@@ -36,13 +39,22 @@ public sealed class Fingerprint : IDisposable
             if (files.Length == 0)
                 throw new ArgumentException($"The workshop has no sources in {place}.");
             foreach (var file in files)
-            {
-                using var text = new StreamReader(assembly.GetManifestResourceStream(file)!, Encoding.UTF8);
-                Add(text.ReadToEnd());
-            }
+                Add(sources.GetOrAdd(file, ReadSource));
         }
         return this;
     }
+
+    static string ReadSource(string file)
+    {
+        using var text = new StreamReader(assembly.GetManifestResourceStream(file)!, Encoding.UTF8);
+        return Meaning(text.ReadToEnd());
+    }
+
+    /// <summary>Code without what changes no result: comments, and how its lines are broken.</summary>
+    public static string Meaning(string code) => Trifle().Replace(code, "$1");
+
+    [GeneratedRegex("""("(?:\\.|[^"\\])*"|'(?:\\.|[^'\\])+')|//[^\n]*|/\*[\s\S]*?\*/|\s+|,(?=\s*[)\]}])""")]
+    private static partial Regex Trifle();
 
     public override string ToString() => Convert.ToHexStringLower(hash.GetCurrentHash().AsSpan(0, 16));
 

@@ -71,7 +71,7 @@ public sealed partial class TourScreen
     bool PlaceBesideCross()
     {
         // The map of a campaign covers the window that it was opened from
-        if (Front() is not { } window || World.All<UI_PopupMapSelect>().Any())
+        if (Front() is not { } window || UI_PopupMapSelect.instance.OrNone() is { Object.ActiveInTree: true })
             return false;
         var place = World.Interface.OnScreen(window.Object);
         var name = World.Interface.OnScreen(window.Title.Object.Parent!);

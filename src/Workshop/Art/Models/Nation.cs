@@ -44,7 +44,7 @@ public sealed record Nation(
     [
         .. Enumerable
             .Range(0, 10)
-            .Select(i => new Vector2(MathF.Cos(i * MathF.Tau / 10), MathF.Sin(i * MathF.Tau / 10)) * (i % 2 == 0 ? 1 : 0.42f)),
+            .Select(i => new Vector2(Trig.Cos(i * MathF.Tau / 10), Trig.Sin(i * MathF.Tau / 10)) * (i % 2 == 0 ? 1 : 0.42f)),
     ];
     static readonly Vector2[] diamond = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
     static readonly Vector2[] chevron =

@@ -9,7 +9,7 @@ public static class Bombardment
 {
     static readonly Land land = new(at =>
     {
-        var inland = at.Y - 58 + at.X * 0.35f * -1 - 3 * MathF.Sin(at.X * 0.07f);
+        var inland = at.Y - 58 + at.X * 0.35f * -1 - 3 * Trig.Sin(at.X * 0.07f);
         if (inland < 0)
             return inland * 0.15f;
         var lumps = Noise.Cloudy(new(at * 0.08f, 4));

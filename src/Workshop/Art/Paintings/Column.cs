@@ -84,7 +84,7 @@ public static class Column
         var way =
             Vector2.Lerp(road[Math.Max(0, i - (at - i < 0.5f ? 1 : 0))], road[i], 0.5f)
             - Vector2.Lerp(road[i + 1], road[Math.Min(road.Length - 1, i + 2)], at - i < 0.5f ? 0 : 0.5f);
-        return (land.On(place.X, place.Y), MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+        return (land.On(place.X, place.Y), Trig.Atan2(way.Y, way.X) * 180 / MathF.PI);
     }
 
     static void Drive(Modeler m, string name, float part, float aim)
@@ -123,7 +123,7 @@ public static class Column
             var (at, yaw) = Along(0.3f + i * 0.027f);
             foreach (var side in (ReadOnlySpan<float>)[-1, 1])
             {
-                var (sin, cos) = MathF.SinCos((yaw + 90) * MathF.PI / 180);
+                var (sin, cos) = Trig.SinCos((yaw + 90) * MathF.PI / 180);
                 if (side > 0 == at.Y < 26)
                     Nature.Poplar(land.Stand(m, at.X + cos * side * 4.4f, at.Y + sin * side * 4.4f, i * 50, dice.Between(1.3f, 1.8f)), i);
             }

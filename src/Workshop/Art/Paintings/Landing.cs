@@ -22,7 +22,7 @@ public static class Landing
 
     static readonly Land land = new(at =>
     {
-        var inland = at.Y * 0.94f + at.X * 0.34f - 47 - 2.5f * MathF.Sin(at.X * 0.09f + 1);
+        var inland = at.Y * 0.94f + at.X * 0.34f - 47 - 2.5f * Trig.Sin(at.X * 0.09f + 1);
         if (inland < 0)
             return inland * 0.14f;
         var lumps = Noise.Cloudy(new(at * 0.09f, 2));

@@ -1,5 +1,7 @@
 using System.Runtime.CompilerServices;
 using Foothold.Workshop.Art.Shapes;
+using Foothold.Workshop.Art.Sprites;
+using Foothold.Workshop.Making;
 
 namespace Foothold.Workshop.Art.Paintings;
 
@@ -29,4 +31,17 @@ public sealed record Scene(
 
     /// <summary>Fire and smoke of one moment, which only the finished painting has.</summary>
     public Puffed[] Moment { get; init; } = [];
+
+    /// <summary>Everything that its picture depends on, but its size.</summary>
+    public Fingerprint Print()
+    {
+        var effects = Weather.Concat(Moment).Select(puffed => puffed.Recipe.Place).OfType<string>().Distinct();
+        return new Fingerprint()
+            .AddSources(ThingPainter.Renderer)
+            .AddSources(["Art/Effects/Painting/", "Art/Paintings/Easel/", Place, .. effects])
+            .Add(Modeler.Build(Behind))
+            .Add(Modeler.Build(Before));
+    }
+
+    string Place => Source.Split('/', '\\') is [.., var room, var file] ? $"Art/{room}/{file}" : Source;
 }

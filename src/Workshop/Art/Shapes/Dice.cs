@@ -17,7 +17,7 @@ public sealed class Dice(int seed)
     public Vector3 Direction()
     {
         var z = Between(-1, 1);
-        var (sin, cos) = MathF.SinCos(Next() * MathF.Tau);
+        var (sin, cos) = Trig.SinCos(Next() * MathF.Tau);
         var r = MathF.Sqrt(1 - z * z);
         return new(r * cos, r * sin, z);
     }

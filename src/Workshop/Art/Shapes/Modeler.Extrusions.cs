@@ -41,7 +41,7 @@ public sealed partial class Modeler
         for (var i = 0; i <= steps; i++)
         {
             var angle = MathF.PI * i / steps;
-            arc[i] = new(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius * squash);
+            arc[i] = new(Trig.Cos(angle) * radius, Trig.Sin(angle) * radius * squash);
         }
         At(x, y, z).Prism(arc, length, paint, bevel);
     }

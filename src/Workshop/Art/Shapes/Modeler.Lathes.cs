@@ -38,11 +38,11 @@ public sealed partial class Modeler
     {
         const int steps = 10;
         var profile = new Vector2[steps + 1];
-        var start = MathF.Asin(Math.Clamp(fromBelow, -1, 1));
+        var start = Trig.Asin(Math.Clamp(fromBelow, -1, 1));
         for (var i = 0; i <= steps; i++)
         {
             var angle = start + (MathF.PI / 2 - start) * i / steps;
-            profile[i] = new(MathF.Max(0, MathF.Cos(angle)), MathF.Sin(angle));
+            profile[i] = new(MathF.Max(0, Trig.Cos(angle)), Trig.Sin(angle));
         }
         At(x, y, z).Stretched(radiusX, radiusY, radiusZ).Lathe(profile, paint, 0, sides);
     }
@@ -95,7 +95,7 @@ public sealed partial class Modeler
             {
                 Corner Turned((Vector2 At, Vector2 Normal) p, int side, float v)
                 {
-                    var (sin, cos) = MathF.SinCos(MathF.Tau * side / sides);
+                    var (sin, cos) = Trig.SinCos(MathF.Tau * side / sides);
                     return Put(
                         new(cos * p.At.X, sin * p.At.X, p.At.Y),
                         new(cos * p.Normal.X, sin * p.Normal.X, p.Normal.Y),

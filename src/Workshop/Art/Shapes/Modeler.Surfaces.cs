@@ -39,8 +39,8 @@ public sealed partial class Modeler
         }
         Vector3 Skin(float u, float v)
         {
-            var (sinU, cosU) = MathF.SinCos(u * MathF.Tau);
-            var (sinV, cosV) = MathF.SinCos((v - 0.5f) * MathF.PI);
+            var (sinU, cosU) = Trig.SinCos(u * MathF.Tau);
+            var (sinV, cosV) = Trig.SinCos((v - 0.5f) * MathF.PI);
             var way = new Vector3(cosU * cosV, sinU * cosV, sinV);
             return way * Reach(way);
         }
@@ -111,7 +111,7 @@ public sealed partial class Modeler
     {
         var along = to - from;
         var length = along.Length();
-        var yaw = MathF.Atan2(along.Y, along.X) * 180 / MathF.PI;
+        var yaw = Trig.Atan2(along.Y, along.X) * 180 / MathF.PI;
         var count = Math.Max(1, (int)MathF.Round(length / 0.28f));
         for (var row = 0; row < rows; row++)
         for (var i = 0; i < count - row % 2; i++)
@@ -129,7 +129,7 @@ public sealed partial class Modeler
         {
             var degrees = from + sweep * (i + row % 2 * 0.5f) / count;
             var angle = degrees * MathF.PI / 180;
-            Sandbag(x + MathF.Cos(angle) * radius, y + MathF.Sin(angle) * radius, row * 0.125f, degrees + 90, paint, 0.31f);
+            Sandbag(x + Trig.Cos(angle) * radius, y + Trig.Sin(angle) * radius, row * 0.125f, degrees + 90, paint, 0.31f);
         }
     }
 }

@@ -36,13 +36,7 @@ public sealed partial class Modeler
     public Modeler At(float x, float y, float z = 0, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
     {
         const float deg = MathF.PI / 180;
-        return Within(
-            Matrix4x4.CreateScale(scale)
-                * Matrix4x4.CreateRotationX(roll * deg)
-                * Matrix4x4.CreateRotationY(-pitch * deg)
-                * Matrix4x4.CreateRotationZ(yaw * deg)
-                * Matrix4x4.CreateTranslation(x, y, z)
-        );
+        return Within(Matrix4x4.CreateScale(scale) * Trig.Turn(roll * deg, -pitch * deg, yaw * deg) * Matrix4x4.CreateTranslation(x, y, z));
     }
 
     public Modeler Stretched(float x, float y, float z) => Within(Matrix4x4.CreateScale(x, y, z));
@@ -66,7 +60,7 @@ public sealed partial class Modeler
         {
             var degrees = from + sweep * i / count;
             var angle = degrees * MathF.PI / 180;
-            make(At(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius, 0, degrees), i);
+            make(At(Trig.Cos(angle) * radius, Trig.Sin(angle) * radius, 0, degrees), i);
         }
     }
 

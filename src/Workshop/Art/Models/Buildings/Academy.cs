@@ -89,8 +89,8 @@ public static class Academy
                     {
                         for (var i = 0; i < 5; i++)
                         {
-                            var a = MathF.SinCos(i * MathF.PI / 10);
-                            var b = MathF.SinCos((i + 1) * MathF.PI / 10);
+                            var a = Trig.SinCos(i * MathF.PI / 10);
+                            var b = Trig.SinCos((i + 1) * MathF.PI / 10);
                             rib.Rod(
                                 new(a.Cos * radius * 1.04f, 0, a.Sin * radius * 0.87f),
                                 new(b.Cos * radius * 1.04f, 0, b.Sin * radius * 0.87f),

@@ -34,7 +34,7 @@ public static class AirBase
             1.6f,
             (sleeve, round) =>
                 sleeve
-                    .At(-2.1f, -2, 2, 45 + 9 * MathF.Cos(round * MathF.Tau), -12 + 6 * MathF.Sin(round * MathF.Tau))
+                    .At(-2.1f, -2, 2, 45 + 9 * Trig.Cos(round * MathF.Tau), -12 + 6 * Trig.Sin(round * MathF.Tau))
                     .At(0, 0, 0, pitch: -90)
                     .Lathe([new(0.13f, 0), new(0.06f, 0.75f), new(0.05f, 0.75f), new(0.12f, 0)], stripes, 0.005f, 14)
         );

@@ -262,7 +262,7 @@ public static class CommandCentre
                 return new(
                     x * 0.95f,
                     y * 1.05f,
-                    1.3f - 0.16f * MathF.Cos(x * 3.1f) * MathF.Cos(y * 3.1f) - 0.45f * MathF.Max(0, edge - 0.75f)
+                    1.3f - 0.16f * Trig.Cos(x * 3.1f) * Trig.Cos(y * 3.1f) - 0.45f * MathF.Max(0, edge - 0.75f)
                 );
             },
             net

@@ -79,7 +79,7 @@ public static class GasWell
             2.4f,
             (pump, round) =>
             {
-                var pitch = -14 * MathF.Cos(round * MathF.Tau);
+                var pitch = -14 * Trig.Cos(round * MathF.Tau);
                 var beam = pump.At(0, 0, 0.88f, pitch: pitch);
                 beam.Box(0, 0, -0.05f, 1.3f, 0.12f, 0.13f, paint, 0.03f);
                 beam.Box(0.64f, 0, -0.24f, 0.14f, 0.16f, 0.4f, paint, 0.05f);

@@ -38,7 +38,7 @@ public static class IronWorks
                     0.52f,
                     Paints.Ember with
                     {
-                        Glow = Paints.Ember.Glow * (0.85f + 0.3f * MathF.Sin(round * MathF.Tau)),
+                        Glow = Paints.Ember.Glow * (0.85f + 0.3f * Trig.Sin(round * MathF.Tau)),
                     },
                     0.02f
                 )

@@ -54,7 +54,7 @@ public static partial class Kit
         for (var i = 0; i < pieces; i++)
         {
             var far = radius * MathF.Sqrt((i + 0.3f) / pieces);
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = Trig.SinCos(i * 2.4f);
             var size = dice.Between(0.09f, 0.15f) * (0.7f + radius);
             m.Boulder(cos * far, sin * far, 0.05f + (radius - far) * 0.75f, size, size, size, paint, i + 3, 9);
         }

@@ -36,9 +36,9 @@ public static partial class Kit
         var outline = new Vector2[corners];
         for (var i = 0; i < corners; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / corners);
+            var (sin, cos) = Trig.SinCos(i * MathF.Tau / corners);
             var round = MathF.Pow(MathF.Pow(MathF.Abs(cos), 8) + MathF.Pow(MathF.Abs(sin), 8), -0.125f);
-            var wobble = 0.96f + 0.04f * MathF.Sin(i * 2.7f) * MathF.Cos(i * 1.3f);
+            var wobble = 0.96f + 0.04f * Trig.Sin(i * 2.7f) * Trig.Cos(i * 1.3f);
             outline[i] = new(cos * round * wobble * (cellsX / 2 - 0.08f), sin * round * wobble * (cellsY / 2 - 0.08f));
         }
         m.Extrude(outline, height, paint, 0.024f);
@@ -114,8 +114,8 @@ public static partial class Kit
                     Vector3 Wave(float u, float v) =>
                         new(
                             0.04f + u * width,
-                            MathF.Sin(u * 6.5f - round * MathF.Tau) * 0.12f * size * u,
-                            v * drop - 0.12f * u * size + MathF.Sin(u * 6 - round * MathF.Tau) * 0.035f * MathF.Min(1, u * 3)
+                            Trig.Sin(u * 6.5f - round * MathF.Tau) * 0.12f * size * u,
+                            v * drop - 0.12f * u * size + Trig.Sin(u * 6 - round * MathF.Tau) * 0.035f * MathF.Min(1, u * 3)
                         );
                     cloth.Sheet(14, 3, Wave, SunShinesThrough(nation.Signal));
                     cloth.Sheet(14, 1, (u, v) => Wave(u, 0.36f + v * 0.28f) - new Vector3(0, 0.012f, 0), SunShinesThrough(Paints.White));
@@ -158,7 +158,7 @@ public static partial class Kit
                 0.6f,
                 (flame, round) =>
                 {
-                    var (sin, cos) = MathF.SinCos(round * MathF.Tau);
+                    var (sin, cos) = Trig.SinCos(round * MathF.Tau);
                     flame.Ball(0.12f * sin, 0, 1.2f, 1, 1, 1.5f + 0.5f * cos, Paints.Ember, sides: 12);
                     flame.Ball(0.3f * cos, 0, 2.4f + 0.5f * cos, 0.5f, 0.5f, 0.9f + 0.3f * sin, Paints.Ember, sides: 10);
                 }

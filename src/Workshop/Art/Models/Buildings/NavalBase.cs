@@ -92,7 +92,7 @@ public static class NavalBase
                     0.34f,
                     Paints.Lamp with
                     {
-                        Glow = Paints.Lamp.Glow * MathF.Max(0.15f, MathF.Cos(round * MathF.Tau) * 1.3f),
+                        Glow = Paints.Lamp.Glow * MathF.Max(0.15f, Trig.Cos(round * MathF.Tau) * 1.3f),
                     },
                     0.02f,
                     sides: 14
@@ -111,8 +111,8 @@ public static class NavalBase
         at.Rod(new(-0.3f, 0, 0.75f), new(0.3f, 0, 0.75f), 0.045f, paint);
         for (var i = 0; i < 6; i++)
         {
-            var a = MathF.SinCos((i - 3) * 0.42f);
-            var b = MathF.SinCos((i - 2) * 0.42f);
+            var a = Trig.SinCos((i - 3) * 0.42f);
+            var b = Trig.SinCos((i - 2) * 0.42f);
             at.Rod(new(a.Sin * 0.44f, 0, 0.5f - a.Cos * 0.44f), new(b.Sin * 0.44f, 0, 0.5f - b.Cos * 0.44f), 0.06f, paint);
         }
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])

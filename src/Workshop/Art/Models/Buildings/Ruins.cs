@@ -114,7 +114,7 @@ public static class Ruins
     {
         var length = Vector2.Distance(from, to);
         var count = (int)(length / 0.3f) + 1;
-        var along = m.At(from.X, from.Y, 0, MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
+        var along = m.At(from.X, from.Y, 0, Trig.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI);
         var now = high;
         for (var i = 0; i < count; i++)
         {
@@ -138,7 +138,7 @@ public static class Ruins
         m.Ball(x, y, 0, radius, radius * 0.92f, high, ash, 0);
         for (var i = 0; i < stones; i++)
         {
-            var (sin, cos) = MathF.SinCos(dice.Next() * MathF.Tau);
+            var (sin, cos) = Trig.SinCos(dice.Next() * MathF.Tau);
             var part = MathF.Sqrt(dice.Next()) * 1.2f;
             m.At(
                     x + cos * radius * part,
@@ -167,7 +167,7 @@ public static class Ruins
         var outline = new Vector2[9];
         for (var i = 0; i < outline.Length; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + dice.Between(-0.25f, 0.25f)) * MathF.Tau / outline.Length);
+            var (sin, cos) = Trig.SinCos((i + dice.Between(-0.25f, 0.25f)) * MathF.Tau / outline.Length);
             outline[i] = new Vector2(cos, sin * 0.72f) * size * dice.Between(0.78f, 1.12f);
         }
         m.At(x, y, z, dice.Between(-25, 25), dice.Between(-8, 8), dice.Between(6, 15))

@@ -150,7 +150,7 @@ public static class Stores
         for (var layer = 0; layer < look; layer++)
         for (var i = 0; i < 6 - layer; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / (6 - layer) + layer * 0.5f);
+            var (sin, cos) = Trig.SinCos(i * MathF.Tau / (6 - layer) + layer * 0.5f);
             var far = 0.62f - 0.12f * layer;
             m.At(cos * far, sin * far, 0.26f + layer * 0.21f, 30)
                 .Lathe([new(0, 0), new(0.27f, 0), new(0.22f, 0.2f), new(0, 0.2f)], Goods.Titanium, 0.02f, 6);
@@ -182,8 +182,8 @@ public static class Stores
                 {
                     for (var i = 0; i < 4; i++)
                     {
-                        var a = MathF.SinCos(i * MathF.PI / 8);
-                        var b = MathF.SinCos((i + 1) * MathF.PI / 8);
+                        var a = Trig.SinCos(i * MathF.PI / 8);
+                        var b = Trig.SinCos((i + 1) * MathF.PI / 8);
                         rib.Beam(new(a.Cos * 1.07f, 0, a.Sin * 0.85f), new(b.Cos * 1.07f, 0, b.Sin * 0.85f), 0.07f, paint);
                     }
                 }

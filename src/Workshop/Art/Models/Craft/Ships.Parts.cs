@@ -135,8 +135,8 @@ public static partial class Ships
                         (u, v) =>
                             new(
                                 -u * 0.6f,
-                                MathF.Sin(u * 6 - round * MathF.Tau) * 0.08f * u,
-                                v * 0.36f - u * 0.06f + MathF.Sin(u * 5 - round * MathF.Tau) * 0.03f * u
+                                Trig.Sin(u * 6 - round * MathF.Tau) * 0.08f * u,
+                                v * 0.36f - u * 0.06f + Trig.Sin(u * 5 - round * MathF.Tau) * 0.03f * u
                             ),
                         nation.Signal
                     )

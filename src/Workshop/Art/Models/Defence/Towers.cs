@@ -29,18 +29,18 @@ public static class Towers
         foreach (var (x, y) in ((float, float)[])[(-0.55f, 0.55f), (0.55f, 0.55f), (-0.55f, 0.1f), (0.55f, 0.1f)])
             m.Box(x, y, floor, 0.08f, 0.08f, 1.2f, Finish.Post(look), 0.02f);
         m.At(0, 0.3f, floor + 1.2f, roll: 14)
-            .Sheet(12, 10, (u, v) => new(u * 1.5f - 0.75f, v * 1.1f - 0.55f, 0.06f * MathF.Sin(u * 9) * MathF.Sin(v * 8)), net);
+            .Sheet(12, 10, (u, v) => new(u * 1.5f - 0.75f, v * 1.1f - 0.55f, 0.06f * Trig.Sin(u * 9) * Trig.Sin(v * 8)), net);
         m.Sheet(
             10,
             6,
-            (u, v) => new(0.72f + 0.04f * MathF.Sin(v * 7), u * 1.2f - 0.6f, floor + 0.5f - v * (0.7f + 0.15f * MathF.Sin(u * 9))),
+            (u, v) => new(0.72f + 0.04f * Trig.Sin(v * 7), u * 1.2f - 0.6f, floor + 0.5f - v * (0.7f + 0.15f * Trig.Sin(u * 9))),
             net
         );
         m.At(0, 0, 0, -90)
             .Sheet(
                 10,
                 6,
-                (u, v) => new(0.72f + 0.04f * MathF.Sin(v * 7), u * 1.2f - 0.6f, floor + 0.5f - v * (0.6f + 0.15f * MathF.Sin(u * 8))),
+                (u, v) => new(0.72f + 0.04f * Trig.Sin(v * 7), u * 1.2f - 0.6f, floor + 0.5f - v * (0.6f + 0.15f * Trig.Sin(u * 8))),
                 net
             );
         m.Socket("turret", 0, -0.12f, floor + 0.1f);

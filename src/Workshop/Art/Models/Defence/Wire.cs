@@ -19,7 +19,7 @@ public static class Wire
         const int turns = 6;
         Vector3 Coil(int i)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau * turns / steps);
+            var (sin, cos) = Trig.SinCos(i * MathF.Tau * turns / steps);
             return new(-0.5f + (float)i / steps, cos * 0.25f, 0.3f + sin * 0.25f);
         }
         for (var i = 0; i < steps; i++)

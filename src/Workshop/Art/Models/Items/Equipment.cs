@@ -144,7 +144,7 @@ static class Equipment
     {
         for (var i = 0; i < count; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = Trig.SinCos(i * 2.4f);
             var far = 0.5f * MathF.Sqrt(i / (float)count);
             m.At(cos * far, sin * far, 0.35f + i * 0.16f, -45, -62)
                 .At(0, 0, 0, pitch: -90)

@@ -37,7 +37,7 @@ static class Materials
         var dice = new Dice(6);
         for (var i = 0; i < 16; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = Trig.SinCos(i * 2.4f);
             var far = 0.11f * MathF.Sqrt(i);
             m.At(cos * far, sin * far, 0.34f - far * 0.6f, dice.Between(0, 180), dice.Between(-40, 40), dice.Between(-40, 40))
                 .Box(

@@ -285,11 +285,11 @@ static class Parts
                 .Sheet(
                     12,
                     6,
-                    (u, v) => new(u * 1.2f - 0.6f, v * 0.9f - 0.45f, 0.08f + 0.16f * MathF.Sin(v * MathF.PI)),
+                    (u, v) => new(u * 1.2f - 0.6f, v * 0.9f - 0.45f, 0.08f + 0.16f * Trig.Sin(v * MathF.PI)),
                     i == 1 ? Material.Of("a8443a", 0.25f) : Goods.Iron
                 );
             m.At(0.04f * i, -0.05f * i, z - 0.03f)
-                .Sheet(12, 6, (u, v) => new(u * 1.2f - 0.6f, v * 0.9f - 0.45f, 0.06f + 0.16f * MathF.Sin(v * MathF.PI)), dark);
+                .Sheet(12, 6, (u, v) => new(u * 1.2f - 0.6f, v * 0.9f - 0.45f, 0.06f + 0.16f * Trig.Sin(v * MathF.PI)), dark);
         }
         for (var i = 0; i < 5; i++)
             foreach (var y in (ReadOnlySpan<float>)[-0.38f, 0.28f])

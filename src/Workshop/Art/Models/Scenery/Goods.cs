@@ -91,7 +91,7 @@ public static class Goods
     {
         var ring = new Vector2[corners];
         for (var i = 0; i < corners; i++)
-            ring[i] = new(MathF.Cos(i * MathF.Tau / corners) * radius, MathF.Sin(i * MathF.Tau / corners) * radius);
+            ring[i] = new(Trig.Cos(i * MathF.Tau / corners) * radius, Trig.Sin(i * MathF.Tau / corners) * radius);
         return ring;
     }
 

@@ -49,9 +49,9 @@ public static class Nature
             var twigs = 26 - tier * 3;
             for (var i = 0; i < twigs; i++)
             {
-                var (sin, cos) = MathF.SinCos((i + dice.Between(-0.3f, 0.3f)) * MathF.Tau / twigs);
+                var (sin, cos) = Trig.SinCos((i + dice.Between(-0.3f, 0.3f)) * MathF.Tau / twigs);
                 var length = radius * dice.Between(0.9f, 1.1f);
-                var twig = m.At(0, 0, z, MathF.Atan2(sin, cos) * 180 / MathF.PI);
+                var twig = m.At(0, 0, z, Trig.Atan2(sin, cos) * 180 / MathF.PI);
                 var tone = dice.Next();
                 twig.Needles(length, 0.62f, 0.16f, tone, Fir);
             }
@@ -83,12 +83,12 @@ public static class Nature
                 (u, v) =>
                 {
                     var wide =
-                        (0.2f * MathF.Sin(MathF.Pow(Math.Clamp(u, 0, 1), 0.6f) * MathF.PI) + 0.03f) * (0.78f + 0.22f * MathF.Cos(u * 62));
+                        (0.2f * Trig.Sin(MathF.Pow(Math.Clamp(u, 0, 1), 0.6f) * MathF.PI) + 0.03f) * (0.78f + 0.22f * Trig.Cos(u * 62));
                     var side = v * 2 - 1;
                     return new(
                         u * length * (1 - 0.1f * u),
                         side * wide,
-                        rise * MathF.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * wide * 0.55f
+                        rise * Trig.Sin(u * 2.6f) - u * u * 0.55f - MathF.Abs(side) * wide * 0.55f
                     );
                 },
                 Frond,
@@ -128,7 +128,7 @@ public static class Nature
                     14,
                     (u, v) =>
                     {
-                        var (sin, cos) = MathF.SinCos(u * MathF.Tau);
+                        var (sin, cos) = Trig.SinCos(u * MathF.Tau);
                         float Ridge(float fine) => MathF.Abs(Noise.Smooth(new(cos * fine, sin * fine, seed + 1.3f * v)) * 2 - 1);
                         // Every other ridge runs far out, and between them the slope falls steeply
                         var far = (1 - v) * wide * (0.72f + 0.5f * Ridge(2.2f) + 0.2f * Ridge(5));
@@ -152,7 +152,7 @@ public static class Nature
         var dice = new Dice(seed);
         for (var i = 0; i < 7; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 + dice.Between(-0.3f, 0.3f));
+            var (sin, cos) = Trig.SinCos(i * MathF.Tau / 6 + dice.Between(-0.3f, 0.3f));
             var far = i == 6 ? dice.Between(0, 0.5f) : dice.Between(0.95f, 1.7f);
             trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.72f, 1.2f)), seed * 7 + i);
         }
@@ -164,7 +164,7 @@ public static class Nature
         var dice = new Dice(seed);
         for (var i = 0; i < 3; i++)
         {
-            var (sin, cos) = MathF.SinCos((i + dice.Between(-0.2f, 0.2f)) * MathF.Tau / 3 + seed);
+            var (sin, cos) = Trig.SinCos((i + dice.Between(-0.2f, 0.2f)) * MathF.Tau / 3 + seed);
             var far = dice.Between(0.45f, 0.72f);
             trees[i % trees.Length](m.At(cos * far, sin * far, 0, dice.Between(0, 360), scale: dice.Between(0.6f, 1)), seed * 7 + i);
         }

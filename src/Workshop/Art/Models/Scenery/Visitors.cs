@@ -59,9 +59,9 @@ public static class Visitors
             Vector3 Skin(float u, float v)
             {
                 // A drop: round above, drawn together below, and each strip a little pillow
-                var (sin, cos) = MathF.SinCos((v - 0.5f) * MathF.PI);
-                var wide = (sin < 0 ? MathF.Max(0.16f, cos * (1 + 0.12f * sin)) : cos) * (1 + 0.045f * MathF.Sin(u * MathF.PI));
-                var (across, along) = MathF.SinCos(from + u * gore * MathF.PI / 180);
+                var (sin, cos) = Trig.SinCos((v - 0.5f) * MathF.PI);
+                var wide = (sin < 0 ? MathF.Max(0.16f, cos * (1 + 0.12f * sin)) : cos) * (1 + 0.045f * Trig.Sin(u * MathF.PI));
+                var (across, along) = Trig.SinCos(from + u * gore * MathF.PI / 180);
                 return new(along * wide * 1.12f, across * wide * 1.12f, middle + sin * (sin < 0 ? 1.35f : 1.08f));
             }
             m.Sheet(8, 30, Skin, i % 2 == 0 ? nation.Signal : Paints.White);

@@ -29,7 +29,7 @@ public static class Army
                             10,
                             2,
                             (u, v) =>
-                                new(0.04f + u * 1.05f, MathF.Sin(u * 6 - round * MathF.Tau) * 0.12f * u, (low + v) * 0.25f - u * 0.08f),
+                                new(0.04f + u * 1.05f, Trig.Sin(u * 6 - round * MathF.Tau) * 0.12f * u, (low + v) * 0.25f - u * 0.08f),
                             paint with
                             {
                                 Glow = paint.Colour * 0.25f,

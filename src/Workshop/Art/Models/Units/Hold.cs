@@ -1,3 +1,5 @@
+using Foothold.Workshop.Art.Shapes;
+
 namespace Foothold.Workshop.Art.Models;
 
 /// <summary>Where the right hand holds the tool, and where the tool points.</summary>
@@ -5,8 +7,8 @@ public readonly record struct Hold(Vector3 Grip, float Yaw, float Pitch)
 {
     public Vector3 Along(float distance)
     {
-        var (sinY, cosY) = MathF.SinCos(Yaw * MathF.PI / 180);
-        var (sinP, cosP) = MathF.SinCos(Pitch * MathF.PI / 180);
+        var (sinY, cosY) = Trig.SinCos(Yaw * MathF.PI / 180);
+        var (sinP, cosP) = Trig.SinCos(Pitch * MathF.PI / 180);
         return Grip + new Vector3(cosY * cosP, sinY * cosP, sinP) * distance;
     }
 

@@ -15,12 +15,12 @@ public static class RunningGear
         var outline = new List<Vector2>();
         for (var i = 0; i <= 7; i++)
         {
-            var (sin, cos) = MathF.SinCos(-MathF.PI / 2 + i * MathF.PI / 7);
+            var (sin, cos) = Trig.SinCos(-MathF.PI / 2 + i * MathF.PI / 7);
             outline.Add(new(half - round + cos * round, height / 2 + sin * height / 2));
         }
         for (var i = 0; i <= 7; i++)
         {
-            var (sin, cos) = MathF.SinCos(MathF.PI / 2 + i * MathF.PI / 7);
+            var (sin, cos) = Trig.SinCos(MathF.PI / 2 + i * MathF.PI / 7);
             outline.Add(new(-half + round + cos * round, height / 2 + sin * height / 2));
         }
         var links = Paints.Rubber.With(Patterns.Links(LinkLength, (float)step / Vehicle.Steps));

@@ -42,7 +42,7 @@ public static class Soldier
             return;
         }
         var walks = stance.Act == Act.Walk;
-        var (sin, cos) = walks ? MathF.SinCos((stance.Frame + 0.5f) * MathF.Tau / 6) : default;
+        var (sin, cos) = walks ? Trig.SinCos((stance.Frame + 0.5f) * MathF.Tau / 6) : default;
         var stride =
             walks ? sin * 38
             : stance.Act == Act.Fire ? 17
@@ -79,7 +79,7 @@ public static class Soldier
     static void Fall(Modeler m, Nation nation, Role role, int frame)
     {
         float[] tilts = [16, 46, 76, 87];
-        var down = MathF.Sin(tilts[frame] * MathF.PI / 180);
+        var down = Trig.Sin(tilts[frame] * MathF.PI / 180);
         var figure = m.At(0.42f * down, 0, 0.13f * down + (frame == 1 ? 0.06f : 0), pitch: tilts[frame]);
         Legs(figure, nation, frame == 3 ? 8 : 24 - frame * 4, 0, 0);
         Torso(figure, nation, role);
