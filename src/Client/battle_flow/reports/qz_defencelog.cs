@@ -28,7 +28,7 @@ public sealed class qz_defencelog : Component
     void Build()
     {
         this.Dim();
-        var window = this.Case(new(1260, 672), Lang.Get("ui_away_title")).PoppingIn();
+        var window = this.Case(new(1260, 732), Lang.Get("ui_away_title")).PoppingIn();
         window.Closing += Close;
         SceneObject Officer(string face) => window.Page.Face(face, Look.Brass, size: 240).Hang(0, 1, 240, 240, 30, -30).Object;
         grnpc = Officer("marshal");

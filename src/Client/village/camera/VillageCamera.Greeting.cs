@@ -17,8 +17,14 @@ public sealed partial class VillageCamera
         if (IsDestroyed || !UserData.instance.Exists())
             return;
         qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
-        if (qz_tutorialmanager.isTutorialRunning)
-            return;
+        if (!qz_tutorialmanager.isTutorialRunning)
+            Run(TellNews());
+    }
+
+    static IEnumerator<Wait> TellNews()
+    {
+        // First the player reads who came while he was away
+        yield return Wait.Until(static () => UserData.defenceLog is not { Count: > 0 });
         if (SpecVars.GetProductionPopup() == 1 && UserData.instance!.GetPopupProduct())
             Show("UI_2/Ui_popup_product");
         if (UserData.instance!.GetPopupNews())
