@@ -49,11 +49,11 @@ public sealed partial class UserData
 
     public Json GetData(string? key = null) => key is null ? data! : data![key];
 
-    /// <summary>A section of the own base, of a visited one, or of a raid's target. Null when that side has none.</summary>
+    /// <summary>A section of the own base, of a visited one, or of a raid's target. Null when that side has none, as in the campaign.</summary>
     Json? ShownSide(string section, bool ismine)
     {
         if (!TFGrid.IsVisiting && !ismine)
-            return GetPVPData(section);
+            return pvpData is null ? null : GetPVPData(section);
         var side = TFGrid.IsVisiting ? opponentData : data;
         return side?[section] is { Exists: true } found ? found : null;
     }
