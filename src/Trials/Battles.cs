@@ -12,14 +12,21 @@ public sealed partial class Battles(string game)
     static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     /// <summary>Who fights where.</summary>
+    /// <param name="Skills">How far those of his ships have come.</param>
     /// <param name="Field">The words of a journey that load the base.</param>
     /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
     /// <param name="Leads">His ships fire, and he gives orders.</param>
     /// <param name="Dice">Another number, another battle. With the same ones the same list of battles goes the same way again.</param>
-    public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach, bool Leads, int Dice);
-
-    /// <summary>How far the ships' skills of an ordinary player have come, by level of his command centre.</summary>
-    public IReadOnlyDictionary<int, Dictionary<int, int>> Skills { get; set; } = new Dictionary<int, Dictionary<int, int>>();
+    public sealed record Order(
+        string Nation,
+        int Centre,
+        IReadOnlyDictionary<int, int> Skills,
+        IReadOnlyList<Army.Squad> Army,
+        string Field,
+        string Beach,
+        bool Leads,
+        int Dice
+    );
 
     /// <summary>
     /// Whom the search showed to somebody with a whole army: level, and which of
@@ -52,7 +59,7 @@ public sealed partial class Battles(string game)
         var outcomes = new Outcome?[orders.Count];
         var games = orders
             .Select((order, at) => (Order: order, At: at))
-            .GroupBy(one => (one.Order.Nation, one.Order.Centre))
+            .GroupBy(one => (one.Order.Nation, one.Order.Centre, one.Order.Skills))
             .SelectMany(player => player.Chunk(InOneGame));
         games
             .AsParallel()
@@ -116,7 +123,7 @@ public sealed partial class Battles(string game)
     {
         var (first, _) = battles[0];
         yield return $"player {first.Nation} {first.Centre}";
-        foreach (var (skill, level) in Skills.GetValueOrDefault(first.Centre, []))
+        foreach (var (skill, level) in first.Skills)
             yield return $"server set ship_v2_skill.s{skill} {level}";
         yield return "until visible \"Press anywhere to start\" within 20";
         yield return "tap screen 960 300";

@@ -68,8 +68,16 @@ public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<Command
         from beach in beaches
         from player in players.Index()
         let level = areBeginners ? First : player.Item.CentreAt(stage)
-        let squads = army.Gather(level, areBeginners ? "taught" : "mixed", player.Item.Nation)
-        select new Battles.Order(player.Item.Nation, level, squads, Field(rows[stage]), $"{beach}", leads, player.Index + 1);
+        select new Battles.Order(
+            player.Item.Nation,
+            level,
+            player.Item.SkillsAt(level),
+            army.Gather(level, areBeginners ? "taught" : "mixed", player.Item.Nation),
+            Field(rows[stage]),
+            $"{beach}",
+            leads,
+            player.Index + 1
+        );
 
     /// <summary>Nobody gets there who hasn't won the stage before.</summary>
     static string Field(Row row)

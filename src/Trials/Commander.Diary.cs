@@ -49,8 +49,11 @@ public sealed partial class Commander
     /// <summary>What his squads wore in the end, by level of his command centre and by unit.</summary>
     public Dictionary<int, Dictionary<int, Worn[]>> Kits { get; } = [];
 
-    /// <summary>How far the skills of his ships had come, by level of his command centre.</summary>
-    public Dictionary<int, Dictionary<int, int>> Skills { get; } = [];
+    /// <summary>How far the skills of his ships had come, from each command centre on.</summary>
+    readonly Dictionary<int, Dictionary<int, int>> skills = new() { [1] = [] };
+
+    /// <summary>The skills of his ships with some command centre, and their levels.</summary>
+    public IReadOnlyDictionary<int, int> SkillsAt(int centre) => skills[skills.Keys.Where(known => known <= centre).Max()];
 
     /// <summary>The day on which something was new; 0 if it never was.</summary>
     public int DayOf(string news) => known.GetValueOrDefault(news);
@@ -59,7 +62,7 @@ public sealed partial class Commander
     void EndSession(int orders)
     {
         Kits[Centre] = Squads.ToDictionary(unit => unit.id, KitOf);
-        Skills[Centre] = Tables
+        skills[Centre] = Tables
             .Skills.Select(skill => (skill.id, Level: Held("ship_v2_skill", $"s{skill.id}")))
             .Where(skill => skill.Level > 0)
             .ToDictionary();

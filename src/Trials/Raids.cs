@@ -1,8 +1,8 @@
 namespace Foothold.Trials;
 
 /// <summary>Raids on neighbours of the own level: each of the six who live there once.</summary>
-/// <param name="kits">What an ordinary player's units wear, by level of his command centre.</param>
-public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int, Dictionary<int, Worn[]>> kits)
+/// <param name="player">Somebody ordinary, who tells what units wear and ships know at each level.</param>
+public sealed class Raids(Realm realm, Battles battles, Commander player)
 {
     public const int Neighbours = 6;
     static readonly int[] beaches = [26, 14, 38];
@@ -33,7 +33,8 @@ public sealed class Raids(Realm realm, Battles battles, IReadOnlyDictionary<int,
                     .Select(i => new Battles.Order(
                         plan.Nation,
                         plan.Level,
-                        army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? kits.GetValueOrDefault(plan.Level) : null),
+                        player.SkillsAt(plan.Level),
+                        army.Gather(plan.Level, plan.Army, plan.Nation, plan.IsDressed ? player.Kits.GetValueOrDefault(plan.Level) : null),
                         $"field neighbour {plan.Level} {i + 1}",
                         plan.IsScattered ? "anywhere" : $"{beaches[(i + plan.Turn) % beaches.Length]}",
                         plan.Leads,

@@ -6,7 +6,6 @@ public sealed partial class Report
     {
         var last = Campaign.Rows(realm).FindLastIndex(row => Campaign.IsAmong(row, only));
         var players = Live([("U", 1), ("G", 1), ("U", 2), ("G", 2)], Longest, player => player.Arrivals.Count > last);
-        battles.Skills = players[0].Skills;
         var stages = new Campaign(realm, battles, players).Fight(only);
         Say(
             $"""

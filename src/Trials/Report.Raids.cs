@@ -15,8 +15,7 @@ public sealed partial class Report
     {
         int[] levels = only.Length > 0 ? only : [.. Enumerable.Range(1, Realm.Highest)];
         var player = Live([("U", 1)], Longest, player => player.Centre >= levels.Max())[0];
-        battles.Skills = player.Skills;
-        var raids = new Raids(realm, battles, player.Kits);
+        var raids = new Raids(realm, battles, player);
         var raided = raids.Fight([
             .. levels.SelectMany(level => new Raids.Plan[] { new(level), new(level, Turn: 1), new(level, Leads: true) }),
             .. newest.Intersect(levels).Select(level => new Raids.Plan(level, "newest")),
