@@ -6,83 +6,98 @@ public readonly record struct Worn(int Row, int Level);
 /// <summary>The squads that a player of some level brings along.</summary>
 public sealed class Army(Realm realm)
 {
-    static readonly int[] tanks = [10, 13, 18, 24];
+    // Rows of SpecUnit
+    const int Rifleman = 0;
+    const int Grenadier = 1;
+    const int Medic = 2;
+    const int Paratrooper = 3;
+    const int MachineGunner = 4;
+    const int FlameTrooper = 6;
+    const int Mortar = 7;
+    const int RocketSoldier = 8;
+    const int LightTank = 10;
+    const int MediumTank = 13;
+    const int Howitzer = 14;
+    const int TankHunter = 16;
+    const int RocketTruck = 17;
+    const int HeavyTank = 18;
+    const int HeavyHowitzer = 23;
+    const int Breakthrough = 24;
+
+    static readonly int[] tank = [LightTank, MediumTank, HeavyTank, Breakthrough];
 
     /// <summary>
-    /// What each squad may be, for the first nation; the other one's units are "like" these. "newest" are
-    /// those that came last, one squad of each; "taught" is what the tutorial leaves behind.
+    /// Who may be in each squad: the newest of them is. "taught" is what the tutorial leaves behind. The other nation's units are
+    /// "like" these.
     /// </summary>
     public static readonly IReadOnlyDictionary<string, int[][]> Plans = new Dictionary<string, int[][]>
     {
-        ["mixed"] = [tanks, [1, 8], [0, 4, 6], tanks, [2], [14, 17, 23], [1, 6], [16, 13, 10], [0, 8], [18, 24, 13]],
+        ["mixed"] =
+        [
+            tank,
+            [Grenadier, RocketSoldier],
+            [Rifleman, MachineGunner, FlameTrooper],
+            tank,
+            [Medic],
+            [Howitzer, RocketTruck, HeavyHowitzer],
+            [Grenadier, FlameTrooper],
+            [TankHunter, MediumTank, LightTank],
+            [Rifleman, RocketSoldier],
+            [HeavyTank, Breakthrough, MediumTank],
+        ],
         ["infantry"] =
         [
-            [0],
-            [1],
-            [4, 0],
-            [1, 6],
-            [2, 0],
-            [8, 1],
-            [0, 6],
-            [1],
-            [4],
-            [0],
+            [Rifleman],
+            [Grenadier],
+            [MachineGunner, Rifleman],
+            [Grenadier, FlameTrooper],
+            [Medic, Rifleman],
+            [RocketSoldier, Grenadier],
+            [Rifleman, FlameTrooper],
+            [Grenadier],
+            [MachineGunner],
+            [Rifleman],
         ],
-        ["tanks"] = [.. Enumerable.Repeat(tanks, 10)],
-        ["newest"] = [],
-        ["taught"] =
-        [
-            [0],
-            [1],
-            [3],
-            [10],
-        ],
+        ["tanks"] = [.. Enumerable.Repeat(tank, 10)],
         ["guns"] =
         [
-            [14, 7, 1],
-            [10, 13, 18],
-            [14, 17, 23, 1],
-            [7, 0],
-            [10, 13, 18],
-            [14, 23, 1],
-            [17, 7, 1],
-            [14, 1],
-            [0],
-            [17, 1],
+            [Grenadier, Mortar, Howitzer],
+            tank,
+            [Grenadier, Howitzer, RocketTruck, HeavyHowitzer],
+            [Rifleman, Mortar],
+            tank,
+            [Grenadier, Howitzer, HeavyHowitzer],
+            [Grenadier, Mortar, RocketTruck],
+            [Grenadier, Howitzer],
+            [Rifleman],
+            [Grenadier, RocketTruck],
+        ],
+        ["taught"] =
+        [
+            [Rifleman],
+            [Grenadier],
+            [Paratrooper],
+            [LightTank],
         ],
     };
 
     public readonly record struct Squad(UnitKind Unit, int Level, int Count, Worn[] Kit);
 
+    /// <param name="plan">"newest" is one squad of each kind, those first that came last.</param>
     /// <param name="kits">What each kind of unit wears; none wears anything without it.</param>
-    public List<Squad> Gather(int level, string plan, string nation, IReadOnlyDictionary<int, Worn[]>? kits = null)
-    {
-        var squads = new List<Squad>();
-        int[][] choices =
-            plan == "newest"
-                ?
-                [
-                    .. realm
-                        .Units.Where(unit => unit.Nation == "U" && unit.Needs[0] <= level)
-                        .OrderByDescending(unit => unit.Needs[0])
-                        .Select(unit => new[] { unit.Id }),
-                ]
-                : Plans[plan];
-        foreach (var choice in choices.Take(realm.Squads(level)))
-        {
-            // The strongest one that is unlocked
-            var unit =
-                choice.Select(id => realm.Unit(id, nation)).Where(unit => unit.Needs[0] <= level).MaxBy(unit => unit.Needs[0])
-                ?? realm.Unit(0, nation);
-            squads.Add(
-                new(
-                    unit,
-                    Math.Max(1, Math.Min(unit.Levels, level - (int)unit.Needs[0])),
-                    realm.SquadRoom(level) / unit.Size,
-                    kits?.GetValueOrDefault(unit.Id) ?? []
-                )
-            );
-        }
-        return squads;
-    }
+    public IReadOnlyList<Squad> Gather(int level, string plan, string nation, IReadOnlyDictionary<int, Worn[]>? kits = null) =>
+        [
+            .. from choice in plan == "newest" ? Newest(level) : Plans[plan].Take(realm.Squads(level))
+            let unit = choice.Select(id => realm.Unit(id, nation)).Where(unit => unit.Needs[0] <= level).MaxBy(unit => unit.Needs[0])
+                ?? realm.Unit(Rifleman, nation)
+            let trained = Math.Max(1, Math.Min(unit.Levels, level - (int)unit.Needs[0]))
+            select new Squad(unit, trained, realm.SquadRoom(level) / unit.Size, kits?.GetValueOrDefault(unit.Id) ?? []),
+        ];
+
+    IEnumerable<int[]> Newest(int level) =>
+        realm
+            .Units.Where(unit => unit.Nation == "U" && unit.Needs[0] <= level)
+            .OrderByDescending(unit => unit.Needs[0])
+            .Take(realm.Squads(level))
+            .Select(unit => new[] { unit.Id });
 }

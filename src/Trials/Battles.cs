@@ -12,14 +12,21 @@ public sealed partial class Battles(string game)
     static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
 
     /// <summary>Who fights where.</summary>
+    /// <param name="Skills">How far those of his ships have come.</param>
     /// <param name="Field">The words of a journey that load the base.</param>
-    /// <param name="Beach">Where everybody lands together, or "anywhere"; with "led"
-    /// behind it his ships fire, too, and he gives orders.</param>
-    /// <param name="Dice">With the same ones the same battle goes the same way: what happens elsewhere has no say in it.</param>
-    public sealed record Order(string Nation, int Centre, IReadOnlyList<Army.Squad> Army, string Field, string Beach, int Dice = 1);
-
-    /// <summary>How far the ships' skills of an ordinary player have come, by level of his command centre.</summary>
-    public IReadOnlyDictionary<int, Dictionary<int, int>> Skills { get; set; } = new Dictionary<int, Dictionary<int, int>>();
+    /// <param name="Beach">Where everybody lands together, or "anywhere".</param>
+    /// <param name="Leads">His ships fire, and he gives orders.</param>
+    /// <param name="Dice">Another number, another battle. With the same ones the same list of battles goes the same way again.</param>
+    public sealed record Order(
+        string Nation,
+        int Centre,
+        IReadOnlyDictionary<int, int> Skills,
+        IReadOnlyList<Army.Squad> Army,
+        string Field,
+        string Beach,
+        bool Leads,
+        int Dice
+    );
 
     /// <summary>
     /// Whom the search showed to somebody with a whole army: level, and which of
@@ -27,16 +34,19 @@ public sealed partial class Battles(string game)
     /// </summary>
     public ConcurrentDictionary<int, (int Level, int Which)[]> Offered { get; } = [];
 
-    public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost)
+    /// <param name="Destroyed">The part of the base that fell.</param>
+    /// <param name="Lost">The part of the army that didn't come home.</param>
+    public readonly record struct Outcome(double Destroyed, int Stars, double Seconds, double Lost);
+
+    /// <summary>What is usual: the middle of all, value by value.</summary>
+    public static Outcome Middle(Outcome[] all)
     {
-        /// <summary>Something between two of them.</summary>
-        public Outcome Toward(Outcome other, double share) =>
-            new(
-                double.Lerp(Destroyed, other.Destroyed, share),
-                (int)Math.Round(double.Lerp(Stars, other.Stars, share)),
-                double.Lerp(Seconds, other.Seconds, share),
-                double.Lerp(Lost, other.Lost, share)
-            );
+        double Of(Func<Outcome, double> value)
+        {
+            double[] sorted = [.. all.Select(value).Order()];
+            return (sorted[(sorted.Length - 1) / 2] + sorted[sorted.Length / 2]) / 2;
+        }
+        return new(Of(one => one.Destroyed), (int)Math.Round(Of(one => one.Stars)), Of(one => one.Seconds), Of(one => one.Lost));
     }
 
     /// <summary>In the order in which they were asked for. A battle that can't be fought is an error.</summary>
@@ -49,7 +59,7 @@ public sealed partial class Battles(string game)
         var outcomes = new Outcome?[orders.Count];
         var games = orders
             .Select((order, at) => (Order: order, At: at))
-            .GroupBy(one => (one.Order.Nation, one.Order.Centre))
+            .GroupBy(one => (one.Order.Nation, one.Order.Centre, one.Order.Skills))
             .SelectMany(player => player.Chunk(InOneGame));
         games
             .AsParallel()
@@ -113,7 +123,7 @@ public sealed partial class Battles(string game)
     {
         var (first, _) = battles[0];
         yield return $"player {first.Nation} {first.Centre}";
-        foreach (var (skill, level) in Skills.GetValueOrDefault(first.Centre, []))
+        foreach (var (skill, level) in first.Skills)
             yield return $"server set ship_v2_skill.s{skill} {level}";
         yield return "until visible \"Press anywhere to start\" within 20";
         yield return "tap screen 960 300";
@@ -125,7 +135,7 @@ public sealed partial class Battles(string game)
             yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}{string.Concat(squad.Kit.Select(worn => $" {worn.Row}/{worn.Level}"))}"))}\"";
             yield return $"dice {order.Dice}";
             yield return order.Field;
-            yield return $"fight battle-{at} {order.Beach}";
+            yield return $"fight battle-{at} {order.Beach}{(order.Leads ? " led" : "")}";
         }
     }
 

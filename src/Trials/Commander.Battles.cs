@@ -17,6 +17,9 @@ public sealed partial class Commander
     /// <summary>The command centre that he had in each stage of the campaign that he won.</summary>
     public List<int> Arrivals { get; } = [];
 
+    /// <summary>The command centre with which he fights for a stage, counted from 0.</summary>
+    public int CentreAt(int stage) => stage < Arrivals.Count ? Arrivals[stage] : Centre;
+
     /// <summary>The gold of each raid that he won, as a part of what his command centre was worth.</summary>
     public List<double> Loot { get; } = [];
 

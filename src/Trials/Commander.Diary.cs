@@ -1,159 +1,136 @@
 namespace Foothold.Trials;
 
-/// <summary>What he writes down in the evening, for whoever wants to know how the game plays.</summary>
+/// <summary>What he writes down, for whoever wants to know how the game plays.</summary>
 public sealed partial class Commander
 {
+    /// <summary>Great moments of an equipped army, as the news call them.</summary>
+    public const string FirstPiece = "first equipment";
+    public const string FirstKit = "first whole kit";
+    public const string FirstMerge = "first merged equipment";
+    public const string FourthBuilder = "builder 4";
+
     readonly IReadOnlyList<Row> stages;
-    readonly HashSet<string> known = [];
+
+    /// <summary>All that he has ever had or done, and the day on which it was new.</summary>
+    readonly Dictionary<string, int> known = [];
     readonly List<int> stars = [];
+    readonly List<string> bought = [];
     int idle;
     int dull;
-    int used;
 
-    /// <param name="Stars">Of his battles.</param>
-    /// <param name="Full">The part of each store that is full.</param>
     /// <param name="Rank">The command centre that the best of his units belong to.</param>
-    /// <param name="Worn">Pieces of equipment that his squads wear, of all that they could.</param>
-    /// <param name="Supplies">Things to improve equipment with that he has left.</param>
-    /// <param name="Materials">Those that the parts factory works with.</param>
-    public sealed record Session(
-        int Day,
-        int Number,
+    /// <param name="Stars">One number for each battle of the day.</param>
+    /// <param name="Full">The part of each store that is full.</param>
+    /// <param name="IsWanting">Something that he owns could be better if he had more to improve it with.</param>
+    public sealed record Evening(
         int Centre,
-        int Orders,
-        string Builders,
-        string Stars,
+        double Rank,
+        int[] Stars,
         double[] Full,
         int Gems,
-        double Rank,
-        string Worn,
-        int Supplies,
-        int Materials,
-        string[] News
+        string[] Bought,
+        string[] News,
+        bool IsWanting
     );
 
-    /// <summary>A day of earning and shopping.</summary>
-    public sealed class Evening(int day)
-    {
-        public int Day => day;
-        public long Gold { get; set; }
-        public int Gems { get; set; }
-        public int Held { get; set; }
-        public List<string> Bought { get; } = [];
-
-        /// <summary>Pieces of equipment that could be improved if he had more of what they take.</summary>
-        public int Supplies { get; set; }
-
-        /// <summary>How many parts are missing for the next level of every skill.</summary>
-        public int SkillParts { get; set; }
-    }
-
-    Evening today = new(1);
-
-    public List<Session> Sessions { get; } = [];
+    /// <summary>What was new in each session.</summary>
+    public List<string[]> News { get; } = [];
     public List<Evening> Evenings { get; } = [];
-
-    /// <summary>
-    /// The days on which he first had a piece of equipment, all places of a squad
-    /// taken, a piece that was merged, and four builders. 0: never.
-    /// </summary>
-    public int FirstPiece { get; private set; }
-    public int FirstKit { get; private set; }
-    public int FirstMerge { get; private set; }
-    public int FourthBuilder { get; private set; }
-
-    /// <summary>Things to improve equipment with, and materials for parts: how many came, and how many were of use.</summary>
-    public (int Came, int Used) Stuff => (used + Left, used);
 
     /// <summary>The longest run of sessions in which a free builder found nothing that could be paid.</summary>
     public int Idle { get; private set; }
 
+    /// <summary>Things to improve equipment with, and materials for parts: how many were of use.</summary>
+    public int Used { get; private set; }
+
+    /// <summary>How many of them he still has.</summary>
+    public int Left => Me.Tree["user_upgrade_parts"].Sum(one => one.Int) + Me.Tree["material"].Sum(one => one.Int);
+
     /// <summary>What his squads wore in the end, by level of his command centre and by unit.</summary>
     public Dictionary<int, Dictionary<int, Worn[]>> Kits { get; } = [];
 
-    /// <summary>How far the skills of his ships had come, by level of his command centre.</summary>
-    public Dictionary<int, Dictionary<int, int>> Skills { get; } = [];
+    /// <summary>How far the skills of his ships had come, from each command centre on.</summary>
+    readonly Dictionary<int, Dictionary<int, int>> skills = new() { [1] = [] };
 
-    void Note(int orders)
+    /// <summary>The skills of his ships with some command centre, and their levels.</summary>
+    public IReadOnlyDictionary<int, int> SkillsAt(int centre) => skills[skills.Keys.Where(known => known <= centre).Max()];
+
+    /// <summary>The day on which something was new; 0 if it never was.</summary>
+    public int DayOf(string news) => known.GetValueOrDefault(news);
+
+    /// <param name="orders">How many the builders got.</param>
+    void EndSession(int orders)
     {
-        string[] news = [.. Everything().Where(known.Add)];
-        dull = news.Contains($"command centre {Centre}") ? 0 : dull + (news.Length == 0 ? 1 : 0);
-        idle = Sessions.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idle + 1 : 0;
-        Idle = Math.Max(Idle, idle);
-        var builders = Held("engineer", "open_cnt");
-        var worn = Squads.ToDictionary(unit => unit.id, KitOf);
-        Kits[Centre] = worn;
-        Skills[Centre] = Tables
+        Kits[Centre] = Squads.ToDictionary(unit => unit.id, KitOf);
+        skills[Centre] = Tables
             .Skills.Select(skill => (skill.id, Level: Held("ship_v2_skill", $"s{skill.id}")))
             .Where(skill => skill.Level > 0)
             .ToDictionary();
+        string[] news = [.. Everything().Where(what => known.TryAdd(what, Today))];
+        dull = news.Contains($"command centre {Centre}") ? 0 : dull + (news.Length == 0 ? 1 : 0);
+        idle = News.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idle + 1 : 0;
+        Idle = Math.Max(Idle, idle);
+        News.Add(news);
+        if (News.Count % hours.Length == 0)
+            EndDay();
+    }
+
+    void EndDay()
+    {
         var ranks =
             from tech in Me.Tree["tech_unit"]
             where tech["tech_lv"].Int > 0
             select Tables.Unit(tech["spec_unit_id"].Int)!.techBuildingLv[tech["tech_lv"].Int - 1];
-        FirstPiece = First(FirstPiece, Owned.Length > 0);
-        FirstKit = First(FirstKit, worn.Values.Any(kit => kit.Length == Fitting.Slots));
-        FirstMerge = First(FirstMerge, Owned.Any(item => Piece(item).grade > 1));
-        FourthBuilder = First(FourthBuilder, builders > 3);
-        Sessions.Add(
+        Evenings.Add(
             new(
-                Today,
-                Sessions.Count % hours.Length + 1,
                 Centre,
-                orders,
-                $"{builders - Me.FreeBuilders}/{builders}",
-                string.Join(' ', stars),
-                [.. Me.Resources.Zip(Me.Caps(), (has, most) => most > 0 ? has / (double)most : 0)],
-                Me.Gems,
                 ranks.OrderDescending().Take(6).Average(),
-                $"{worn.Values.Sum(kit => kit.Length)}/{Fitting.Slots * worn.Count}",
-                Me.Tree["user_upgrade_parts"].Sum(one => one.Int),
-                Me.Tree["material"].Sum(one => one.Int),
-                news
+                [.. stars],
+                [.. Me.Resources.Zip(Me.Caps(), (has, most) => has / (double)most)],
+                Me.Gems,
+                [.. bought],
+                [.. News.TakeLast(hours.Length).SelectMany(news => news)],
+                Steps().Any(LacksSupplies) || server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Any(skill => MissingFor(skill) > 0)
             )
         );
         stars.Clear();
-        if (Sessions.Count % hours.Length == 0)
-            EndDay();
-    }
-
-    int First(int known, bool isThere) => known == 0 && isThere ? Today : known;
-
-    /// <summary>What he holds of everything that equipment and parts are made of.</summary>
-    int Left => Me.Tree["user_upgrade_parts"].Sum(one => one.Int) + Me.Tree["material"].Sum(one => one.Int);
-
-    void EndDay()
-    {
-        today.Held = Me.Gems;
-        today.Supplies = Steps().Count(LacksSupplies);
-        today.SkillParts = server.Game.Rewards.Useful(Me, GoodsKind.SkillParts).Distinct().Sum(MissingFor);
-        Evenings.Add(today);
-        today = new(Today + 1);
+        bought.Clear();
     }
 
     Worn[] KitOf(UnitRow unit) =>
         [.. Owned.Where(item => item["bind_unit_id"].Int == unit.id).Select(item => new Worn(item["spec_id"].Int, item["lv"].Int))];
 
-    /// <summary>All that he has ever had or done, in the words that tell of it.</summary>
-    IEnumerable<string> Everything() =>
-        [
-            $"command centre {Centre}",
-            .. Me.Buildings.Select(building => realm.Buildings[building["spec_bld_id"].Int].Row.Text("name")),
-            .. Me.Of(exType.TRD).Where(dock => dock["act_state"].Int == ActState.Voyage).Select(dock => $"voyages {dock["lv"].Text}"),
-            .. Me.Tree["tech_unit"]
-                .Where(tech => tech["tech_lv"].Int > 0)
-                .Select(tech => realm.Units[tech["spec_unit_id"].Int].Row.Text("name")),
-            .. Me.Tree["ship_v2"].Where(ship => ship["lv"].Int > 0).Select(ship => realm.Ships[ship["spec_ship_id"].Int].Text("name")),
-            .. Tables
-                .Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0)
-                .Select(skill => $"skill {realm.Row("SpecSkill", skill.id).Text("name")}"),
-            .. Owned.Select(item => realm.Row("SpecEquipParts", item["spec_id"].Int).Text("name")),
-            // A kit is as good as its worst piece
-            .. from unit in Squads
-            let kit = KitOf(unit)
-            where kit.Length == Fitting.Slots
-            select $"{realm.Units[unit.id].Row.Text("name")} wears a whole kit of grade {kit.Min(worn => Tables.EquipParts[worn.Row].grade)}",
-            .. Enumerable.Range(3, Math.Max(0, Held("engineer", "open_cnt") - 2)).Select(builder => $"builder {builder}"),
-            .. stages.Take(Arrivals.Count).Select(stage => $"stage {stage.Text("desc")}"),
-        ];
+    /// <summary>All that he has or has done, in the words that tell of it.</summary>
+    IEnumerable<string> Everything()
+    {
+        yield return $"command centre {Centre}";
+        foreach (var building in Me.Buildings)
+            yield return realm.Buildings[building["spec_bld_id"].Int].Row.Text("name");
+        foreach (var dock in Me.Of(exType.TRD).Where(dock => dock["lv"].Int > 0))
+            yield return $"voyages {dock["lv"].Text}";
+        foreach (var tech in Me.Tree["tech_unit"].Where(tech => tech["tech_lv"].Int > 0))
+            yield return realm.Units[tech["spec_unit_id"].Int].Row.Text("name");
+        foreach (var ship in Me.Tree["ship_v2"].Where(ship => ship["lv"].Int > 0))
+            yield return realm.Ships[ship["spec_ship_id"].Int].Text("name");
+        foreach (var skill in Tables.Skills.Where(skill => Held("ship_v2_skill", $"s{skill.id}") > 0))
+            yield return $"skill {realm.Row("SpecSkill", skill.id).Text("name")}";
+        foreach (var item in Owned)
+        {
+            yield return FirstPiece;
+            if (Piece(item).grade > 1)
+                yield return FirstMerge;
+            yield return realm.Row("SpecEquipParts", item["spec_id"].Int).Text("name");
+        }
+        foreach (var unit in Squads)
+            if (KitOf(unit) is { Length: Fitting.Slots } kit)
+            {
+                yield return FirstKit;
+                // A kit is as good as its worst piece
+                yield return $"{realm.Units[unit.id].Row.Text("name")} in a whole kit of grade {kit.Min(worn => Tables.EquipParts[worn.Row].grade)}";
+            }
+        for (var builder = 3; builder <= Held("engineer", "open_cnt"); builder++)
+            yield return $"builder {builder}";
+        foreach (var stage in stages.Take(Arrivals.Count))
+            yield return $"stage {stage.Text("desc")}";
+    }
 }

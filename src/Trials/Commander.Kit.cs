@@ -1,6 +1,6 @@
 namespace Foothold.Trials;
 
-/// <summary>What his people and towers wear, what his ships learn, and what the parts factory makes.</summary>
+/// <summary>What his people wear, what his ships learn, and what the parts factory makes.</summary>
 public sealed partial class Commander
 {
     EquipmentRow Piece(Json item) => Tables.EquipParts[item["spec_id"].Int];
@@ -12,66 +12,38 @@ public sealed partial class Commander
         Enumerable.Range(1, Me.Squads).Select(slot => Tables.Unit(Me.Tree["unit_deck"][$"id{slot}"].Int)).OfType<UnitRow>().Distinct();
 
     /// <summary>
-    /// Free places are filled with the best that fits, the army's before the towers', and who stays at home needs nothing. Skills are
-    /// learned as soon as they can be.
+    /// Free places are filled with the best that fits, and who stays at home needs nothing. Skills are learned as soon as they can be.
     /// </summary>
     void Wear()
     {
         var army = Squads.ToArray();
-        foreach (var item in Owned)
-            if (item["bind_unit_id"].Int is var wearer && Me.Tech(wearer) is not null && !Array.Exists(army, unit => unit.id == wearer))
-                TakeOff(item);
-        foreach (
-            var item in Owned
-                .Where(item => item["bind_unit_id"].Int < 0)
-                .OrderByDescending(item => Piece(item).grade)
-                .ThenByDescending(item => item["lv"].Int)
-        )
-            _ =
-                Array.Exists(army, unit => Dress(unit, item))
-                || Me.Buildings.Any(building => Me.Row(building).ex_type is exType.COM or exType.DFB && Fit(building, item));
+        foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
+            TakeOff(item);
+        foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
+            _ = Array.Exists(army, unit => Dress(unit, item));
         foreach (var skill in Tables.Skills)
             while (Held("ship_v2_skill", $"s{skill.id}") < skill.maxLevel && MissingFor(skill.id) == 0)
                 Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
     }
 
-    bool Dress(UnitRow unit, Json item) =>
-        PlaceFor(item, Me.Tech(unit.id)!, "equip_idx", unit.attribute, unit.id) is >= 0 and var slot
-        && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item["equip_parts_idx"].Int), ("equip_slot", slot))
-            is not null;
+    static bool IsFree(Json item) => item["bind_unit_id"].Int < 0;
 
-    bool Fit(Json building, Json item) =>
-        PlaceFor(item, building, "eq", "Bld", building["spec_bld_id"].Int) is >= 0 and var slot
-        && Ask(
-            "/Building/SlotEquip",
-            ("bd_idx", building["bd_idx"].Int),
-            ("equip_parts_idx", item["equip_parts_idx"].Int),
-            ("slot_index", slot)
-        )
-            is not null;
-
-    /// <summary>The first free place of somebody whom a piece suits; -1 if there is none.</summary>
-    int PlaceFor(Json item, Json wearer, string places, string? kind, int row)
+    bool Dress(UnitRow unit, Json item)
     {
-        var worn = Enumerable.Range(0, Fitting.Slots).Select(slot => Me.Item(wearer[$"{places}{slot}"].Int)).ToArray();
-        return Fitting.Check(Piece(item), kind, row, worn.OfType<Json>().Select(Piece)) == Fitting.Verdict.Fits
-            ? Array.IndexOf(worn, null)
-            : -1;
+        var tech = Me.Tech(unit.id)!;
+        var worn = Enumerable.Range(0, Fitting.Slots).Select(slot => Me.Item(tech[$"equip_idx{slot}"].Int)).ToArray();
+        if (Fitting.Check(Piece(item), unit.attribute, unit.id, worn.OfType<Json>().Select(Piece)) != Fitting.Verdict.Fits)
+            return false;
+        var place = Array.IndexOf(worn, null);
+        return place >= 0
+            && Ask("/Parts/EquipParts", ("spec_unit_id", unit.id), ("equip_parts_idx", item["equip_parts_idx"].Int), ("equip_slot", place))
+                is not null;
     }
 
     void TakeOff(Json item)
     {
-        var wearer = item["bind_unit_id"].Int;
-        var index = item["equip_parts_idx"].Int;
-        if (wearer < 0)
-            return;
-        if (Me.Building(wearer) is { } building)
-        {
-            var slot = Enumerable.Range(0, Fitting.Slots).First(slot => building[$"eq{slot}"].Int == index);
-            Ask("/Building/SlotUnequip", ("bd_idx", wearer), ("equip_parts_idx", index), ("slot_index", slot));
-        }
-        else
-            Ask("/Parts/UnequipParts", ("spec_unit_id", wearer), ("equip_parts_idx", index));
+        if (!IsFree(item))
+            Ask("/Parts/UnequipParts", ("spec_unit_id", item["bind_unit_id"].Int), ("equip_parts_idx", item["equip_parts_idx"].Int));
     }
 
     /// <summary>Better pieces, and parts that somebody waits for.</summary>
@@ -99,13 +71,12 @@ public sealed partial class Commander
         if (Me.Of(exType.PRT).FirstOrDefault(factory => factory["lv"].Int > 0 && factory["act_end"].Double <= Clock.Now) is not { } free)
             yield break;
         foreach (var part in Lacking().Select(part => Tables.Parts[part]))
-            if (part.ref_lv <= free["lv"].Int && Has("material", part.Needs.Select(need => ($"m{need.Material}", need.Count))))
-                yield return new(
-                    -1,
-                    $"make {part.id}",
-                    [part.cost_gold, 0, 0, 0],
-                    () => Ask("/Parts/Make", ("bd_idx", free["bd_idx"].Int), ("spec_parts_id", part.id))
-                );
+            yield return new(
+                -1,
+                $"make {part.id}",
+                [part.cost_gold, 0, 0, 0],
+                () => Ask("/Parts/Make", ("bd_idx", free["bd_idx"].Int), ("spec_parts_id", part.id))
+            );
     }
 
     (int Supplies, int Count, int Gold) Next(Json item) => Fitting.Step(Piece(item), item["lv"].Int);
@@ -127,5 +98,5 @@ public sealed partial class Commander
         from item in Owned
         where item["lv"].Int < Piece(item).maxlv
         group item by Piece(item).upgrade_parts into alike
-        select alike.OrderBy(item => item["bind_unit_id"].Int < 0).ThenByDescending(item => item["lv"].Int).First();
+        select alike.OrderBy(IsFree).ThenByDescending(item => item["lv"].Int).First();
 }

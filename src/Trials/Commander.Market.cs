@@ -25,12 +25,9 @@ public sealed partial class Commander
     {
         if (Ask("/Shop/BuyShopItem_v2", ("store_item", item.code)) is not { } answer)
             return null;
-        var isBuilder = item.Goods.Kind == GoodsKind.Builder;
-        today.Bought.Add(
-            isBuilder
-                ? realm.Row("SpecStoreItems", item.code).Text("name")
-                : $"{item.count} {realm.Row(item.Goods.Table, item.Goods.Number).Text("name")}"
-        );
+        var row =
+            item.Goods.Kind == GoodsKind.Builder ? realm.Row("SpecStoreItems", item.code) : realm.Row(item.Goods.Table, item.Goods.Number);
+        bought.Add(row.Text("name"));
         return answer;
     }
 

@@ -11,14 +11,16 @@ public sealed partial class Commander
 
     /// <param name="Urge">The lowest comes first.</param>
     /// <param name="Name">What the server refuses isn't asked for again in the same session.</param>
-    sealed record Wish(double Urge, string Name, int[] Price, Func<Json?> Ask, bool IsBuilding = false);
+    /// <param name="IsBuilding">It takes a builder.</param>
+    /// <param name="IsUrgent">It may be paid with what he saves for the next command centre.</param>
+    sealed record Wish(double Urge, string Name, int[] Price, Func<Json?> Ask, bool IsBuilding = false, bool IsUrgent = false);
 
     /// <summary>Orders until nothing more can be paid; the number of buildings among them.</summary>
     int Spend()
     {
         var built = 0;
         var refused = new HashSet<string>();
-        while (Wishes().Where(wish => !refused.Contains(wish.Name)).MinBy(wish => wish.Urge) is { } wish)
+        while (Payable().Where(wish => !refused.Contains(wish.Name)).MinBy(wish => wish.Urge) is { } wish)
         {
             if (wish.Ask() is null)
                 refused.Add(wish.Name);
@@ -40,109 +42,80 @@ public sealed partial class Commander
             Ask("/Building/Complete", ("bd_idx", work));
     }
 
-    /// <summary>Everything that he could pay now.</summary>
-    IEnumerable<Wish> Wishes()
+    Json Headquarters => Me.Of(exType.COM).First();
+
+    IEnumerable<Wish> Payable()
     {
-        var me = Me;
-        var stock = me.Resources;
-        var caps = me.Caps();
-        var centre = me.Of(exType.COM).First();
-        var limits = ((exType[])[exType.COM, exType.HAR, exType.AIR]).ToDictionary(kind => kind, me.Level);
-        var mine = me
-            .Buildings.Where(building => building != centre && building["lv"].Int > 0 && me.Row(building).levelLimit > 1)
-            .ToArray();
-        var open = mine.Where(building =>
-                me.Row(building) is var row
-                && building["lv"].Int is var level
-                && level < row.levelLimit
-                && limits[row.Reference] >= row.refLv.At(level)
-            )
-            .ToArray();
-        // Whoever has seen nothing new twice wants the next centre soon
-        var isRich = Math.Min(stock[0] / (double)caps[0], stock[1] / (double)caps[1]) > 0.6;
-        var isSaving =
-            centre["act_state"].Int == ActState.Idle && Centre < Realm.Highest && (open.Length < 0.5 * mine.Length || dull > 1 || isRich);
-        var next = isSaving ? me.Row(centre).Price(Centre) : new int[4];
-        return All().Where(wish => wish.Price.Zip(stock, (price, has) => price <= has).All(isPaid => isPaid));
-
-        IEnumerable<Wish> All()
-        {
-            if (me.FreeBuilders > 0)
-            {
-                if (isSaving)
-                    yield return Upgrade(-9, centre, next);
-                foreach (var row in Tables.Orderable(nation).OrderBy(row => row.id))
-                {
-                    if (row.ex_type == exType.DFO || BuildingRequests.Allows(Tables, me, row) != ResultCode.RESULT_CODE_OK)
-                        continue;
-                    var isKnown = me.Buildings.Any(building => building["spec_bld_id"].Int == row.id);
-                    yield return new(isKnown ? -1 : -5, $"build {row.id}", row.Price(0), () => Construct(row), IsBuilding: true);
-                }
-                foreach (var building in open.Where(building => building["act_state"].Int == ActState.Idle))
-                {
-                    var price = me.Row(building).Price(building["lv"].Int);
-                    yield return Upgrade(price.Max() / realm.Worth(0, Centre) - Favour(me.Row(building)), building, Beside(price));
-                }
-            }
-            var room = me.User["unit_capa"].Int + 1;
-            yield return new(
-                -2,
-                "room",
-                Beside([Tables.ArmyRoomPrice(room), 0, 0, 0]),
-                () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room))
-            );
-            foreach (var tech in me.Tree["tech_unit"])
-            {
-                var level = tech["tech_lv"].Int;
-                if (Tables.Unit(tech["spec_unit_id"].Int) is not { } unit || level >= unit.maxLevel)
-                    continue;
-                if (!Has("parts", Player.PartsFor(unit.needPartsId, unit.partsNumbers, level)))
-                    continue;
-                var price = Beside([unit.researchCost[level], 0, 0, 0]);
-                yield return new(
-                    level == 0 ? -4 : 0.1,
-                    $"unit {unit.id}",
-                    price,
-                    () => Ask("/Tech/Research", ("bd_idx", 0), ("spec_unit_id", unit.id), ("tech_lv", level + 1))
-                );
-            }
-            foreach (var ship in me.Tree["ship_v2"])
-            {
-                var level = ship["lv"].Int;
-                if (Tables.Ship(ship["spec_ship_id"].Int) is not { } row || level >= row.levelLimit)
-                    continue;
-                if (!Has("parts", Player.PartsFor(row.needPartsId, row.partsNumbers, level)))
-                    continue;
-                yield return new(
-                    level == 0 ? -3 : 0.15,
-                    $"ship {row.id}",
-                    Beside(row.StepPrice(level)),
-                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
-                );
-            }
-            foreach (var wish in Improvements())
-                yield return wish with
-                {
-                    Price = Beside(wish.Price),
-                };
-            if (stock[0] > 0.5 * caps[0])
-                foreach (var part in Lacking())
-                    if (Tables.Store.GetValueOrDefault($"parts{part:00}_s") is { } crate && stock[0] - crate.price > 0.4 * caps[0])
-                        yield return new(9, crate.code, Beside([crate.price, 0, 0, 0]), () => Buy(crate));
-        }
-
-        // What the next centre takes isn't touched
-        int[] Beside(int[] price) => [.. price.Zip(next, (one, kept) => one > 0 ? one + kept : 0)];
-
-        Wish Upgrade(double urge, Json building, int[] price) =>
-            new(
-                urge,
-                $"raise {building["bd_idx"].Text}",
-                price,
-                () => Ask("/Building/Upgrade", ("bd_idx", building["bd_idx"].Int)),
-                IsBuilding: true
-            );
+        var stock = Me.Resources;
+        var saved = IsSaving() ? Me.Row(Headquarters).Price(Centre) : new int[4];
+        bool IsPaid(int price, int has, int kept) => price == 0 || price + kept <= has;
+        return Works(saved)
+            .Concat(Lessons())
+            .Concat(Improvements())
+            .Concat(Crates())
+            .Where(wish => Enumerable.Range(0, 4).All(i => IsPaid(wish.Price[i], stock[i], wish.IsUrgent ? 0 : saved[i])));
     }
+
+    /// <summary>He wants the next command centre when there is little left to raise, when he has seen nothing new twice, or when he is rich.</summary>
+    bool IsSaving()
+    {
+        if (Headquarters["act_state"].Int != ActState.Idle || Centre == Realm.Highest)
+            return false;
+        var mine = Me.Buildings.Where(building =>
+            building["lv"].Int > 0 && Me.Row(building) is { levelLimit: > 1, ex_type: not exType.COM }
+        );
+        var isRich = Me.Resources.Zip(Me.Caps()).Take(2).All(store => store.First > 0.6 * store.Second);
+        return dull > 1 || isRich || Growing().Count() < 0.5 * mine.Count();
+    }
+
+    /// <summary>What isn't as high as it may be.</summary>
+    IEnumerable<Json> Growing() =>
+        from building in Me.Buildings
+        let row = Me.Row(building)
+        let level = building["lv"].Int
+        where row.ex_type != exType.COM && level > 0 && level < row.levelLimit
+        where Me.Level(row.Reference) >= row.refLv.At(level)
+        select building;
+
+    /// <param name="centre">The price of the next command centre if he saves for it.</param>
+    IEnumerable<Wish> Works(int[] centre)
+    {
+        if (Me.FreeBuilders == 0)
+            yield break;
+        if (centre[0] > 0)
+            yield return Raise(-9, Headquarters, centre) with
+            {
+                IsUrgent = true,
+            };
+        foreach (var row in Tables.Orderable(nation).Where(row => row.ex_type != exType.DFO))
+            if (BuildingRequests.Allows(Tables, Me, row) == ResultCode.RESULT_CODE_OK)
+            {
+                var isKnown = Me.Buildings.Any(building => building["spec_bld_id"].Int == row.id);
+                yield return new(
+                    isKnown ? -1 : -5,
+                    $"build {row.id}",
+                    row.Price(0),
+                    () => Construct(row),
+                    IsBuilding: true,
+                    IsUrgent: true
+                );
+            }
+        foreach (var building in Growing().Where(building => building["act_state"].Int == ActState.Idle))
+        {
+            var row = Me.Row(building);
+            var price = row.Price(building["lv"].Int);
+            yield return Raise(price.Max() / realm.Worth(0, Centre) - Favour(row), building, price);
+        }
+    }
+
+    Wish Raise(double urge, Json building, int[] price) =>
+        new(
+            urge,
+            $"raise {building["bd_idx"].Text}",
+            price,
+            () => Ask("/Building/Upgrade", ("bd_idx", building["bd_idx"].Int)),
+            IsBuilding: true
+        );
 
     /// <summary>Laboratories, harbour, docks and stores open more than they cost.</summary>
     static double Favour(BuildingRow row) =>
@@ -153,6 +126,36 @@ public sealed partial class Commander
             exType.SYD or exType.TRD => 0.6,
             _ => 0,
         };
+
+    /// <summary>Larger squads, better units and ships.</summary>
+    IEnumerable<Wish> Lessons()
+    {
+        var room = Me.User["unit_capa"].Int + 1;
+        yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
+        foreach (var tech in Me.Tree["tech_unit"])
+            if (tech["tech_lv"].Int is var level && Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel)
+                yield return new(
+                    level == 0 ? -4 : 0.1,
+                    $"unit {unit.id}",
+                    [unit.researchCost[level], 0, 0, 0],
+                    () => Ask("/Tech/Research", ("bd_idx", 0), ("spec_unit_id", unit.id), ("tech_lv", level + 1))
+                );
+        foreach (var ship in Me.Tree["ship_v2"])
+            if (ship["lv"].Int is var level && Tables.Ship(ship["spec_ship_id"].Int) is { } row && level < row.levelLimit)
+                yield return new(
+                    level == 0 ? -3 : 0.15,
+                    $"ship {row.id}",
+                    row.StepPrice(level),
+                    () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
+                );
+    }
+
+    /// <summary>Parts from the shop, for whoever has gold to spare.</summary>
+    IEnumerable<Wish> Crates() =>
+        from part in Lacking()
+        let crate = Tables.Store.GetValueOrDefault($"parts{part:00}_s")
+        where crate is not null && Gold - crate.price > 0.5 * Me.Caps()[0]
+        select new Wish(9, crate.code, [crate.price, 0, 0, 0], () => Buy(crate));
 
     /// <summary>Parts that his squads and ships need next, and that he has too few of.</summary>
     IEnumerable<int> Lacking() =>

@@ -51,39 +51,29 @@ public sealed partial class Commander : IDisposable
         Clock.Skip(hours[0] * Hour);
         account = SignIn()["user"]["account_idx"].Int;
         TakeTour();
-        Note(0);
+        EndSession(0);
     }
 
     GameTables Tables => server.Game.Tables;
     ServerClock Clock => server.Game.Clock;
     Player Me => server.Game.Players.Look(account)!;
+    public string Nation => nation;
     public int Centre => Me.User["hq_lv"].Int;
-    int Today => 1 + (int)((Clock.Now - begin) / Day);
+    int Today => 1 + News.Count / hours.Length;
     int Gold => Me.Resources[0];
 
     /// <summary>How many he has of something, such as "parts" and "p7".</summary>
     int Held(string section, string key) => Me.Tree[section][key].Int;
 
-    bool Has(string section, IEnumerable<(string Key, int Count)> needs) => needs.All(need => Held(section, need.Key) >= need.Count);
-
     /// <summary>Null when he can't have it yet.</summary>
     Json? Ask(string path, params (string Key, object Value)[] fields)
     {
-        var (gold, gems, stuff) = account > 0 ? (Gold, Me.Gems, Left) : (0, 0, 0);
         var answer = server.Ask(path, [.. fields, ("account_idx", account), ("sess_id", session)]);
         var data = answer["data"];
         var result = (ResultCode)data["result_code"].Int;
         if (answer["code"].Int != (int)ResponseCode.OK || result >= ResultCode.ERR_ACT_STATE && !notYet.Contains(result))
             throw new InvalidDataException($"The server refuses {path} {string.Join(' ', fields)}: {result} {answer["msg"].Text}");
-        if (result != ResultCode.RESULT_CODE_OK)
-            return null;
-        if (account > 0)
-        {
-            today.Gold += Math.Max(0, Gold - gold);
-            today.Gems += Math.Max(0, Me.Gems - gems);
-            used += Math.Max(0, stuff - Left);
-        }
-        return data;
+        return result == ResultCode.RESULT_CODE_OK ? data : null;
     }
 
     Json SignIn()
@@ -101,17 +91,17 @@ public sealed partial class Commander : IDisposable
     }
 
     /// <param name="isEnough">He may come to an end before.</param>
-    public void PlayDays(int days, Func<bool>? isEnough = null)
+    public void PlayDays(int days, Func<Commander, bool>? isEnough = null)
     {
-        while (Sessions.Count < days * hours.Length && isEnough?.Invoke() != true)
+        while (News.Count < days * hours.Length && isEnough?.Invoke(this) != true)
             Play();
     }
 
     /// <summary>The next session. What somebody does at home takes him no time.</summary>
-    public void Play()
+    void Play()
     {
-        var next = begin + Sessions.Count / hours.Length * Day + hours[Sessions.Count % hours.Length] * Hour;
-        Clock.Skip(next - Clock.Now);
+        var turn = News.Count % hours.Length;
+        Clock.Skip(begin + (Today - 1) * Day + hours[turn] * Hour - Clock.Now);
         SignIn();
         Collect();
         Wear();
@@ -120,18 +110,20 @@ public sealed partial class Commander : IDisposable
             Raid();
         Raid();
         Claim();
-        if (Sessions.Count % hours.Length == 0)
+        if (turn == 0)
             Tidy();
         OpenCrate();
         Hire();
-        if (Sessions.Count % hours.Length == 1)
+        if (turn == 1)
             Stroll();
         Muster();
+        var held = Left;
         var orders = Spend();
+        Used += held - Left;
         Wear();
         Guard();
         Sail();
-        Note(orders);
+        EndSession(orders);
     }
 
     /// <summary>Mines, letters, and the freighter's cargo.</summary>

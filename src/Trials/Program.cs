@@ -31,7 +31,8 @@ try
         ),
         OperatingSystem.IsWindows() ? "exe" : null
     );
-    return new Report(new(desk.Clean()), Finished, Console.Out, new(game)).Write(args.FirstOrDefault(), [.. args.Skip(1)]) ? 0 : 1;
+    using var report = new Report(new(desk.Clean()), Finished, Console.Out, new(game));
+    return report.Write(args.FirstOrDefault(), [.. args.Skip(1)]) ? 0 : 1;
 }
 catch (Exception e) when (((e as AggregateException)?.InnerException ?? e) is IOException or InvalidDataException or TimeoutException)
 {

@@ -20,7 +20,7 @@ public class CommanderTests
         );
         Assert.True(player.Stuck.Count == 0, string.Join("\n", player.Stuck));
         player.PlayDays(1);
-        Assert.All(player.Sessions, session => Assert.NotEmpty(session.News));
+        Assert.All(player.News, Assert.NotEmpty);
     }
 
     static string FindRoot()

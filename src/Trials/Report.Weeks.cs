@@ -1,0 +1,108 @@
+using System.Globalization;
+
+namespace Foothold.Trials;
+
+public sealed partial class Report
+{
+    const int Days = 14;
+
+    /// <summary>Nobody's luck decides alone: what holds for most of so many players holds.</summary>
+    const int Lives = 3;
+
+    void WriteFirstHour()
+    {
+        foreach (var nation in nations)
+        {
+            using var newcomer = new Commander(realm, content, nation);
+            Say($"THE FIRST HOUR, nation {nation}: what a new player is told to pay, in gold/iron/gas/titanium");
+            foreach (var line in newcomer.Expenses.Concat(newcomer.Stuck))
+                Say($"{line}");
+            Say($"");
+            Judge($"{nation}: the first hour can be paid without waiting", newcomer.Stuck.Count == 0);
+        }
+    }
+
+    /// <summary>Of each nation some ordinary players, who differ in nothing but luck, and one who saves his gems. The first is told about.</summary>
+    void WriteWeeks()
+    {
+        var players = Live(nations.SelectMany(nation => Enumerable.Range(1, Lives).Select(luck => (nation, luck))), Days);
+        var savers = Live(nations.Select(nation => (nation, 1)), Days, saves: true);
+        foreach (var (nation, ordinary, saver) in nations.Zip(players.Chunk(Lives), savers))
+        {
+            WriteEvenings(nation, ordinary[0]);
+            JudgeWeeks(nation, ordinary);
+            var day = saver.DayOf(Commander.FourthBuilder);
+            Judge($"{nation}: whoever saves his gems has the fourth builder in the second week (day {day})", day is > 7 and <= 14);
+        }
+    }
+
+    void WriteEvenings(string nation, Commander player)
+    {
+        Say(
+            $"""
+            TWO WEEKS, nation {nation}: the evenings of an ordinary player. Six times a day he fights for the next stage of the campaign, raids
+            a neighbour, and spends what he has. "army" is the command centre that his best units belong to, "stars" what he won of all
+            that he could win, and under the resources stands how full his stores are. Prices and times begin in content/tables/balance.txt
+              day   centre   army   stars    gold    iron     gas   titanium   gems   new (bought)
+            """
+        );
+        foreach (var (day, one) in player.Evenings.Index())
+        {
+            var full = one.Full.Select(share => $"{Percent(share)} %").ToArray();
+            Say(
+                $"  {day + 1, 3}   {one.Centre, 6}   {one.Rank, 4:0.0}   {one.Stars.Sum(), 2}/{3 * one.Stars.Length, 2}   {full[0], 5}   {full[1], 5}   {full[2], 5}   {full[3], 8}   {one.Gems, 4}   {Some(one.News, 6)} ({Some(one.Bought, 3)})"
+            );
+        }
+        Say($"");
+    }
+
+    /// <summary>The first of them, and how many there are besides.</summary>
+    static string Some(IEnumerable<string> all, int count)
+    {
+        string[] each = [.. all.Distinct()];
+        return string.Join(", ", each.Take(count)) + (each.Length > count ? $" and {each.Length - count} more" : "");
+    }
+
+    void JudgeWeeks(string nation, Commander[] players)
+    {
+        void Ask(string what, Func<Commander, bool> holds, Func<Commander, FormattableString>? tell = null)
+        {
+            var told = tell is null
+                ? ""
+                : $": {string.Join("; ", players.Select(one => tell(one).ToString(CultureInfo.InvariantCulture)))}";
+            Judge($"{nation}: {what}{told}", players.Count(holds) > players.Length / 2);
+        }
+        // Whoever loses twice in a session may go home with nothing new
+        static int Dull(Commander player) => player.News.Take(player.News.Count / 2).Count(news => news.Length == 0);
+        Ask("no more than two sessions of the first week bring nothing new", player => Dull(player) <= 2, player => $"{Dull(player)}");
+        Ask("every day of the second week brings something new", player => player.Evenings.TrueForAll(one => one.News.Length > 0));
+        Ask("never more than two sessions in a row without an order that can be paid", player => player.Idle <= 2);
+        int[] Equipped(Commander player) =>
+            [player.DayOf(Commander.FirstPiece), player.DayOf(Commander.FirstKit), player.DayOf(Commander.FirstMerge)];
+        Ask(
+            "the first equipment comes by day 3, a squad wears a whole kit by day 7, and pieces are merged by day 12",
+            player => Equipped(player) is [> 0 and <= 3, > 0 and <= 7, > 0 and <= 12],
+            player => $"{string.Join(", ", Equipped(player))}"
+        );
+        Ask(
+            "what equipment and parts are made of neither piles up nor runs out",
+            player => player.Used / (double)(player.Used + player.Left) is > 0.5 and < 0.97,
+            player => $"{player.Used} of {player.Used + player.Left} used"
+        );
+        Ask(
+            "a raid that he wins brings 5 to 20 % of what his command centre is worth",
+            player => player.Loot.Average() is >= 0.05 and <= 0.2,
+            player => $"{Percent(player.Loot.Average())} %"
+        );
+        Ask(
+            "the army keeps up with the command centre and doesn't run away from it",
+            player => player.Evenings[^1] is var end && Math.Abs(end.Rank - end.Centre) <= 2,
+            player => $"{player.Evenings[^1].Rank:0.0} at level {player.Evenings[^1].Centre}"
+        );
+        Ask(
+            "whoever doesn't save buys something at least every other day",
+            player => player.Evenings.Zip(player.Evenings.Skip(1)).All(days => days.First.Bought.Length + days.Second.Bought.Length > 0)
+        );
+        Ask("there is always something that he lacks", player => player.Evenings.TrueForAll(one => one.IsWanting));
+    }
+}
