@@ -74,9 +74,11 @@ public sealed class qz_defencelog : Component
         VillageMain.instance!.ShowReplayList(false);
     }
 
+    /// <summary>However it was closed, it has been read.</summary>
+    protected override void OnDestroyed() => UserData.defenceLog = null;
+
     public void Close()
     {
-        UserData.defenceLog = null;
         Object.Destroy();
         UI_VillageMenu.instance!.CheckToasts();
     }
