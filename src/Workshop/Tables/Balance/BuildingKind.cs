@@ -17,23 +17,15 @@ public sealed class BuildingKind(Row row) : Weapon(row)
     public double[] Paid { get; } = row.Numbers("paid");
     public int Levels { get; } = row.Whole("levelLimit");
     public int[] Changes { get; } = row.Ids("transformTo");
-    public double[] Time { get; } = row.Numbers("costTime");
     public double[] Room { get; } = row.Numbers("unitCapacity");
     public int Resource { get; } = row.Has("ResType") ? row.Whole("ResType") : -1;
-    public double Share { get; } = row.Number("destroyrate");
-    public double Energy { get; } = row.Number("destroyPoint");
-    public bool Shoots { get; } = row.Number("def_bld") > 0;
-    public bool IgnoresMen { get; } = row.Number("targetWall") == 2;
 
     readonly double[][] prices = Goods(row, "price");
     readonly double[][] capacities = Goods(row, "capacity");
-    readonly double[][] outputs = Goods(row, "create");
 
     public int[] Price(int level) => At(prices, level);
 
     public int[] Capacity(int level) => At(capacities, level);
-
-    public int[] Output(int level) => At(outputs, level);
 
     public bool Fits(string nation) => Nation == "C" || Nation == nation;
 

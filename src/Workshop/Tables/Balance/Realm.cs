@@ -11,7 +11,6 @@ public sealed class Realm
 
     readonly double[] squad;
     readonly double[] slots;
-    readonly double[] energy;
 
     public Realm(Workbook book)
     {
@@ -21,7 +20,6 @@ public sealed class Realm
         Ships = book.Table("SpecShip").Rows;
         squad = Vars("unit_capa", "val2");
         slots = Vars("hq_capa", "val3");
-        energy = Vars("hq_capa", "val2");
         SquadPrice = Vars("unit_capa", "val3");
     }
 
@@ -47,13 +45,8 @@ public sealed class Realm
 
     public int Squads(int level) => (int)slots[level - 1];
 
-    public double FleetEnergy(int level) => energy[level - 1];
-
     /// <summary>What a command centre is worth in one of the four resources.</summary>
     public double Worth(int resource, int centre) => Value.Number(Formula.Of($"=worth({resource + 1}, {centre})")!.Calculate(Book));
-
-    /// <summary>Whether prices of this level ask for a resource.</summary>
-    public bool IsAsked(int resource, int centre) => Value.Number(Value.List(Book["asked"])[resource]) <= centre;
 
     /// <summary>A unit of the first nation, or the one of another nation that is "like" it.</summary>
     public UnitKind Unit(int id, string nation) =>

@@ -8,10 +8,8 @@ public abstract class Weapon(Row row)
     public string Nation { get; } = row.Text("nation");
     public double[] Health { get; } = row.Numbers("hp");
     public double[] Damage { get; } = row.Numbers("dps");
-    public double[] Shot { get; } = row.Numbers("damageShot");
     public double Near { get; } = row.Number("atkMinRange");
     public double Far { get; } = row.Number("atkMaxRange");
-    public double Blast { get; } = row.Number("damageRange");
 
     readonly double men = row.Number("toMan");
     readonly double cars = row.Number("toAC");
