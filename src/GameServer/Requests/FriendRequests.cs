@@ -8,10 +8,10 @@ public sealed class FriendRequests(Game game) : IRequests
     const int MostFound = 20;
 
     /// <summary>What a player's game may tell the other one's, after the deed.</summary>
-    internal const int HasAsked = 0;
-    internal const int HasAccepted = 100;
-    internal const int HasRefused = 101;
-    internal const int HasEnded = 102;
+    internal const int HasAsked = FriendTerms.HasAsked;
+    internal const int HasAccepted = FriendTerms.HasAccepted;
+    internal const int HasRefused = FriendTerms.HasRefused;
+    internal const int HasEnded = FriendTerms.HasEnded;
 
     public void AddTo(RequestBook book)
     {

@@ -140,14 +140,14 @@ public sealed partial class ChatManager
     {
         switch (type)
         {
-            // Somebody wants to be his friend; the letter lies in the box already
-            case 0:
+            // A letter lies in the box: somebody wants to be his friend, or has sent him something
+            case FriendTerms.HasAsked:
                 UserData.instance!.AddGiftCount(1);
                 break;
-            case 100 or 102:
+            case FriendTerms.HasAccepted or FriendTerms.HasEnded:
                 CallAfter(RefreshAfter, FriendRefresh);
                 break;
-            case 101:
+            case FriendTerms.HasRefused:
                 Log.Debug("Somebody would rather not be a friend");
                 break;
         }

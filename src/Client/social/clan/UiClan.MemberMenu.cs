@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>The small menu of somebody in a list: his profile, his base, and the end of a friendship.</summary>
 public sealed partial class UiClan
 {
-    const int FriendshipEnded = 102;
-
     /// <summary>Whom it is about, by his three numbers.</summary>
     public int f_account_idx;
     public int f_user_idx;
@@ -52,33 +50,5 @@ public sealed partial class UiClan
         UICommon.VisitUser(account_idx, user_idx, shard_no, Hide, ShowAgain);
     }
 
-    public void DeleteFriend() =>
-        PopUp.ShowPopUp(
-            1,
-            Lang.Get("ui_ask_delete_friend"),
-            () =>
-            {
-                var account = f_account_idx;
-                var user = f_user_idx;
-                var shard = f_shard_no;
-                WWWHelper.PostQueue(
-                    "Friend/DeleteFriend",
-                    new()
-                    {
-                        ["to_account_idx"] = account,
-                        ["to_user_idx"] = user,
-                        ["to_shard_no"] = shard,
-                    },
-                    _ =>
-                    {
-                        if (!IsDestroyed)
-                            ReloadFriends();
-                        if (ChatManager.instance.OrNone() is not { } chat)
-                            return;
-                        chat.EmitMail(FriendshipEnded, "friend delete", account, user, shard);
-                        chat.FriendRefresh();
-                    }
-                );
-            }
-        );
+    public void DeleteFriend() => Friendship.End(f_account_idx, f_user_idx, f_shard_no, ReloadFriends, this);
 }

@@ -2,13 +2,13 @@ using SkiaSharp;
 
 namespace Foothold.Client;
 
-/// <summary>A letter in the box. What lies in it or who has sent it is on the stamp, and its key does what it asks for.</summary>
+/// <summary>
+/// A letter in the box. What lies in it or who has sent it is on the stamp, and its keys answer it. The list uses its rows again for
+/// other letters, so whoever waits for an answer remembers which letter it was.
+/// </summary>
 public sealed partial class qz_mailchild : Component
 {
     public const float High = 135;
-    const float HeartSize = 84;
-    const float HeartRises = 60;
-    const double HeartSeconds = 0.6;
 
     public static readonly Template Template = new("UI/Final/MailObject", row => row.Add<qz_mailchild>().Build());
 
@@ -100,84 +100,9 @@ public sealed partial class qz_mailchild : Component
         acceptButton.Object.Active = mail.IsRequest;
         rejectButton.Object.Active = mail.IsRequest;
         detailButton.Object.Active = mail.IsNews;
-        deleteButton.Object.Active = mail.mailType == "M";
-        receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && mail.mailType != "M";
+        deleteButton.Object.Active = mail.IsMessage;
+        receiveButton.Object.Active = !mail.IsRequest && !mail.IsNews && !mail.IsMessage;
         // Two keys need more room than one
         previewText.AtTop(87, 33, 150, mail.IsRequest ? 450 : 252);
-    }
-
-    public void Receive() => Answer("Y");
-
-    public void Delete() => Answer("N");
-
-    public void Accept() =>
-        Answer(
-            "Y",
-            () =>
-            {
-                Signal(100, "friend accept");
-                LetHeartRise();
-                SoundMng.Play("notice");
-            }
-        );
-
-    /// <summary>Over the window: the letter itself is gone in a moment.</summary>
-    void LetHeartRise()
-    {
-        if (qz_mailbox.instance.OrNone() is not { } box)
-            return;
-        var from = stamp.Object.MiddleOnScreen() - new Vector2(HeartSize / 2);
-        var heart = box.Picture("heart", HeartSize).Hang(0, 0, HeartSize, HeartSize, from.X, from.Y);
-        World.Tweens.Shift(heart.Object.Need<Box>()).To(new(0, HeartRises), HeartSeconds).InRealTime();
-        World.Tweens.Colour(heart).Alpha.To(0, HeartSeconds, Ease.InQuad).InRealTime().Then(heart.Object.Destroy);
-    }
-
-    public void Reject() => Answer("N", () => Signal(101, "friend onreject"));
-
-    /// <summary>The whole of a text that has no room in its line.</summary>
-    public void Detail() => PopUp.ShowAlert(Markup.Escape(current.previewText));
-
-    void Signal(int type, string words) => ChatManager.instance.OrNone()?.EmitMail(type, words, current.sender_idx, current.sender_idx, 1);
-
-    /// <summary>A letter is answered once. Refused, it stays, but its keys are of no use any more.</summary>
-    /// <param name="tell">Lets the other side know; only what has really happened.</param>
-    void Answer(string action, Action? tell = null)
-    {
-        var mail = current;
-        if (mail.IsAnswered)
-            return;
-        mail.IsAnswered = true;
-        WWWHelper.Post2GameServer(
-            "/Gift/GiftAction",
-            new() { ["gift_idx"] = mail.mailIndex, ["action_type"] = action },
-            answer =>
-            {
-                tell?.Invoke();
-                if (!answer.data.Has("gift_count"))
-                    UserData.instance!.AddGiftCount(-1);
-                Unpack(mail.Inside);
-                if (qz_mailbox.instance.OrNone() is not { } box)
-                    return;
-                if (answer.data.Has("rest_in_mail"))
-                {
-                    box.GetMail();
-                    return;
-                }
-                // A list that has been turned shows another letter here
-                if (current == mail && action == "Y")
-                    Takings.Take(stamp.Object, mail.Inside);
-                box.RefreshList(mail);
-            }
-        );
-    }
-
-    static void Unpack(Goods inside)
-    {
-        if (inside.Kind == GoodsKind.Unknown)
-            return;
-        if (inside.Kind != GoodsKind.Resource)
-            SoundMng.Play("crate");
-        else
-            SoundMng.Play(inside.Number == Goods.Gems ? "gem" : "coin");
     }
 }

@@ -32,29 +32,7 @@ public sealed partial class DropDownMenuUser
     void OnButtonDeleteFriend()
     {
         Log.Debug("OnButtonDeleteFriend()");
-        var who = linkedInfoHolder;
-        PopUp.ShowPopUp(
-            1,
-            Lang.Get("ui_ask_delete_friend"),
-            () =>
-                WWWHelper.PostQueue(
-                    "Friend/DeleteFriend",
-                    new()
-                    {
-                        ["to_account_idx"] = who.account_idx,
-                        ["to_shard_no"] = who.shard_no,
-                        ["to_user_idx"] = who.user_idx,
-                    },
-                    _ =>
-                    {
-                        UserData.instance.OrNone()?.DeleteFriend(who.account_idx);
-                        Close();
-                        foreach (var window in World.All<UiClan>().ToArray())
-                            if (window.tabType == UiClan.Friends)
-                                window.ReloadFriends();
-                    }
-                )
-        );
+        Friendship.End(linkedInfoHolder.account_idx, linkedInfoHolder.user_idx, linkedInfoHolder.shard_no, Close, this);
     }
 
     void OnButtonVisit() => Decline("OnButtonVisit()");

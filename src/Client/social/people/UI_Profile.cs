@@ -134,12 +134,7 @@ public sealed partial class UI_Profile : Component, ILeavable
         var who = othersProfileInfo!;
         WWWHelper.PostQueue(
             "Clan/GetInfo",
-            new()
-            {
-                ["to_account_idx"] = who.account_idx,
-                ["to_user_idx"] = who.user_idx,
-                ["to_shard_no"] = who.shard_no,
-            },
+            Friendship.To(who.account_idx, who.user_idx, who.shard_no),
             answer =>
             {
                 if (answer.data["req_clan"] is not { Exists: true } clan)
