@@ -13,34 +13,22 @@ public sealed partial class UiLeague
 
     static readonly Vector2 besideFace = new(60, 0);
 
-    /// <summary>The ranking that is shown: this season's or the last one's.</summary>
+    /// <summary>The ranking that is shown: this season's, or the last one's.</summary>
     Json? listed;
+    bool showsLast;
     PersonMenu? userProfile;
     SceneObject? baloon;
 
     void ShowMine()
     {
         var change = UserData.instance!.GetLeagueUpDown();
+        var bonus = Lang.Get("ui_lg_now_bonus_title");
         if (leagueEnd)
-            ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), Grade, SeasonTime, isBright: true, null);
+            ShowMoment("strait-night", Lang.Get("ui_lg_season_over"), SeasonTime, isBright: true, done: null);
         else if (change > 0)
-            ShowMoment(
-                "landing",
-                Lang.Get("ui_lg_entrance_league_title"),
-                Grade,
-                Lang.Get("ui_lg_now_bonus_title"),
-                isBright: true,
-                UpDownCheck
-            );
+            ShowMoment("landing", Lang.Get("ui_lg_entrance_league_title"), bonus, isBright: true, UpDownCheck);
         else if (change < 0)
-            ShowMoment(
-                "strait-dark",
-                Lang.Get("ui_lg_down_league_title"),
-                Grade,
-                Lang.Get("ui_lg_now_bonus_title"),
-                isBright: false,
-                UpDownCheck
-            );
+            ShowMoment("strait-dark", Lang.Get("ui_lg_down_league_title"), bonus, isBright: false, UpDownCheck);
         else
             ShowOwnLeague();
     }
@@ -111,10 +99,11 @@ public sealed partial class UiLeague
     }
 
     /// <summary>The same key leads there and back.</summary>
-    public void TabClickPrevSeason() => ShowTop(isLast: listed != UserData.instance!.topLeagueInfoPrev || listed is null);
+    public void TabClickPrevSeason() => ShowTop(!showsLast);
 
     void ShowTop(bool isLast)
     {
+        showsLast = isLast;
         lastSeason.Object.GetInChildren<Label>().First().Text = Lang.Get(isLast ? "ui_lg_this_season" : "ui_lg_last_season");
         // The podium is the last season's, which was a month ago
         var year = seasonInfo!["season_year"].Int;
@@ -133,7 +122,8 @@ public sealed partial class UiLeague
                         UserData.instance!.topLeagueInfoPrev = ranks;
                     else
                         topLeagueInfo = ranks;
-                    if (beforeType == Top)
+                    // He may want to see the other one by now
+                    if (beforeType == Top && showsLast == isLast)
                         List(ranks);
                 }
             );

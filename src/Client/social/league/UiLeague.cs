@@ -6,12 +6,15 @@ public sealed partial class UiLeague : Component
     const int Leagues = 7;
     const int Divisions = SpecLeague.Divisions;
 
-    /// <summary>The pages by their tabs. There is room for one more, which nothing needs yet.</summary>
+    // The pages, by the numbers that TabClick takes; 2 is none yet
     const int Guide = 0;
     const int Mine = 1;
     const int Top = 3;
 
-    static readonly int[] pages = [Mine, Guide, Top];
+    /// <summary>The page behind each tab.</summary>
+    static readonly int[] pages = [Guide, Mine, Top];
+
+    /// <summary>What a league adds to: four resources, and the parts that stars bring.</summary>
     static readonly string[] goods = [.. Res.Icons, "crate"];
 
     public static readonly Template Template = new("UI/Final/UiLeague", root => root.OnCanvas(Screens.Popups).Add<UiLeague>().Build())
@@ -65,8 +68,8 @@ public sealed partial class UiLeague : Component
         tabs = window.Strip.Tabs(
             null,
             300,
-            (Lang.Get("ui_lg_tab_mine"), "trophy"),
             (Lang.Get("ui_lg_tab_guide"), "info"),
+            (Lang.Get("ui_lg_tab_mine"), "trophy"),
             (Lang.Get("ui_lg_tab_ranks"), "star")
         );
         var season = window.Strip.Row(9, along: Align.End, name: "Season").AtEnd(24, 600, 3, 9);
@@ -82,7 +85,9 @@ public sealed partial class UiLeague : Component
         tabs.Chosen += tab => TabClick(pages[tab]);
     }
 
-    /// <summary>Fetches the season, and opens the page that has something to say.</summary>
+    /// <summary>
+    /// Fetches the season, and opens the list of leagues; or the player's own, if that is another one than when he last looked.
+    /// </summary>
     public void Init()
     {
         if (!waiting.Exists())
@@ -101,34 +106,29 @@ public sealed partial class UiLeague : Component
             );
     }
 
-    void AskSeason() =>
-        WWWHelper.PostQueue(
-            "Pvp/LeagueSeasonInfo",
-            new(),
-            answer =>
-            {
-                seasonInfo = answer.data;
-                var user = UserData.instance!;
-                var season = seasonInfo["season_year"].Int * 12 + seasonInfo["season_month"].Int;
-                // Somebody may play through the end of one: then the last season is another one
-                var known = user.BeforeSeasonInfo!["season"].Int;
-                if (known > 0 && known != season)
-                {
-                    user.BeforeSeasonInfo = null;
-                    user.topLeagueInfoPrev = null;
-                    Init();
-                    return;
-                }
-                user.BeforeSeasonInfo["season"] = season;
-                leagueEnd = seasonInfo["season_state"].Text.Contains('N');
-                seasonTurns = UserData.ServerTime() + seasonInfo[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
-                waiting.OrNone()?.Destroy();
-                TabClick(wanted ?? (UserData.instance!.GetLeagueUpDown() != 0 ? Mine : Guide));
-                Run(Count());
-            },
-            _ => Close(),
-            this
-        );
+    void AskSeason() => WWWHelper.PostQueue("Pvp/LeagueSeasonInfo", new(), answer => TakeSeason(answer.data), _ => Close(), this);
+
+    void TakeSeason(Json info)
+    {
+        seasonInfo = info;
+        var user = UserData.instance!;
+        var season = info["season_year"].Int * 12 + info["season_month"].Int;
+        // Whoever plays through the end of a season still has the ranking of the one before the last
+        var known = user.BeforeSeasonInfo!["season"].Int;
+        if (known > 0 && known != season)
+        {
+            user.BeforeSeasonInfo = null;
+            user.topLeagueInfoPrev = null;
+            Init();
+            return;
+        }
+        user.BeforeSeasonInfo["season"] = season;
+        leagueEnd = info["season_state"].Text.Contains('N');
+        seasonTurns = UserData.ServerTime() + info[leagueEnd ? "season_next_start" : "season_remain_time"].Double;
+        waiting.OrNone()?.Destroy();
+        TabClick(wanted ?? (user.GetLeagueUpDown() != 0 ? Mine : Guide));
+        Run(Count());
+    }
 
     /// <param name="refused">What to do without an answer.</param>
     void AskRanks(int type, Action<Json> take, Action? refused = null) =>

@@ -1,9 +1,14 @@
 namespace Foothold.Client.pell;
 
-/// <summary>What there is to do in the first days, page by page. It turns its pages by itself.</summary>
+/// <summary>
+/// What there is to do in the first days, page by page, and tips for whoever is past them. It turns its pages by itself.
+/// </summary>
 public sealed class NewsPopup : Component
 {
     public static readonly Template Template = new("UI/Final/News_popup", root => root.OnCanvas(Screens.Popups).Add<NewsPopup>().Build());
+
+    /// <summary>Whoever has a better command centre knows already what newcomers are told.</summary>
+    const int NewcomersCentre = 4;
 
     public SceneObject[] news = [];
     public Toggle[] toggles = [];
@@ -22,10 +27,20 @@ public sealed class NewsPopup : Component
                 Lang.Get("ui_news_base"),
                 "hammer",
                 place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f).Fill(),
-                Lang.Get("ui_news_base_desc")
+                Advice("ui_news_base_desc", "ui_loading_manage_tip_12")
             ),
-            (Lang.Get("ui_news_front"), "battle", place => place.Painting("landing").Fill(), Lang.Get("ui_news_front_desc")),
-            (Lang.Get("ui_news_army"), "helmet", place => place.Painting("faces-boat").Fill(), Lang.Get("ui_news_army_desc")),
+            (
+                Lang.Get("ui_news_front"),
+                "battle",
+                place => place.Painting("landing").Fill(),
+                Advice("ui_news_front_desc", "ui_loading_manage_tip_20")
+            ),
+            (
+                Lang.Get("ui_news_army"),
+                "helmet",
+                place => place.Painting("faces-boat").Fill(),
+                Advice("ui_news_army_desc", "ui_loading_manage_tip_10")
+            ),
         ];
         var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
         toggles = [.. pages.Select((_, i) => tabs[i])];
@@ -40,6 +55,8 @@ public sealed class NewsPopup : Component
             }),
         ];
     }
+
+    static string Advice(string atFirst, string later) => Lang.Get(UserData.instance!.commandLv <= NewcomersCentre ? atFirst : later);
 
     protected override void OnCreated() => ClickkNew(0);
 
