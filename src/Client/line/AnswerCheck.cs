@@ -8,7 +8,10 @@ namespace Foothold.Client;
 /// </summary>
 static class AnswerCheck
 {
+    /// <summary>How many cells beside the field something may stand.</summary>
     const int Outside = 30;
+
+    /// <summary>Nobody has more of anything.</summary>
     const int Plenty = 1_000_000_000;
 
     sealed record Shape(bool IsList, string[] Numbers);
@@ -109,7 +112,7 @@ static class AnswerCheck
             ?? (data["found_user"].Text == "Y" && !data.Has("opposite_info") ? "no opposite_info" : null);
     }
 
-    /// <summary>Better no village than an empty one.</summary>
+    /// <summary>A base needs its owner and at least one building: the game would show an empty field otherwise.</summary>
     static string? FaultOfBase(string key, Json data, Json village)
     {
         if (!data.Has(key))

@@ -38,7 +38,8 @@ public sealed partial class WWWHelper
         if (res.data.Has("server_time"))
             UserData.SetServerTime(res.data["server_time"].Double);
 
-        // Whoever signs in takes his own data over. Neither of these may keep the queue closed
+        // Before the login there is no tree yet: whoever signs in takes that answer over himself.
+        // An error in a screen must not end this method: the queue would stay closed
         if (UserData.instance.OrNone() is { data: not null } user)
             Guard("An answer could not be merged", () => user.ResponseHandler(res.data, attempt.Queued?.caller.OrNone()));
         if (attempt.Queued is { } entry)
@@ -56,7 +57,7 @@ public sealed partial class WWWHelper
             attempt.Key.OrNone()?.Deny();
             UserData.ResultHasErrorCode(res.data["result_code"].Int, res.msg);
         }
-        // Nobody waits for it: he reads it in passing
+        // The player isn't waiting for this one, so it doesn't stop him with an alert
         else if (res.msg is not ("" or "OK"))
             UI_VillageMenu.SayOverWindows(Lang.Get(res.msg));
     }

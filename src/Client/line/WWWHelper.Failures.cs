@@ -4,7 +4,6 @@ namespace Foothold.Client;
 public sealed partial class WWWHelper
 {
     const int SentByItself = 3;
-    const int AlertOrder = 22;
 
     /// <summary>What the log says about the codes that somebody has to look into.</summary>
     static readonly Dictionary<ResponseCode, string> complaints = new()
@@ -53,7 +52,7 @@ public sealed partial class WWWHelper
             }
         );
         if (shown?.Get<Canvas>() is { } canvas)
-            canvas.Order = AlertOrder;
+            canvas.Order = Screens.Quitting;
     }
 
     /// <summary>

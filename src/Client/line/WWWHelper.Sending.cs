@@ -5,8 +5,8 @@ namespace Foothold.Client;
 /// <summary>How a request goes out.</summary>
 public sealed partial class WWWHelper
 {
-    /// <summary>What is asked there begins with the same fields as an order that waits for its turn.</summary>
-    static readonly string[] pathsOfOrders = ["/Shop/", "/Spy/", "/Game/", "/User/Tutorial", "/Cheatos/"];
+    /// <summary>Requests to these places carry the same fields in front as an order that waits for its turn.</summary>
+    static readonly string[] pathsOfOrders = ["Shop/", "Spy/", "Game/", "User/Tutorial", "Cheatos/"];
 
     /// <summary>The next request lets touches through while it waits.</summary>
     public static bool cantouch;
@@ -50,9 +50,11 @@ public sealed partial class WWWHelper
         cantouch = true;
     }
 
+    /// <summary>Whether a path begins with a slash makes no difference.</summary>
     internal static string AddressOf(string path) => $"{Talvo.ServerConfigure.GAME_SERVER_HOST}/{path.TrimStart('/')}";
 
-    static bool BeginsLikeAnOrder(string path) => Array.Exists(pathsOfOrders, start => path.StartsWith(start, StringComparison.Ordinal));
+    static bool BeginsLikeAnOrder(string path) =>
+        Array.Exists(pathsOfOrders, start => path.TrimStart('/').StartsWith(start, StringComparison.Ordinal));
 
     /// <param name="answered">Gets every answer, whatever the server says.</param>
     internal static void Post(string url, Form data, HttpRequestEnd answered, bool async = true, UserData.LazyNetworkEntity? linQ = null)

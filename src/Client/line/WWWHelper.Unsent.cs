@@ -19,7 +19,7 @@ public sealed partial class WWWHelper
         }
     }
 
-    /// <summary>Before it is signed by anybody: the session ends with the game, and is nobody's business.</summary>
+    /// <summary>Only what the caller tells, without the session: that ends with the game, and has no place on a disk.</summary>
     static void Keep(string url, Form form) =>
         Try(
             () => World.Current.Data.Write(UnsentPlace, $"{new Uri(url).AbsolutePath}?account_idx={UserData.account_idx}&{form.Text}"),

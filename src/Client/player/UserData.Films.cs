@@ -33,17 +33,22 @@ public sealed partial class UserData
             new(),
             answer =>
             {
-                adsData = answer.data["user_ads_progress"];
-                // Another machine may have opened some
-                foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
-                {
-                    var record = GetMyAdmobCount(type);
-                    record.viewCount = Math.Max(0, box.max_watch_num - adsData[type]["opened_cnt"].Int);
-                    SaveAdmobCount(record, type);
-                }
+                TakeCrates(answer.data["user_ads_progress"]);
                 complete();
             }
         );
+
+    /// <summary>Some may have been opened on another machine.</summary>
+    void TakeCrates(Json counted)
+    {
+        adsData = counted;
+        foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
+        {
+            var record = GetMyAdmobCount(type);
+            record.viewCount = Math.Max(0, box.max_watch_num - counted[type]["opened_cnt"].Int);
+            SaveAdmobCount(record, type);
+        }
+    }
 
     /// <summary>Each day begins with all crates.</summary>
     public SpecAdmobCount GetMyAdmobCount(int admob_type)

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What the village has to tell the player when he comes back to it.</summary>
 public sealed partial class UserData
 {
-    /// <summary>The village announces what ends before its eyes. While the player is elsewhere that waits for his return.</summary>
+    /// <summary>Work that has ended while the player was away from his village is announced when he comes back.</summary>
     internal void RememberEndedWork(Json before, Json now)
     {
         if (before["act_state"].Int != ActState.Building || now["act_state"].Int == ActState.Building)

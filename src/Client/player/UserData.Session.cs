@@ -25,7 +25,7 @@ public sealed partial class UserData
         Log.Debug($"away for {away:0.0} s");
         if (away <= LoginMng.logoutTimer)
             return;
-        // Nobody finds himself at the title without knowing why
+        // In the village an alert tells him why he has to sign in again
         if (VillageCamera.instance.OrNone() is { } camera)
             camera.LogOut();
         else

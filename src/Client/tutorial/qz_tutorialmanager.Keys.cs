@@ -9,7 +9,7 @@ public sealed partial class qz_tutorialmanager
     /// <summary>One object has one name, and of several with the same name the newest holds.</summary>
     public void AddObject(SceneObject one, string key)
     {
-        // Nobody gets ahead of the story
+        // These can't be pressed before the tour points at them
         if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && one.Get<Button>() is { } button)
             button.Interactable = false;
         // Of several squads of one kind the first is called first

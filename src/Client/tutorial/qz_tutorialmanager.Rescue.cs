@@ -1,20 +1,27 @@
 namespace Foothold.Client;
 
-/// <summary>Nobody is left standing: dice, lines and windows don't always do what the story expects.</summary>
+/// <summary>
+/// A step may wait for something that can't happen any more: the squad that it is about has fallen, or the key that it points at is
+/// gone. Then the tour finds another way by itself.
+/// </summary>
 public sealed partial class qz_tutorialmanager
 {
-    /// <summary>After so long without hope the story finds another way; a fight may take longer.</summary>
-    const double HopeSeconds = 8;
+    /// <summary>How long a step may be stuck.</summary>
+    const double StuckSeconds = 8;
+
+    /// <summary>How long it may wait for the end of a fight that still goes on.</summary>
     const double FightSeconds = 120;
 
-    /// <summary>The own battle ends with this step, and at home the story goes on from the other.</summary>
+    /// <summary>The player's own first battle ends with this step.</summary>
     const string LastFight = "b_32";
+
+    /// <summary>There the tour goes on at home.</summary>
     const string AfterBattle = "r1_1";
 
-    double hadHope;
+    double stuckSince;
     double fightsSince;
 
-    /// <summary>Whoever was to bring the story on has fallen without it.</summary>
+    /// <summary>The squads that the step waits for have fallen.</summary>
     static bool HaveFallen =>
         playIntro
             ? DropUnitButton.dropedUnitList.TrueForAll(squad => squad.allDead)
@@ -33,22 +40,23 @@ public sealed partial class qz_tutorialmanager
     {
         var isBusy = IsBusy;
         var isHome = TFGrid.gridMyVill;
+        // A slow battle takes longer, so it is timed by its own clock
         var now = isHome ? Clock.RealTime : Clock.Time;
-        var isGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
+        var isKeyGone = reservedFunc is not null && buttonTarget is not { IsDestroyed: false, ActiveInTree: true };
         var waits = isDone && !nextTutorialTriggered;
         if (!waits || isBusy)
             fightsSince = now;
-        var isLost = isGone || waits && (isHome || HaveFallen);
-        if (!isLost || isBusy)
-            hadHope = now;
-        if (now < hadHope + HopeSeconds && now < fightsSince + FightSeconds)
+        var isStuck = isKeyGone || waits && (isHome || HaveFallen);
+        if (!isStuck || isBusy)
+            stuckSince = now;
+        if (now < stuckSince + StuckSeconds && now < fightsSince + FightSeconds)
             return;
-        Log.Warning($"Tour: {currentKey} finds another way" + (isGone ? $", as there is no {currentTutorial!.buttonObject}" : ""));
-        hadHope = now;
+        Log.Warning($"Tour: {currentKey} finds another way" + (isKeyGone ? $", as there is no {currentTutorial!.buttonObject}" : ""));
+        stuckSince = now;
         fightsSince = now;
         if (isHome)
             TellAgain();
-        else if (isGone)
+        else if (isKeyGone)
             GoOn();
         else if (currentKey == LastFight)
             Building.GiveUp();

@@ -12,7 +12,7 @@ public sealed partial class qz_tutorialmanager
         scaleBefore = Clock.Scale;
         screen.AskToSkip(Lang.Get(playIntro ? "ui_tutorial_1st_skip_desc" : "ui_tutorial_2nd_skip_desc"));
         Clock.Scale = 0;
-        // Its rest would last as long as time stands
+        // After a press the back key rests for a moment of game time, which stands still now
         TFGrid.instance!.backbuttonNotAble = false;
     }
 

@@ -41,7 +41,7 @@ static class UnitFact
     {
         return parameter switch
         {
-            // Nobody gets larger: more of them come
+            // This bonus doesn't make a soldier larger, but brings more of them into his squad
             "unitSize" => One(
                 row => row.unitSize,
                 worn.unitSize > 0 ? Lang.Get("stat_more_soldiers", $"{Fact.Percent(worn.unitSize)}") : ""
@@ -86,7 +86,7 @@ static class UnitFact
                 : null;
     }
 
-    /// <summary>Better rounds don't make a medic shoot.</summary>
+    /// <summary>Medics and jammers do no damage, so nothing that raises it concerns them.</summary>
     static bool Hurts(SpecUnit.Info unit) => unit.weaponType is not (Weapon.WeaponType.Heal or Weapon.WeaponType.Stun);
 
     static Fact Grows(float[] levels, string bonus = "") => new("", "", levels, levels[^1]) { Bonus = bonus };

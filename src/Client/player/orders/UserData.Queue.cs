@@ -147,7 +147,7 @@ public sealed partial class UserData
 
     protected override void OnPhysicsStep() => Pump();
 
-    /// <summary>A slow or stopped clock must not hold actions back: the tutorial waits for them.</summary>
+    /// <summary>While time is slow or stands still, there are too few physics steps: the tutorial waits for these answers.</summary>
     protected override void OnFrame()
     {
         if (Clock.Scale < 1)

@@ -15,6 +15,8 @@ public sealed partial class Res
     /// <summary>True when a cost is higher than what is held.</summary>
     public bool CheckResource(int[] costs) => !MinusRes(costs);
 
+    public void AddRes(int[] amounts) { }
+
     public void AddExp(int amount) { }
 
     public void InsufficientDia() { }

@@ -46,6 +46,4 @@ public sealed partial class Res : Component
         var kind = Array.FindIndex(amounts, amount => amount != 0);
         return kind >= 0 && resource[kind] < maxCapacity[kind];
     }
-
-    public void AddRes(int[] amounts) { }
 }

@@ -5,11 +5,15 @@ namespace Foothold.Client;
 /// <summary>What comes in.</summary>
 public sealed partial class ChatManager
 {
-    const int Public = 0;
-    const int Private = 1;
-    const int Clan = 2;
+    // The tabs of both chat windows
+    internal const int Public = 0;
+    internal const int Private = 1;
+    internal const int Clan = 2;
+
     const string FriendColour = "#ffb3f2";
     const double RefreshAfter = 1;
+
+    /// <summary>The telephone rings at most once in so many seconds.</summary>
     const double RingsApart = 60;
     double silentUntil;
 
@@ -96,7 +100,7 @@ public sealed partial class ChatManager
         SetAlertIcon(Private);
     }
 
-    /// <summary>A friend is heard, but nobody sits beside a telephone that never stops.</summary>
+    /// <summary>A friend has written.</summary>
     void Ring()
     {
         if (UserData.instance!.GetChatAlramFriend() == 0 || Clock.RealTime < silentUntil)
@@ -120,14 +124,14 @@ public sealed partial class ChatManager
             Log.Warning("[SocketIO] Nobody sees a notice of the server");
         else
             UI_VillageMenu.instance.AddGridOverlayMessage(TextOf(data), true);
-        // Something about the player and others has changed. What exactly comes with any answer
+        // Such a notice tells of a change in the player's clan: the answer brings it into his tree
         if (data["is_lang"].Bool)
             WWWHelper.PostQueue("Clan/MyClanInfo", new());
     }
 
     void OnQuit(Json data)
     {
-        // The key of this alert asks whether one wants to leave; here nobody is asked
+        // The server has ended the session: the only key closes the game
         PopUp.ShowAlert(
             data.Has("chat_msg")
                 ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal))

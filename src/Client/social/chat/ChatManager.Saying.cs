@@ -88,14 +88,6 @@ public sealed partial class ChatManager
         return true;
     }
 
-    /// <summary>After Enter one writes on, once whatever the game had to say about it is read.</summary>
-    public static IEnumerator<Wait> WriteOn(TextField field)
-    {
-        if (PopUp.IsShown)
-            yield return Wait.Until(() => !PopUp.IsShown);
-        field.Focus();
-    }
-
     static bool IsShort(int length, int longest)
     {
         if (length > longest)

@@ -56,17 +56,19 @@ public sealed partial class ChatManager : Component
     public readonly List<Json> channelChats = [];
     public readonly List<Json> clanChats = [];
 
-    /// <summary>Private lines by the account of the other one. So are the clan's.</summary>
+    /// <summary>Private lines, by the account of the friend.</summary>
     public readonly Dictionary<int, List<Json>> friendChats = [];
+
+    /// <summary>The same with members of the clan.</summary>
     public readonly Dictionary<int, List<Json>> clanPrivateChats = [];
 
-    /// <summary>These four are set by whichever window shows such lines.</summary>
+    // Each is set by the window that shows such lines
     public CallbackChat? actionChatChannel;
     public CallbackChat? actionChatFriend;
     public CallbackChat? actionChatGuildPrivate;
     public CallbackChat? actionChatGuild;
 
-    /// <summary>When he came in. What was said before is there to be read, and no news.</summary>
+    /// <summary>When the line was opened. What was said before can be read, but doesn't count as new.</summary>
     double since;
 
     /// <summary>What was said between the player and this friend. A talk that hasn't begun yet is there, too, and fills when it does.</summary>

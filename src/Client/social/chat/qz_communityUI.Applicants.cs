@@ -51,28 +51,30 @@ public sealed partial class qz_communityUI
                 ["page"] = "1",
                 ["offset"] = "30",
             },
-            answer =>
-            {
-                if (openedTab != Board)
-                    return;
-                foreach (var old in applicantList.Object.Children.ToArray())
-                    old.DestroyNow();
-                var all = answer.data["clan_application"];
-                foreach (var entry in all)
-                {
-                    var row = qz_applyListItem.Template.Make<qz_applyListItem>(applicantList.Object);
-                    row.High(qz_applyListItem.High);
-                    row.SetData(entry, this);
-                }
-                waitingCount.Count(all.Count);
-                nobody.Object.Active = all.Count == 0;
-                applicantsHigh = Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh);
-                applicantWindow.Need<Box>().AtTop(ClanHead + 30, applicantsHigh, 24, 24);
-                applicantWindow.Active = true;
-                ShowBoard();
-            },
+            answer => ListApplicants(answer.data["clan_application"]),
             asker: this
         );
+
+    /// <summary>Unfolds them over the talk, as high as they need to be.</summary>
+    void ListApplicants(Json all)
+    {
+        if (openedTab != Board)
+            return;
+        foreach (var old in applicantList.Object.Children.ToArray())
+            old.DestroyNow();
+        foreach (var entry in all)
+        {
+            var row = qz_applyListItem.Template.Make<qz_applyListItem>(applicantList.Object);
+            row.High(qz_applyListItem.High);
+            row.SetData(entry, this);
+        }
+        waitingCount.Count(all.Count);
+        nobody.Object.Active = all.Count == 0;
+        applicantsHigh = Math.Clamp(all.Count * (qz_applyListItem.High + 12) + 27, 96, MostHigh);
+        applicantWindow.Need<Box>().AtTop(ClanHead + 30, applicantsHigh, 24, 24);
+        applicantWindow.Active = true;
+        ShowBoard();
+    }
 
     public void CloseApplicant()
     {
@@ -86,7 +88,6 @@ public sealed partial class qz_communityUI
 
     public void RefuseApplicant(string appId) => Answer(appId, Refuse);
 
-    /// <summary>Who is let in is in the clan, whether anybody still looks or not.</summary>
     void Answer(string appId, string type) =>
         WWWHelper.PostQueue(
             "Clan/Join",
@@ -96,20 +97,21 @@ public sealed partial class qz_communityUI
                 ["apply_type"] = type,
                 ["apply_idx"] = appId,
             },
-            answer =>
-            {
-                UserData.instance.OrNone()?.ResponseHandler(answer.data);
-                if (type == Accept)
-                    SoundMng.Play("ship-bell");
-                if (IsDestroyed)
-                    return;
-                if (openedTab == Board)
-                    OpenClanBoardWindow();
-                // The last one's arrival is among the news below
-                if (applicantList.Object.Children.Count > 1)
-                    OpenApplicant();
-                else
-                    CloseApplicant();
-            }
+            _ => Answered(type == Accept)
         );
+
+    void Answered(bool isLetIn)
+    {
+        if (isLetIn)
+            SoundMng.Play("ship-bell");
+        if (IsDestroyed)
+            return;
+        if (openedTab == Board)
+            OpenClanBoardWindow();
+        // After the last one the list makes room for the news of his arrival
+        if (applicantList.Object.Children.Count > 1)
+            OpenApplicant();
+        else
+            CloseApplicant();
+    }
 }

@@ -5,6 +5,10 @@ namespace Foothold.Client;
 /// <summary>One clan as a whole, the own one and others': its emblem over its harbour, what counts about it, and its people.</summary>
 public sealed partial class UiClan
 {
+    // What the server calls the two lists of members
+    const int OtherMembers = 2;
+    const int OwnMembers = 3;
+
     /// <summary>The clan that is looked at.</summary>
     public Json viewClanInfo = Json.NewObject();
     public ClanMark clan_mark = null!;
@@ -29,24 +33,22 @@ public sealed partial class UiClan
         var stage = OwnStage(page);
         var list = MemberRows(page);
         PutApplicants(page, list);
-        AskForMembers(
-            clan!,
-            3,
-            answer =>
-            {
-                if (list.IsDestroyed)
-                    return;
-                ShowMembers(list, answer);
-                // Others may have come and gone since the last news
-                if (!answer["req_clan"].Exists)
-                    return;
-                clan = answer["req_clan"];
-                stage.Object.Destroy();
-                OwnStage(page);
-                UserData.instance!.data!["clan"] = clan;
-                PutApplicants(page, list);
-            }
-        );
+        AskForMembers(clan!, OwnMembers, ShowNews);
+
+        // Others may have come and gone since the last answer
+        void ShowNews(Json answer)
+        {
+            if (list.IsDestroyed)
+                return;
+            ShowMembers(list, answer);
+            if (!answer["req_clan"].Exists)
+                return;
+            clan = answer["req_clan"];
+            UserData.instance!.data!["clan"] = clan;
+            stage.Object.Destroy();
+            OwnStage(page);
+            PutApplicants(page, list);
+        }
     }
 
     /// <summary>Who may let people in sees that somebody is waiting. They are let in where the clan talks.</summary>
@@ -104,37 +106,42 @@ public sealed partial class UiClan
         var tab = tabType;
         var asked = Json.NewObject();
         asked["clan_idx"] = clan_idx;
-        AskForMembers(
-            asked,
-            2,
-            answer =>
-            {
-                if (tabType != tab || !answer["req_clan"].Exists)
-                    return;
-                viewClanInfo = answer["req_clan"];
-                var page = Panel("Details");
-                backBtnComplete = () =>
-                {
-                    backBtnComplete = null;
-                    if (from.Length > 0)
-                        ReturnTo(from);
-                    else
-                        Close();
-                };
-                viewedFrom = from;
-                var stage = ClanStage(page, viewClanInfo);
-                var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
-                var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
-                if (myClan)
-                    back.Growing();
-                else
-                {
-                    back.Wide(186);
-                    PutJoinKey(keys, answer["req_clan_application"].Count > 0);
-                }
-                ShowMembers(MemberRows(page), answer);
-            }
-        );
+        AskForMembers(asked, OtherMembers, Show);
+
+        void Show(Json answer)
+        {
+            if (tabType != tab || !answer["req_clan"].Exists)
+                return;
+            viewedFrom = from;
+            ShowDetails(answer);
+        }
+    }
+
+    void ShowDetails(Json answer)
+    {
+        viewClanInfo = answer["req_clan"];
+        var page = Panel("Details");
+        backBtnComplete = LeaveDetails;
+        var stage = ClanStage(page, viewClanInfo);
+        var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
+        var back = keys.Key(Lang.Get("ui_btn_back"), Look.Steel, Back, size: Look.Body).High(90);
+        if (myClan)
+            back.Growing();
+        else
+        {
+            back.Wide(186);
+            PutJoinKey(keys, answer["req_clan_application"].Count > 0);
+        }
+        ShowMembers(MemberRows(page), answer);
+    }
+
+    void LeaveDetails()
+    {
+        backBtnComplete = null;
+        if (viewedFrom.Length > 0)
+            ReturnTo(viewedFrom);
+        else
+            Close();
     }
 
     void PutJoinKey(Row keys, bool hasApplied)
@@ -148,7 +155,7 @@ public sealed partial class UiClan
         join.Interactable = !hasApplied && !isClosed;
     }
 
-    /// <param name="type">3 for the own clan, 2 for others.</param>
+    /// <param name="type">Whose members: OwnMembers or OtherMembers.</param>
     void AskForMembers(Json of, int type, Action<Json> show) =>
         WWWHelper.PostQueue(
             "Clan/MemberList",

@@ -53,24 +53,18 @@ public sealed partial class UiClan
             _ => (6, Emblem.Colours, 210, 129),
         };
         var grid = clanMarkScrollContent.Grid((SideWide - 48 - (columns - 1) * 15) / columns, high, 15, columns).Fill(24, 24, 24, 24);
-        choices =
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(index =>
-                {
-                    var choice = grid.Put<CardFace>("Choice");
-                    choice.Control = choice.Object.Add<Button>();
-                    choice.Object.Need<Button>().Clicked += () => ClickClanMarkClass(kind, index);
-                    choice.IsSelected = clanStringParams[kind] == index;
-                    choice
-                        .ClanMark(UserData.instance.localClanMarkString, size)
-                        .Hang(.5f, .5f, size, size)
-                        .Object.Need<ClanMark>()
-                        .ChangeImg(kind, index);
-                    return choice;
-                }),
-        ];
+        choices = [.. Enumerable.Range(0, count).Select(index => PutChoice(grid, kind, index, size))];
+    }
+
+    CardFace PutChoice(Grid grid, int kind, int index, float size)
+    {
+        var choice = grid.Put<CardFace>("Choice");
+        choice.Control = choice.Object.Add<Button>();
+        choice.Object.Need<Button>().Clicked += () => ClickClanMarkClass(kind, index);
+        choice.IsSelected = clanStringParams[kind] == index;
+        var mark = choice.ClanMark(UserData.instance!.localClanMarkString, size).Hang(.5f, .5f, size, size);
+        mark.Object.Need<ClanMark>().ChangeImg(kind, index);
+        return choice;
     }
 
     public void ClickClanMarkClass(int kind, int index)

@@ -76,26 +76,24 @@ public sealed partial class UiClan
         }
         fields["page"] = page;
         fields["offset"] = PageSize;
-        WWWHelper.PostQueue(
-            "Clan/Search",
-            fields,
-            answer =>
-            {
-                if (clanListContent.IsDestroyed || nowPage != page)
-                    return;
-                if (page == 1)
-                {
-                    clans.Clear();
-                    clanListContent.View.Offset = Vector2.Zero;
-                }
-                clans.AddRange(answer.data["clan_list"]);
-                hasMoreClans = answer.data["clan_list"].Count == PageSize;
-                clanListContent.Count = clans.Count;
-                clanListContent.ShowAgain();
-                noClans.Text = clans.Count == 0 ? Lang.Get("ui_clan_none_found") : "";
-            },
-            asker: this
-        );
+        WWWHelper.PostQueue("Clan/Search", fields, answer => AddClans(answer.data["clan_list"], page), asker: this);
+    }
+
+    void AddClans(Json found, int page)
+    {
+        // Somebody may search for another one by now
+        if (clanListContent.IsDestroyed || nowPage != page)
+            return;
+        if (page == 1)
+        {
+            clans.Clear();
+            clanListContent.View.Offset = Vector2.Zero;
+        }
+        clans.AddRange(found);
+        hasMoreClans = found.Count == PageSize;
+        clanListContent.Count = clans.Count;
+        clanListContent.ShowAgain();
+        noClans.Text = clans.Count == 0 ? Lang.Get("ui_clan_none_found") : "";
     }
 
     protected override void OnFrame()

@@ -113,20 +113,18 @@ public sealed partial class UiLeague
         if ((isLast ? UserData.instance!.topLeagueInfoPrev : topLeagueInfo) is { } known)
             List(known);
         else
-            AskRanks(
-                isLast ? LeagueTable.LastSeason : ThisSeason,
-                answer =>
-                {
-                    var ranks = answer["league_rank"];
-                    if (isLast)
-                        UserData.instance!.topLeagueInfoPrev = ranks;
-                    else
-                        topLeagueInfo = ranks;
-                    // He may want to see the other one by now
-                    if (beforeType == Top && showsLast == isLast)
-                        List(ranks);
-                }
-            );
+            AskRanks(isLast ? LeagueTable.LastSeason : ThisSeason, answer => Take(answer["league_rank"]));
+
+        void Take(Json ranks)
+        {
+            if (isLast)
+                UserData.instance!.topLeagueInfoPrev = ranks;
+            else
+                topLeagueInfo = ranks;
+            // The player may look at the other one by now
+            if (beforeType == Top && showsLast == isLast)
+                List(ranks);
+        }
     }
 
     void List(Json ranks)

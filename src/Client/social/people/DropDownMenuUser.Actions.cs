@@ -15,18 +15,20 @@ public sealed partial class DropDownMenuUser
                 ["fr_shard_no"] = who.shard_no,
                 ["fr_user_idx"] = who.user_idx,
             },
-            answer =>
-            {
-                if (answer.data["friend_profile"] is not { Exists: true } profile || !profile["user"].Exists)
-                {
-                    PopUp.ShowAlert(Lang.Get("error_user_not_found"));
-                    return;
-                }
-                who.OverwriteInfo(profile);
-                UI_Profile.PopupProfile(who, 0, true);
-            }
+            answer => ShowProfile(who, answer.data["friend_profile"])
         );
         Close();
+    }
+
+    static void ShowProfile(UserInfoHolder who, Json profile)
+    {
+        if (!profile["user"].Exists)
+        {
+            PopUp.ShowAlert(Lang.Get("error_user_not_found"));
+            return;
+        }
+        who.OverwriteInfo(profile);
+        UI_Profile.PopupProfile(who, UI_Profile.Profile, isSub: true);
     }
 
     void OnButtonDeleteFriend()
@@ -43,7 +45,6 @@ public sealed partial class DropDownMenuUser
 
     void OnButtonClanDemolition() => Decline("OnButtonClanDemolition()");
 
-    /// <summary>Somebody looks at what he has said.</summary>
     void OnButtonReport()
     {
         Log.Debug("OnButtonReport()");

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>How people and clans are shown, wherever they are.</summary>
@@ -46,11 +48,13 @@ static class PeopleParts
         return TFUtil.ShownTime(Math.Max(1, Math.Floor(seconds / unit)) * unit);
     }
 
-    /// <summary>The player himself is the one who commands.</summary>
-    static string PictureOf(int account) =>
-        !IsMe(account) ? string.Create(System.Globalization.CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}")
-        : UserData.instance!.MyNation().Contains('G') ? "marshal"
-        : "officer";
+    /// <summary>Everybody has a face of his own, by his number; the player himself is a commander of his nation.</summary>
+    static string PictureOf(int account)
+    {
+        if (!IsMe(account))
+            return string.Create(CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}");
+        return UserData.instance!.MyNation().Contains('G') ? "marshal" : "officer";
+    }
 
     static bool IsMe(int account) => UserData.instance.OrNone()?.data?["account_idx"].Int == account;
 }
