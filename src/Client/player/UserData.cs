@@ -52,6 +52,9 @@ public sealed partial class UserData : Component
     /// <summary>Letters with something in them that he hasn't taken yet.</summary>
     public int uncheckedMailCounts;
 
+    /// <summary>Whether an account is the player's own. Nobody's is before the login.</summary>
+    public static bool IsMe(int account) => instance.OrNone()?.data?["account_idx"].Int == account;
+
     /// <param name="milliseconds">Server time, as answers tell it.</param>
     public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;
 

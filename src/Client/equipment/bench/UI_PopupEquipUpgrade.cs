@@ -121,7 +121,7 @@ public sealed class UI_PopupEquipUpgrade : Component
                 row.cost[level],
                 row.parts_num[level],
                 row.cost[level] - user.MyResource()[0],
-                row.parts_num[level] - user.data!["user_upgrade_parts"][$"id{row.upgrade_parts}"].Int,
+                row.parts_num[level] - user.Held(new(GoodsKind.UpgradeParts, row.upgrade_parts)),
                 false
             );
     }

@@ -7,7 +7,7 @@ public sealed partial class qz_infoSetter
     public void SetData(SpecUnit.Info info, int currentLevel, bool isUpgrade)
     {
         var grows = isUpgrade && currentLevel < info.maxLevel;
-        Begin(info.name, info.desc, info.icon!, false, currentLevel, grows);
+        Begin(info.name, info.desc, info.icon!, atSea: false, currentLevel, grows);
         var facts = UnitFact.Of(info, VillageUnitStats.GetUnitEquipStat(info.id)).ToList();
         // Beside a price it only matters what the next level changes
         if (isUpgrade)
@@ -15,7 +15,14 @@ public sealed partial class qz_infoSetter
         if (facts.Count < mostRows)
         {
             var gain = TFUtil.NumberFormat(info.xp.At(grows ? currentLevel : Math.Max(0, currentLevel - 1)));
-            CheckStatAndAddStatinfo(Lang.Get("ui_status_com_gain_exp"), $"+{gain}", null, null, "icon_stat_09", false);
+            CheckStatAndAddStatinfo(
+                Lang.Get("ui_status_com_gain_exp"),
+                $"+{gain}",
+                next: null,
+                equipVal: null,
+                "icon_stat_09",
+                isUpgrade: false
+            );
         }
         AddAll(facts, currentLevel, grows);
         End(isUpgrade);
@@ -25,7 +32,7 @@ public sealed partial class qz_infoSetter
 
     public void SetData(SpecShip.Info info, int currentLevel, bool isUpgrade)
     {
-        Begin(info.name, info.desc, info.Icon, true, currentLevel, isUpgrade);
+        Begin(info.name, info.desc, info.Icon, atSea: true, currentLevel, isUpgrade);
         AddAll([.. ShipFact.Of(info)], currentLevel, isUpgrade);
         qz_skillinfoObject.ShowAll(skillInfoList, info, Math.Max(1, currentLevel), infoballoon);
         End(isUpgrade);
@@ -34,7 +41,7 @@ public sealed partial class qz_infoSetter
     /// <summary>What a part is made of, and how much of that there is.</summary>
     public void SetData(SpecParts.Info info)
     {
-        Begin(info.name, null, info.icon_name!, false, 0, false);
+        Begin(info.name, desc: null, info.icon_name!, atSea: false, currentLevel: 0, isUpgrade: false);
         Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.PartsHeld(info.id))));
         sentence.Active = false;
         var materials = infoParent.Need<Column>().Row(12, name: "Materials");

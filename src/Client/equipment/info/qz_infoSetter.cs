@@ -107,16 +107,17 @@ public sealed partial class qz_infoSetter : Component
 
     public void SetData(SpecBuilding.Info info, int currentLevel, bool isUpgrade, Json binfo)
     {
-        Begin(info.name, info.desc, Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel), false, currentLevel, isUpgrade);
+        var picture = Looks.Portrait(info, isUpgrade ? currentLevel + 1 : currentLevel);
+        Begin(info.name, info.desc, picture, atSea: false, currentLevel, isUpgrade);
         var worn = binfo[UICommon.BUILDING_EQUIP_KEY];
         if (isUpgrade && info.xpAdd.Length >= currentLevel && currentLevel > 0)
             CheckStatAndAddStatinfo(
                 Lang.Get("ui_status_com_gain_exp"),
                 $"+{Fact.Text(info.xpAdd[currentLevel - 1])}",
-                null,
-                null,
+                next: null,
+                equipVal: null,
                 "icon_stat_09",
-                true
+                isUpgrade: true
             );
         AddAll([.. BuildingFact.Of(info, worn)], currentLevel, isUpgrade);
         var def = worn[SpecEquipParts.C_def].Float;
@@ -137,6 +138,6 @@ public sealed partial class qz_infoSetter : Component
     void AddWorn(string key, string value, string? bonus)
     {
         if (SpecVars.GetParamEquip(key) is { } entry)
-            CheckStatAndAddStatinfo(Lang.Get(entry.langKey), value, null, bonus, entry.iconName, false);
+            CheckStatAndAddStatinfo(Lang.Get(entry.langKey), value, next: null, bonus, entry.iconName, isUpgrade: false);
     }
 }

@@ -129,7 +129,7 @@ public sealed partial class qz_skillselectoritem : Component
     void ShowParts(int level)
     {
         var hasNext = level < skillinfo.maxLevel && level < skillinfo.numofparts.Length;
-        var held = UserData.instance!.GetSkillParts()[$"sp{skillinfo.id}"].Int;
+        var held = UserData.instance!.Held(new(GoodsKind.SkillParts, skillinfo.id));
         var needed = hasNext ? skillinfo.numofparts[level] : 0;
         gaugevalue.Text = hasNext
             ? $"{World.Language.Number(held)} / {World.Language.Number(needed)}"

@@ -91,7 +91,7 @@ public sealed partial class qz_unitupgradewithparts
             group.Object.Active = part is not null;
             if (part is null)
                 return null;
-            var held = UserData.instance!.data!["parts"][$"p{part.id}"].Int;
+            var held = UserData.instance!.PartsHeld(part.id);
             var needed = counts[place].At(level);
             notEnoughParts |= held < needed;
             group.Show(part.icon_name!, Lang.Get(part.name), held, needed);

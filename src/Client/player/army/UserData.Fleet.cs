@@ -124,7 +124,8 @@ public sealed partial class UserData
     public bool CanRaise(SpecSkill.Info skill)
     {
         var level = GetSkillsLv(skill.id);
-        return level < skill.maxLevel && level < skill.numofparts.Length && GetSkillParts()[$"sp{skill.id}"].Int >= skill.numofparts[level];
+        var hasNext = level < skill.maxLevel && level < skill.numofparts.Length;
+        return hasNext && Held(new(GoodsKind.SkillParts, skill.id)) >= skill.numofparts[level];
     }
 
     /// <summary>What the fleet can do; a skill of several ships belongs to the first one.</summary>

@@ -85,7 +85,7 @@ public sealed partial class ChatManager
     void OnFriend(Received received)
     {
         var line = received.data;
-        var isMine = line["account_idx"].Int == UserData.StaticGetData("user")!["account_idx"].Int;
+        var isMine = UserData.IsMe(line["account_idx"].Int);
         var friend = line[isMine ? "to_account_idx" : "account_idx"].Int;
         if (!isMine)
         {

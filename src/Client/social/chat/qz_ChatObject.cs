@@ -51,7 +51,7 @@ public sealed class qz_ChatObject
         this.rawdata = rawdata;
         is_lang = rawdata["is_lang"].Bool;
         account_idx = rawdata["account_idx"].Int;
-        isMe = account_idx != 0 && account_idx == UserData.StaticGetData()?["account_idx"].Int;
+        isMe = account_idx != 0 && UserData.IsMe(account_idx);
         if (isClanBoard)
             ReadBoard();
         else

@@ -15,8 +15,8 @@ public sealed class FriendFindRow : UiFriendLayer
     public override void SetUserInfo(Json entry)
     {
         base.SetUserInfo(entry);
-        var isMe = infoHolder.account_idx == UserData.StaticGetData()!["account_idx"].Int;
-        m_friendRequestBtn.Interactable = !isMe && !UserData.CheckIsMyFriend(infoHolder.account_idx);
+        var account = infoHolder.account_idx;
+        m_friendRequestBtn.Interactable = !UserData.IsMe(account) && !UserData.CheckIsMyFriend(account);
     }
 
     public void reQuest() => Friendship.Ask(infoHolder.userData!, Clan.ReloadFriends, Clan);

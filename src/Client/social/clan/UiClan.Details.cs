@@ -190,7 +190,7 @@ public sealed partial class UiClan
 
     void ViewMember(Json member)
     {
-        if (member["account_idx"].Int == UserData.StaticGetData()!["account_idx"].Int)
+        if (UserData.IsMe(member["account_idx"].Int))
         {
             TabClick(MyInfo);
             return;

@@ -49,7 +49,7 @@ public sealed partial class UiClan
     void ShowProfile(Json who, bool isOther)
     {
         profileUser = who;
-        var isMe = !isOther || who["account_idx"].Int == UserData.StaticGetData()!["account_idx"].Int;
+        var isMe = !isOther || UserData.IsMe(who["account_idx"].Int);
         profilePage = new(Panel("Profile"), StageHigh, who, isMe ? null : new(this, his => ViewClan(his, "Profile"), Hide, ShowAgain));
         profilePage.Chosen += IllustClick;
         IllustClick(0);

@@ -75,15 +75,15 @@ public sealed partial class UiLeague
         m_scrollView.Count = myLeagueInfo!.Count;
         m_scrollView.ShowAgain();
         World.Interface.Arrange();
-        var own = PlaceOf(UserData.instance!.data!["user"]["account_idx"].Int, myLeagueInfo);
+        var own = OwnPlace(myLeagueInfo);
         m_scrollView.View.Offset = Vector2.Min(m_scrollView.OffsetOf(Math.Max(0, own - 2)), m_scrollView.View.Range);
         CallAfter(Fills, () => Flash(own));
     }
 
-    static int PlaceOf(int account, Json ranks)
+    static int OwnPlace(Json ranks)
     {
         for (var i = 0; i < ranks.Count; i++)
-            if (ranks[i]["account_idx"].Int == account)
+            if (UserData.IsMe(ranks[i]["account_idx"].Int))
                 return i;
         return 0;
     }
@@ -167,7 +167,7 @@ public sealed partial class UiLeague
         userProfile = PersonMenu.Put(this);
         userProfile.Show(entry["account_idx"].Int, entry["lv"].Int, entry["nick"].Text);
         userProfile.Line("helmet", "ui_profile", () => ClickUserProfile(entry, 0));
-        if (entry["account_idx"].Int != UserData.instance!.data!["user"]["account_idx"].Int)
+        if (!UserData.IsMe(entry["account_idx"].Int))
             userProfile.Line("visit", "ui_btn_visit", () => ClickUserProfile(entry, 1));
         userProfile.Place(face.MiddleOnScreen() + besideFace, new(0, .5f));
     }

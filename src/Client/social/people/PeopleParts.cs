@@ -31,7 +31,10 @@ static class PeopleParts
         /// <summary>Rows are used again for others.</summary>
         public void ShowPerson(int account, int level = 0)
         {
-            surface.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(PictureOf(account)), IsMe(account) ? Look.Brass : Look.PaperEdge);
+            surface.Recipe = Recipes.Face(
+                qz_imagepreloader.GetSprite(PictureOf(account)),
+                UserData.IsMe(account) ? Look.Brass : Look.PaperEdge
+            );
             surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? surface.World.Language.Number(level) : "";
         }
 
@@ -51,10 +54,8 @@ static class PeopleParts
     /// <summary>Everybody has a face of his own, by his number; the player himself is a commander of his nation.</summary>
     static string PictureOf(int account)
     {
-        if (!IsMe(account))
+        if (!UserData.IsMe(account))
             return string.Create(CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}");
         return UserData.instance!.MyNation().Contains('G') ? "marshal" : "officer";
     }
-
-    static bool IsMe(int account) => UserData.instance.OrNone()?.data?["account_idx"].Int == account;
 }

@@ -68,7 +68,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             return;
         }
         var window = instance.OrNone() ?? qz_bundlemanager.GetSafePrefab("UI New/PopupProfile")!.Make<UI_Profile>(UI_Manager.inst!.popup);
-        if (infoHolder is not null && infoHolder.account_idx != tree["account_idx"].Int)
+        if (infoHolder is not null && !UserData.IsMe(infoHolder.account_idx))
             window.othersProfileInfo = infoHolder;
         window.SetTab(tabIndex, isSub);
     }
