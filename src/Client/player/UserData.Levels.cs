@@ -69,8 +69,7 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// What a building that has just grown makes known. The server says the
-    /// same, but not before it is next asked for something.
+    /// What a building that has just grown makes known. The server says the same, but not before it is next asked for something.
     /// </summary>
     public void MakeKnown(SpecBuilding.exType kind)
     {

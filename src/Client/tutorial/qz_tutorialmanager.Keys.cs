@@ -12,7 +12,7 @@ public sealed partial class qz_tutorialmanager
         // These can't be pressed before the tour points at them
         if (isTutorialRunning && key is "UPGRADE_UNIT_NEW" or "UPGRADE_SHIP_NEW" && one.Get<Button>() is { } button)
             button.Interactable = false;
-        // Of several squads of one kind the first is called first
+        // Of several squads of one kind the tour points at the first
         if (key.StartsWith("SEND_UNIT_", StringComparison.Ordinal) && GetObject(key).Exists())
             return;
         foreach (var (old, _) in tutorialObject.Where(known => known.Value == one && known.Key != key).ToArray())

@@ -16,7 +16,7 @@ public sealed partial class qz_tutorialmanager
     IEnumerator<Wait> DelayStopTime()
     {
         waitDelay = true;
-        // Long enough for the camera to arrive. If time stands already, it would last for ever
+        // The camera needs that long to arrive. If time stands still already, the wait would never end
         if (Clock.Scale >= 1)
             yield return Wait.Seconds(StopSeconds);
         Clock.Scale = Slow;

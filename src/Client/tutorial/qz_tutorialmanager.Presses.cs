@@ -42,7 +42,7 @@ public sealed partial class qz_tutorialmanager
     {
         if (!World.Input.Pressed(Key.Enter) && !World.Input.Pressed(Key.Space))
             return;
-        // They answer these first
+        // These questions hear the same keys
         if (screen.IsAsking || PopUp.IsShown || BattleCourse.Now.isShowPopUp)
             return;
         if (reservedFunc is null)

@@ -38,7 +38,7 @@ public sealed partial class qz_tutorialmanager
     public void SkipTutorial()
     {
         screen.StopAsking();
-        // What this step still wanted to tell the server or to go on with would bring the tour back
+        // Whatever this step still waits for would bring the tour back
         keeping?.Stop();
         EndStep();
         if (playIntro)

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// One thing that can be said about a unit or a building in numbers: by level,
-/// or one value for all levels, and what equipment adds to it.
+/// One thing that can be said about a unit or a building in numbers: by level, or one value for all levels, and what equipment adds to it.
 /// </summary>
 sealed record Fact(string Name, string Icon, float[] Levels, float Most)
 {
@@ -14,8 +13,7 @@ sealed record Fact(string Name, string Icon, float[] Levels, float Most)
     public float At(int level) => Levels[Math.Clamp(level - 1, 0, Levels.Length - 1)];
 
     /// <summary>
-    /// How long the bar of a value is. Values grow ever faster with the
-    /// level, so that the first of them would hardly be seen.
+    /// How long the bar of a value is. Values grow ever faster with the level, so that the first of them would hardly be seen.
     /// </summary>
     public float Length(float value) =>
         Most <= 0 ? 0

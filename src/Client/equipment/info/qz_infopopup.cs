@@ -55,7 +55,7 @@ public sealed partial class qz_infopopup : Component, ILeavable
     {
         ShowAlone(info.nation!);
         leverage.Show(UnitFact.Against(info, VillageUnitStats.GetUnitEquipStat(info.id, true)));
-        // Who isn't learned yet is shown as he will begin
+        // Who isn't learned yet is shown at his first level
         infosetter.SetData(info, Math.Max(1, curUnitLevel), false);
         if (curUnitLevel < 1)
             infosetter.Say(qz_infoSetter.LevelOf(curUnitLevel));

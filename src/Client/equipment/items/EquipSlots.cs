@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Three places for equipment. A press on one slides in what there is for it;
-/// a second press, or the back key, closes the list again.
+/// Three places for equipment. A press on one slides in what there is for it; a second press, or the back key, closes the list again.
 /// </summary>
 sealed class EquipSlots : Component
 {

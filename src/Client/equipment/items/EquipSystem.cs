@@ -3,9 +3,8 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 namespace Foothold.Client.pell;
 
 /// <summary>
-/// All equipment for the chosen place of a unit or a building: what is worn there
-/// first, then what is free. One piece is chosen, and put on,
-/// taken off, improved or merged.
+/// All equipment for the chosen place of a unit or a building: what is worn there first, then what is free. One piece is chosen, and put
+/// on, taken off, improved or merged.
 /// </summary>
 public sealed partial class EquipSystem : Component
 {

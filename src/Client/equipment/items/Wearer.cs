@@ -6,8 +6,7 @@ namespace Foothold.Client;
 abstract class Wearer
 {
     /// <summary>
-    /// What a piece names that is worn here. Units and buildings count on
-    /// their own: compare it only with pieces of the same kind.
+    /// What a piece names that is worn here. Units and buildings count on their own: compare it only with pieces of the same kind.
     /// </summary>
     public abstract int Id { get; }
 

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// A skill that a ship brings along, wherever ships are listed. What it
-/// does is told while the pointer or a finger rests on it.
+/// A skill that a ship brings along, wherever ships are listed. What it does is told while the pointer or a finger rests on it.
 /// </summary>
 public sealed class qz_skillinfoObject : Component
 {

@@ -87,10 +87,7 @@ public sealed partial class UI_PopupEquipListView
         }
     }
 
-    /// <summary>
-    /// Nobody sells without a price. Gold that finds no room in the stores has
-    /// to be fetched from the mail, so that is said, too.
-    /// </summary>
+    /// <summary>The question tells the price; and if the stores have no room for all of it, that the rest comes by mail.</summary>
     string AskForSale()
     {
         var price = items

@@ -21,8 +21,7 @@ public sealed partial class UI_PopupEquipListView
     const int Worn = 100_000_000;
 
     /// <summary>
-    /// Sorts the player's own list, the best last. What this unit wears is
-    /// better than all others; what others wear is worse.
+    /// Sorts the player's own list, the best last. What this unit wears is better than all others; what others wear is worse.
     /// </summary>
     public static void EquipSort(Json? arr, EquipSortType sortType, int unit_id)
     {

@@ -99,8 +99,7 @@ public sealed partial class UI_PopupEquipListView
     }
 
     /// <summary>
-    /// The list has all the room above what is said about a piece, or above
-    /// the key that sells. The chosen piece stays in sight.
+    /// The list has all the room above what is said about a piece, or above the key that sells. The chosen piece stays in sight.
     /// </summary>
     void MakeRoom(int chosen)
     {

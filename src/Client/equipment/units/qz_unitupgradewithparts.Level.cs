@@ -100,8 +100,8 @@ public sealed partial class qz_unitupgradewithparts
     }
 
     /// <summary>
-    /// The building's work on the first step of a ship, or on the last one
-    /// of a soldier: both would be paid for nothing here.
+    /// The work of a building that makes this very ship, or researches the last level of this soldier. Whoever ordered the same here
+    /// would pay for nothing.
     /// </summary>
     WorkProgress? UnderWay
     {
@@ -121,7 +121,7 @@ public sealed partial class qz_unitupgradewithparts
         work.Object.Active = making is not null;
         if (making is not { } far)
             return;
-        // What it took is paid
+        // Its price is paid already
         next.Object.Active = false;
         gate.Object.Parent!.Active = false;
         upgradeButton.Object.Active = false;

@@ -8,7 +8,7 @@ public sealed partial class qz_unitupgradewithparts
 
     public void ProceedUpgrade()
     {
-        // What is short can be bought beside its price, but no shipyard
+        // The key beside a price leads here as well, even where something else stands in the way
         if (UnderWay is not null)
             return;
         if (gate.Object.ActiveInTree)

@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// The values of a unit or a ship, today and at the next level, with what
-/// equipment adds to them. They are those that fight.
+/// The values of a unit or a ship, today and at the next level, with what equipment adds to them. They are those that fight.
 /// </summary>
 public sealed partial class qz_unitupgradewithparts
 {
@@ -28,7 +27,7 @@ public sealed partial class qz_unitupgradewithparts
     {
         var worn = VillageUnitStats.GetUnitEquipStat(unit.id);
         ShowAll(UnitFact.Of(unit, worn), level, unit.maxLevel);
-        // Whoever wears much has more to tell in the same room
+        // Equipment can add rows. All of them share the same room
         stats.Cell = new(0, Math.Min(StatHigh, rows * StatHigh / MathF.Ceiling((float)statparent.Children.Count / stats.Columns)));
         leverage!.Show(UnitFact.Against(unit, worn));
     }

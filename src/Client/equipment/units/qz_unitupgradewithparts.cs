@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Everything about one kind of soldier or one ship: its values, what the
-/// next level makes of them, and the key that raises it.
+/// Everything about one kind of soldier or one ship: its values, what the next level makes of them, and the key that raises it.
 /// </summary>
 public sealed partial class qz_unitupgradewithparts : Component, ILeavable
 {

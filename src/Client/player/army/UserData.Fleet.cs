@@ -1,8 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>
-/// Questions about ships, the fleet and its skills. Screens for buildings show
-/// ships, too, so a ship is handed out as a building's record.
+/// Questions about ships, the fleet and its skills. Screens for buildings show ships, too, so a ship is handed out as a building's record.
 /// </summary>
 public sealed partial class UserData
 {
@@ -161,8 +160,7 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// What a ship can do from one of its places, counted from 0: its own
-    /// skill, or the one that the player has given to it.
+    /// What a ship can do from one of its places, counted from 0: its own skill, or the one that the player has given to it.
     /// </summary>
     internal static SpecSkill.Info? SkillAt(int place, SpecShip.Info row, Json? ship)
     {

@@ -109,7 +109,7 @@ public sealed partial class UserData
 
     IEnumerator<Wait> UploadWhenSaved(WWWHelper.Form form, string path)
     {
-        // It is packed beside the game
+        // The recording is still being packed in the background
         if (qz_demomanager.saving is { } packing)
         {
             yield return packing;

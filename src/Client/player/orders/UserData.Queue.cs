@@ -9,8 +9,7 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     /// <summary>
-    /// What the player has ordered. Each kind has its place on the server, see
-    /// <see cref="places"/>; what is CUSTOM names its own.
+    /// What the player has ordered. Each kind has its place on the server, see <see cref="places"/>; what is CUSTOM names its own.
     /// </summary>
     public enum LazyNetworkType
     {
@@ -89,8 +88,7 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// Puts an order behind those that wait already. For <see
-    /// cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.
+    /// Puts an order behind those that wait already. For <see cref="WWWHelper.PostQueue"/> and the orders that have a kind of their own.
     /// </summary>
     internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
     {

@@ -66,7 +66,7 @@ public sealed partial class ChatManager
         channel = data["channel"].Text;
         var who = new JsonObject { ["channel"] = channel };
         Sign(who);
-        // Proves that it is he
+        // Proves that it is this player
         who["sess_id"] = Self["user"]["sess_id"].Text;
         Emit(MsgEvent.BASIC_INFO, who);
     }

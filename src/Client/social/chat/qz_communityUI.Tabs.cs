@@ -68,7 +68,7 @@ public sealed partial class qz_communityUI
                 OpenRequestSupportWindow();
                 break;
         }
-        // A clan's lines don't ring
+        // There is no alert for a clan's lines, so there is nothing to switch off
         chatOnOff.Object.Active = currentChatMode != ChatMode.CLAN;
         var user = UserData.instance!;
         silent.Active = (currentChatMode == ChatMode.FRIEND ? user.GetChatAlramFriend() : user.GetChatAlramAll()) == 0;

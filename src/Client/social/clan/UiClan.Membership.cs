@@ -38,7 +38,7 @@ public sealed partial class UiClan
             return;
         if (tabButtons.Exists())
             TabClick(MyInfo);
-        // Whoever came here from somebody's profile sees it on the clan's page
+        // Without tabs the clan was opened from a profile: its own page shows what has changed
         else
             Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
     }

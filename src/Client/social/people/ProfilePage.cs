@@ -37,7 +37,7 @@ sealed class ProfilePage
             gallery.Kind = kind;
             return;
         }
-        // His own side's come first
+        // Those of his own nation come first
         var side = who["nation"].Text;
         var toys = kind == Ships ? HisShips() : HisUnits((SpecUnit.TechType)kind);
         gallery.Show(toys.OrderBy(toy => toy.Nation?.Contains(side, StringComparison.Ordinal) == true ? 0 : 1));

@@ -41,7 +41,7 @@ public sealed class UserInfoHolder
         // Some lists tell when he was here last instead
         if (otherUserData.Has("upd_time") && !otherUserData.Has("past_time_from_active"))
             pastActiveTime = (int)(UserData.ServerTime() - otherUserData["upd_time"].Double);
-        // A whole player has these among what is his own, which is newer
+        // In the record of a whole player these stand in "user" as well, and are newer there
         foreach (var from in (Json[])[otherUserData, otherUserData["user"]])
         {
             Take(from, ref user_idx, "user_idx");

@@ -18,7 +18,7 @@ public sealed partial class TourScreen
 
     void BuildLight()
     {
-        // Keys lie where they lie, whatever the language
+        // Never mirrored: the places of keys are taken from the screen as it is
         var upright = this.Group("Pointer");
         upright.Object.Add<Layer>(layer => layer.IsUpright = true);
         light = upright.Put<Spotlight>("Light");

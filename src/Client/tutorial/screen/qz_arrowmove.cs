@@ -20,7 +20,7 @@ public sealed partial class qz_arrowmove : Component
 
     protected override void OnFrame()
     {
-        // Where time all but stands, the arrow would, too
+        // In slow motion the arrow keeps its usual pace
         timestack += Clock.Scale < 1 ? FrozenStep : Clock.FrameTime;
         if (timestack >= Beat)
             timestack = 0;

@@ -55,8 +55,8 @@ public sealed class TutorialUnit(
     public string? subject;
 
     /// <summary>
-    /// What a step of the first battle waits for. The fight may be ahead of its story, and then nobody tells again what has
-    /// happened already; or it goes another way, and then nobody speaks of what hasn't.
+    /// What a step of the first battle waits for. It is asked in every frame, because it may have happened before the step begins:
+    /// an event would be missed then.
     /// </summary>
     public Func<bool>? news;
 
