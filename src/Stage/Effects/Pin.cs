@@ -6,15 +6,15 @@ namespace Foothold.Stage;
 /// </summary>
 public sealed class Pin : Component
 {
+    /// <summary>As both were the last time: most turrets hardly ever move.</summary>
+    (SpriteView To, int Moves, int OwnMoves, int Heading, SpriteSet? Picture, bool Flip) held;
+
     public SpriteView? To { get; set; }
     public string Socket { get; set; } = "";
 
     protected override void OnCreated() => Follow();
 
     protected override void OnLateFrame() => Follow();
-
-    /// <summary>As both were the last time: most turrets hardly ever move.</summary>
-    (SpriteView To, int Moves, int OwnMoves, int Heading, SpriteSet? Picture, bool Flip) held;
 
     void Follow()
     {

@@ -28,7 +28,7 @@ public abstract class Tween : IAwaited
         Value = value;
         this.seconds = seconds;
         this.ease = ease;
-        isSteady = ((owner as Component)?.Object ?? (SceneObject)owner).Get<ISteady>() is not null;
+        isSteady = owner.Holder.Get<ISteady>() is not null;
         begins = Now;
     }
 

@@ -4,13 +4,13 @@ namespace Foothold.Stage;
 public sealed partial class Writing
 {
     /// <summary>
-    /// The caret before a letter. It stands where the letter before it ends, so that it follows what is typed when a line mixes
+    /// The middle of the caret before a letter. It stands where the letter before it ends, so that it follows what is typed when a line mixes
     /// directions.
     /// </summary>
-    public CaretPlace CaretAt(int letter)
+    public SKPoint CaretAt(int letter)
     {
         var line = LineOf(letter);
-        return new(Left(lines[line].Width, fit.Align) + X(lines[line].Cut, letter), Middle(line), steps[line]);
+        return new(Left(lines[line].Width, fit.Align) + X(lines[line].Cut, letter), Middle(line));
     }
 
     /// <summary>The place between two letters that is nearest to a point.</summary>

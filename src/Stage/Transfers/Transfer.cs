@@ -10,8 +10,12 @@ public sealed class Transfer : IAwaited
     public const int Largest = 32_000_000;
 
     readonly Func<CancellationToken, Task<HttpResponseMessage>> send;
+    HttpResponseMessage? answer;
     long received;
     long expected;
+
+    /// <summary>What came, until the game's thread takes it over.</summary>
+    (int Status, byte[] Body, string? Error) came;
 
     internal Transfer(Func<CancellationToken, Task<HttpResponseMessage>> send, TimeSpan limit, long started)
     {
@@ -22,12 +26,8 @@ public sealed class Transfer : IAwaited
 
     internal TimeSpan Limit { get; }
     internal long Started { get; }
-    internal Task? Work;
-    HttpResponseMessage? answer;
-
-    /// <summary>What came, until the game's thread takes it over.</summary>
-    (int Status, byte[] Body, string? Error) came;
-    internal readonly CancellationTokenSource Cancelling = new();
+    internal CancellationTokenSource Cancelling { get; } = new();
+    internal Task? Work { get; set; }
 
     public bool IsDone { get; private set; }
 

@@ -63,7 +63,7 @@ static class LandingZone
                 box.Size = new(deep + offshore, 0.1f, Step);
             });
         }
-        var shape = GroundMark.Draw(path =>
+        var shape = Shapes.Build(path =>
         {
             path.MoveTo(line[0] - InSea, First);
             for (var i = 1; i < line.Length; i++)

@@ -34,10 +34,8 @@ static class ArmyParts
         /// <summary>A small key on the corner of a picture.</summary>
         public Button CornerKey(string icon, Enamel? enamel = null, Action? clicked = null)
         {
-            parent
-                .KeyOf(enamel ?? Look.Steel, clicked, "More", out var key)
-                .Put<Row>("Face", row => row.Along = Align.Center)
-                .Picture(icon, 33);
+            var key = parent.BareKey("More", clicked);
+            key.Row(0, along: Align.Center, name: "Face").Picture(icon, 33);
             return key.Dressed(enamel ?? Look.Steel, radius: 12, lip: 6).Sized(54, 54);
         }
     }

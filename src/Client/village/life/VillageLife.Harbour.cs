@@ -79,7 +79,7 @@ static partial class VillageLife
     }
 
     static SKPath Buoys(float x, float z) =>
-        GroundMark.Draw(path =>
+        Shapes.Build(path =>
         {
             foreach (var (side, end) in ((float, float)[])[(-x, -z), (x, -z), (x, z), (-x, z)])
                 path.AddCircle(side, end, 0.15f);

@@ -59,7 +59,7 @@ public static partial class SelectBottom
         });
 
     static SKPath Arrow() =>
-        GroundMark.Draw(path =>
+        Shapes.Build(path =>
         {
             path.MoveTo(-.55f, 0);
             path.LineTo(0, .5f);

@@ -17,13 +17,13 @@ public sealed class GroundMark : Visual
     /// <summary>Of the line, in units.</summary>
     public float Width { get; set; } = 0.08f;
 
-    public static SKPath Circle(float radius) => Draw(path => path.AddCircle(0, 0, radius));
+    public static SKPath Circle(float radius) => Shapes.Build(path => path.AddCircle(0, 0, radius));
 
-    public static SKPath Box(float width, float depth) => Draw(path => path.AddRect(Around(width, depth)));
+    public static SKPath Box(float width, float depth) => Shapes.Build(path => path.AddRect(Around(width, depth)));
 
     /// <summary>The lines between cells of one unit.</summary>
     public static SKPath Grid(int width, int depth) =>
-        Draw(path =>
+        Shapes.Build(path =>
         {
             var all = Around(width, depth);
             for (var x = all.Left; x <= all.Right; x++)
@@ -37,13 +37,6 @@ public sealed class GroundMark : Visual
                 path.LineTo(all.Right, z);
             }
         });
-
-    public static SKPath Draw(Action<SKPathBuilder> draw)
-    {
-        using var path = new SKPathBuilder();
-        draw(path);
-        return path.Detach();
-    }
 
     static SKRect Around(float width, float depth) => new(-width / 2, -depth / 2, width / 2, depth / 2);
 

@@ -17,6 +17,8 @@ public sealed class Landscape
     readonly Lazy<GroundPicture> grain;
     readonly List<(string Name, Vector3 At, float Size)> plants = [];
     readonly Dictionary<string, Vector3[]> ways = [];
+
+    /// <summary>Its pictures are made when somebody sees the ground; none if they were made beside the game.</summary>
     SpriteBook? unseen;
 
     /// <summary>Looks for the field in a folder "fields".</summary>
@@ -56,13 +58,12 @@ public sealed class Landscape
     {
         var page = sprites.Prepare(plants.Select(plant => plant.Name).Distinct().Concat(others), progress);
         if (!sprites.IsWatched)
+        {
             unseen = sprites;
-        return !sprites.IsWatched
-            ? page
-            : Task.WhenAll([
-                page,
-                .. ((Lazy<GroundPicture>[])[ground, swell, crests, grain]).Select(picture => Task.Run(() => picture.Value)),
-            ]);
+            return page;
+        }
+        Lazy<GroundPicture>[] grounds = [ground, swell, crests, grain];
+        return Task.WhenAll([page, .. grounds.Select(picture => Task.Run(() => picture.Value))]);
     }
 
     /// <summary>

@@ -6,6 +6,9 @@ namespace Foothold.Stage;
 /// </summary>
 public class Control : Component
 {
+    /// <summary>How many things it began that aren't over.</summary>
+    int begun;
+
     /// <summary>Whether it can be used. Switched off it still stops touches, but doesn't answer.</summary>
     public bool Interactable
     {
@@ -21,8 +24,6 @@ public class Control : Component
 
     /// <summary>What it began isn't over yet. Until then it can't be used again, whatever else is said about it.</summary>
     public bool IsResting => begun > 0;
-
-    int begun;
 
     public void Rest()
     {

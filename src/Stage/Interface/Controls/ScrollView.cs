@@ -9,9 +9,13 @@ public sealed class ScrollView : Control
     /// <summary>How far one notch of the wheel goes.</summary>
     const float Notch = 160;
 
-    /// <summary>How quickly it loses speed, is pulled back from beyond an end, and comes to where it was sent.</summary>
+    /// <summary>How quickly it loses speed.</summary>
     const float Friction = 4;
+
+    /// <summary>How quickly it comes back from beyond an end.</summary>
     const float Spring = 14;
+
+    /// <summary>How quickly it comes to where it was sent.</summary>
     const float Glide = 16;
 
     /// <summary>Beyond an end it follows only this part of a finger's way.</summary>
@@ -184,6 +188,5 @@ public sealed class ScrollView : Control
         Offset = Vector2.DistanceSquared(now, home) < 1 ? home : Vector2.Lerp(now, home, 1 - MathF.Exp(-time * Spring));
     }
 
-    /// <summary>Beyond an end it gives way only by a half.</summary>
     static float Resist(float offset, float way, float range) => offset < 0 && way < 0 || offset > range && way > 0 ? way * Stretch : way;
 }

@@ -10,17 +10,8 @@ public static partial class Parts
     {
         public Button Key(string words, Enamel enamel, Action? clicked = null, string? icon = null, float size = Look.Strong)
         {
-            var face = parent
-                .KeyOf(enamel, clicked, "Key", out var key)
-                .Put<Row>(
-                    "Face",
-                    row =>
-                    {
-                        row.Spacing = 12;
-                        row.Padding = new(18, 12);
-                        row.Along = Align.Center;
-                    }
-                );
+            var key = parent.BareKey("Key", clicked);
+            var face = key.Row(12, new(18, 12), Align.Center, "Face");
             if (icon is not null)
                 face.Picture(icon, 54);
             if (words.Length > 0)
@@ -32,17 +23,8 @@ public static partial class Parts
         public Button PriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
-            var face = parent
-                .KeyOf(colour, clicked, "Key", out var key)
-                .Put<Row>(
-                    "Face",
-                    row =>
-                    {
-                        row.Spacing = 12;
-                        row.Padding = new(18, 12);
-                        row.Along = Align.Center;
-                    }
-                );
+            var key = parent.BareKey("Key", clicked);
+            var face = key.Row(12, new(18, 12), Align.Center, "Face");
             face.Text(words, KeyFace.Letters(colour, Look.Strong), Align.Center, Wrap.Twice);
             face.Tint(colour.Lip.Fade(.5f)).Sized(3, 200);
             face.Picture(currency, 48);
@@ -54,17 +36,8 @@ public static partial class Parts
         public Button SmallPriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
-            var face = parent
-                .KeyOf(colour, clicked, "Key", out var key)
-                .Put<Column>(
-                    "Face",
-                    column =>
-                    {
-                        column.Spacing = 0;
-                        column.Padding = new(15, 0);
-                        column.Along = Align.Center;
-                    }
-                );
+            var key = parent.BareKey("Key", clicked);
+            var face = key.Column(0, new(15, 0), Align.Center, "Face");
             face.Text(words, KeyFace.Letters(colour, Look.Body), Align.Center);
             var row = face.Row(9, along: Align.Center);
             row.Picture(currency, 39);
@@ -75,16 +48,8 @@ public static partial class Parts
         /// <summary>A square key with a picture and its name, for the edges of the screen.</summary>
         public Button IconKey(string icon, string words, Enamel enamel, Action? clicked = null, float size = Look.Small)
         {
-            var face = parent
-                .KeyOf(enamel, clicked, icon, out var key)
-                .Put<Column>(
-                    "Face",
-                    column =>
-                    {
-                        column.Spacing = 3;
-                        column.Padding = words.Length > 0 ? new(6, size * .6f, 6, 6) : new(12);
-                    }
-                );
+            var key = parent.BareKey(icon, clicked);
+            var face = key.Column(3, words.Length > 0 ? new(6, size * .6f, 6, 6) : new(12), name: "Face");
             face.Picture(icon).Growing();
             if (words.Length > 0)
                 face.Text(words, KeyFace.Letters(enamel, size), Align.Center, Wrap.Twice);
@@ -94,22 +59,25 @@ public static partial class Parts
         /// <summary>The way out of a window.</summary>
         public Button CloseKey(Action? clicked = null)
         {
-            parent.KeyOf(Look.Red, clicked, "Close", out var key).Put<Row>("Face", row => row.Along = Align.Center).Picture("cross", 39);
+            var key = parent.BareKey("Close", clicked);
+            key.Row(0, along: Align.Center, name: "Face").Picture("cross", 39);
             return key.Dressed(Look.Red, lip: 6).Sized(Look.Touch, Look.Touch);
         }
 
         /// <summary>Opens the shop for something that is short.</summary>
         public Button PlusKey(Action? clicked = null)
         {
-            parent.KeyOf(Look.Teal, clicked, "Plus", out var key).Put<Row>("Face", row => row.Along = Align.Center).Picture("more", 27);
+            var key = parent.BareKey("Plus", clicked);
+            key.Row(0, along: Align.Center, name: "Face").Picture("more", 27);
             return key.Dressed(Look.Teal, radius: 9, lip: 6).Sized(48, 57);
         }
 
-        public SceneObject KeyOf(Enamel enamel, Action? clicked, string name, out Button key)
+        /// <summary>Only the button. Its first child becomes its face when it is dressed.</summary>
+        public Button BareKey(string name, Action? clicked)
         {
-            key = parent.Put<Button>(name);
+            var key = parent.Put<Button>(name);
             key.Clicked += clicked;
-            return key.Object;
+            return key;
         }
     }
 
@@ -135,6 +103,7 @@ public static partial class Parts
         Label Says => key.Object.GetInChildren<Label>(alsoInactive: true).First();
     }
 
+    /// <summary>Gives a bare key its enamel, once everything stands on it.</summary>
     public static Button Dressed(this Button key, Enamel enamel, Enamel? dull = null, float radius = Look.RadiusKey, float lip = 9)
     {
         key.Object.Add<KeyFace>(face =>

@@ -27,15 +27,7 @@ public sealed class Tabs : Component
     {
         var index = Count;
         var tab = this.Put<Toggle>("Tab", toggle => toggle.Group = group).Wide(width);
-        var row = tab.Put<Row>(
-            "Face",
-            row =>
-            {
-                row.Spacing = 12;
-                row.Padding = new(18, 0);
-                row.Along = Align.Center;
-            }
-        );
+        var row = tab.Row(12, new(18, 0), Align.Center, "Face").Fill();
         row.Picture(icon, 42);
         row.Text(words, Look.OnDark(Look.Body), Align.Center);
         tab.Badge().Object.Need<Box>().Position = new(-27, -3);

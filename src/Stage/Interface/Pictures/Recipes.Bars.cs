@@ -70,20 +70,14 @@ public static partial class Recipes
             }
         );
 
-    public static Recipe Switch(bool on, bool off) =>
+    public static Recipe Switch(bool on, bool disabled) =>
         Recipe.Of(
-            (on, off),
+            (on, disabled),
             static (c, r, of) =>
             {
-                c.Fill(r.Inset(-3), 27, Look.Flat(Look.Ink.Fade(of.off ? .3f : 1)));
-                Look.Well(
-                    c,
-                    r,
-                    24,
-                    of.off ? Look.PaperLow
-                        : of.on ? Look.FillGood
-                        : Look.Steel.Top
-                );
+                var ground = of.on ? Look.FillGood : Look.Steel.Top;
+                c.Fill(r.Inset(-3), 27, Look.Flat(Look.Ink.Fade(of.disabled ? .3f : 1)));
+                Look.Well(c, r, 24, of.disabled ? Look.PaperLow : ground);
                 Icon.Draw(c, of.on ? "check" : "cross", of.on ? r.Left + 27 : r.Right - 27, r.MidY, 24, false);
             },
             3

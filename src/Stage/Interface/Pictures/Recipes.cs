@@ -134,9 +134,10 @@ public static partial class Recipes
             static (c, r, of) =>
             {
                 if (of.selected)
+                {
                     c.Fill(r.Inset(-9), 24, Look.Flat(Look.Ink));
-                if (of.selected)
                     c.Fill(r.Inset(-6), 21, Look.Flat(Look.Brass));
+                }
                 if (of.state == State.Hover)
                     Look.Shadow(c, r, Look.RadiusCard, 24);
                 if (of.state is State.Hover or State.Pressed)

@@ -81,6 +81,14 @@ sealed class Surfaces(World world) : IDisposable
         Begin(recipe, place);
     }
 
+    /// <summary>The same for what will be seen once, in this window size.</summary>
+    public void Begin(Recipe recipe, SKSize place)
+    {
+        if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place))))
+            return;
+        PaintAside(Add(recipe, InPixels(place)));
+    }
+
     /// <summary>Lets a picture name all surfaces that it will show, and paints those that are new with all cores.</summary>
     public void MakeReady(Action<SKCanvas> picture)
     {
@@ -104,14 +112,6 @@ sealed class Surfaces(World world) : IDisposable
     }
 
     SKSizeI InPixels(SKSize place) => new((int)MathF.Round(place.Width * Scale), (int)MathF.Round(place.Height * Scale));
-
-    /// <summary>The same for what will be seen once, in this window size.</summary>
-    public void Begin(Recipe recipe, SKSize place)
-    {
-        if (Scale == 0 || prints.ContainsKey((recipe, InPixels(place))))
-            return;
-        PaintAside(Add(recipe, InPixels(place)));
-    }
 
     static void PaintAside(Print print) => print.Painting = Task.Run(() => Paint([print]));
 

@@ -2,9 +2,9 @@ using System.Globalization;
 
 namespace Foothold.Stage;
 
+/// <summary>Which way characters run. The framework doesn't know it: it follows from their kind, but for the signs in Of.</summary>
 static class Directions
 {
-    // The framework doesn't know the directions of characters: they follow from their kind, but for these blocks and signs
     public static Direction Of(int letter) =>
         letter switch
         {
@@ -25,18 +25,11 @@ static class Directions
             0x0609 or 0x060A or 0x066A or 0x00B0 or 0x00B1 or 0x2213 or >= 0x2030 and <= 0x2034 or 0xFF03 or 0xFF05 => Direction.ET,
             0x00A0 or 0x060C or 0x202F or 0x2044 or 0xFF0C or 0xFF0E or 0xFF0F or 0xFF1A => Direction.CS,
             0x2212 or 0x207A or 0x207B or 0x208A or 0x208B or 0xFF0B or 0xFF0D => Direction.ES,
-            0x00B2
-            or 0x00B3
-            or 0x00B9
-            or 0x2070
-            or >= 0x2074
-            and <= 0x2079
-            or >= 0x2080
-            and <= 0x2089
-            or >= 0x06F0
-            and <= 0x06F9
-            or >= 0xFF10
-            and <= 0xFF19 => Direction.EN,
+            0x00B2 or 0x00B3 or 0x00B9 or 0x2070 => Direction.EN,
+            >= 0x2074 and <= 0x2079 => Direction.EN,
+            >= 0x2080 and <= 0x2089 => Direction.EN,
+            >= 0x06F0 and <= 0x06F9 => Direction.EN,
+            >= 0xFF10 and <= 0xFF19 => Direction.EN,
             _ => ByKind(letter),
         };
 
@@ -72,24 +65,25 @@ static class Directions
             or UnicodeCategory.ModifierSymbol => Direction.ON,
             UnicodeCategory.OtherPunctuation
             or UnicodeCategory.OtherSymbol
-            or UnicodeCategory.OtherNumber
-                when letter is < 0x0590 or > 0x08FF and < 0x0900 or >= 0x2010 and < 0x3200 or >= 0xFE10 and < 0x10000 or >= 0x1F000 =>
+            or UnicodeCategory.OtherNumber when letter is < 0x0590 or >= 0x2010 and < 0x3200 or >= 0xFE10 and < 0x10000 or >= 0x1F000 =>
                 Direction.ON,
-            _ => letter switch
-            {
-                >= 0x0600
-                and <= 0x07BF
-                or >= 0x0860
-                and <= 0x08FF
-                or >= 0xFB50
-                and <= 0xFDFF
-                or >= 0xFE70
-                and <= 0xFEFF
-                or >= 0x1EC70
-                and <= 0x1EFFF => Direction.AL,
-                >= 0x0590 and <= 0x08FF or >= 0xFB1D and <= 0xFB4F or >= 0x10800 and <= 0x10FFF or >= 0x1E800 and <= 0x1EFFF => Direction.R,
-                _ => Direction.L,
-            },
+            _ => ByBlock(letter),
+        };
+
+    /// <summary>Letters run as the block that they stand in.</summary>
+    static Direction ByBlock(int letter) =>
+        letter switch
+        {
+            >= 0x0600 and <= 0x07BF => Direction.AL,
+            >= 0x0860 and <= 0x08FF => Direction.AL,
+            >= 0xFB50 and <= 0xFDFF => Direction.AL,
+            >= 0xFE70 and <= 0xFEFF => Direction.AL,
+            >= 0x1EC70 and <= 0x1EFFF => Direction.AL,
+            >= 0x0590 and <= 0x08FF => Direction.R,
+            >= 0xFB1D and <= 0xFB4F => Direction.R,
+            >= 0x10800 and <= 0x10FFF => Direction.R,
+            >= 0x1E800 and <= 0x1EFFF => Direction.R,
+            _ => Direction.L,
         };
 
     static readonly Direction[] Ascii =
