@@ -18,6 +18,8 @@ sealed class FullScreen : IDisposable
         this.screen = screen;
         draw = world.Draw;
         world.ScreenSize = new(screen.Width, screen.Height);
+        // Its icons are those of the game
+        Game.Register(world);
         canvas = new SceneObject("Canvas").Add<Canvas>();
         var page = canvas.Case(Case.Full, "Everything").Page;
         list = page.Scroll().Fill(24, 18, 24, 18);

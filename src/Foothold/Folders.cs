@@ -39,7 +39,7 @@ static class Folders
     {
         try
         {
-            return new(named);
+            return new(named ?? DataFolder.UsualPlace("foothold"));
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -174,7 +174,7 @@ public sealed class SurfaceTests : IDisposable
         world.Language = Language.Of(language);
         var camera = new SceneObject("eye") { LocalAngles = Camera.UsualAngles }.Add<Camera>();
         var house = new SceneObject("house") { LocalPosition = new(3, 0, 5) };
-        var mark = canvas.Bubble("gold");
+        var mark = canvas.Bubble("up");
         mark.Object.Add<Marker>(marker =>
         {
             marker.To = house;

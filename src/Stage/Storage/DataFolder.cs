@@ -5,17 +5,22 @@ public sealed class DataFolder
 {
     const UnixFileMode OnlyOwner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
-    /// <param name="path">Null for the system's usual place. A folder that can't be written
-    /// gives an IOException or an UnauthorizedAccessException.</param>
-    public DataFolder(string? path = null)
+    /// <summary>Makes it if need be. One that can't be written gives an IOException or an UnauthorizedAccessException.</summary>
+    public DataFolder(string path)
     {
-        var usual = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create);
-        Path = System.IO.Path.GetFullPath(path ?? System.IO.Path.Combine(usual, "foothold"));
+        Path = System.IO.Path.GetFullPath(path);
         Make(Path);
         var probe = System.IO.Path.Combine(Path, ".probe");
         File.WriteAllText(probe, "");
         File.Delete(probe);
     }
+
+    /// <summary>Where this system expects a program of that name to keep its things.</summary>
+    public static string UsualPlace(string program) =>
+        System.IO.Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            program
+        );
 
     public string Path { get; }
 

@@ -87,7 +87,7 @@ static class BattleIcons
                 new(Svg("M48 2q14 12 18 30h-36q4-18 18-30z"), Red, false),
             ],
             "shell" => [new(Bar(26, 56, 44, 36, 4), Amber.Darker(.1f)), new(Svg("M26 60v-14q2-32 22-42q20 10 22 42v14z"), Steel)],
-            "shock" => Icons.Find("energy"),
+            "shock" => TreasureIcons.Find("energy"),
             "heal" => [new(Svg("M34 6h28v28h28v28h-28v28h-28v-28h-28v-28h28z"), Green)],
             _ => null,
         };

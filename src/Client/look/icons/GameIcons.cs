@@ -5,6 +5,8 @@ static class GameIcons
 {
     static readonly Func<string, Part[]?>[] families =
     [
+        TreasureIcons.Find,
+        WarIcons.Find,
         BattleIcons.Find,
         ArmyIcons.Find,
         RankIcons.Find,
@@ -16,9 +18,10 @@ static class GameIcons
 
     public static DrawnPicture? Find(string name)
     {
+        // What points along the reading direction is mirrored with it
         foreach (var find in families)
             if (find(name) is { } icon)
-                return new(icon) { Directs = Icons.Directs(name) };
+                return new(icon) { Directs = name is "back" or "play" or "merge" };
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
 }

@@ -70,7 +70,7 @@ static class LeagueIcons
         {
             3 => Laurel(Green.Darker(.1f)),
             4 => Laurel(Snow),
-            5 => [.. Blade(true), .. Blade(false)],
+            5 => [.. WarIcons.Blade(true), .. WarIcons.Blade(false)],
             6 => Wings(Snow, 3),
             7 => [.. Wings(Amber, 4), new(Poly(28, 16, 26, -4, 38, 6, 48, -8, 58, 6, 70, -4, 68, 16), Amber)],
             _ => [],

@@ -19,8 +19,8 @@ static class SideIcons
             ],
             "guards" =>
             [
-                .. Blade(true),
-                .. Blade(false),
+                .. WarIcons.Blade(true),
+                .. WarIcons.Blade(false),
                 new(Svg("M20 58a28 30 0 0 1 56 0z"), Olive),
                 new(Bar(12, 55, 72, 13, 6), Olive.Darker(.12f)),
                 new(Star(48, 44, 10), Snow, false),

@@ -67,7 +67,7 @@ public sealed class Landscape
     }
 
     /// <summary>
-    /// Makes the objects "Land", "Sea" and "Plants", which then own the pictures. Plants belong on the layer of the buildings:
+    /// Makes the objects "Land", "Sea" and "Plants", which then own the pictures. Plants belong on the layer of whatever stands there:
     /// one camera must see both to sort them.
     /// </summary>
     public void Build(SceneObject? parent = null, int plantLayer = 0)

@@ -28,7 +28,7 @@ public sealed partial class SpriteBook : IDisposable
         this.folder = folder;
         this.screen = screen;
         var loose = new Dictionary<string, Sprite>();
-        // One picture may have many names: both nations cast the same shadow
+        // One picture may have many names: what differs only in its paint casts the same shadow
         var known = new Dictionary<string, Sprite>();
         foreach (var cells in Lines("index.tsv"))
         {

@@ -17,6 +17,8 @@ public static partial class Icons
             "check" => [new(Line(21, 14, 52, 38, 74, 82, 24), Green)],
             "cross" => [new(Svg("M22 8l26 26l26-26l14 14l-26 26l26 26l-14 14l-26-26l-26 26l-14-14l26-26l-26-26z"), Snow)],
             "info" => [new(Disc(48, 48, 42), Blue), new(Disc(48, 27, 7), Snow, false), new(Bar(41, 40, 14, 34, 5), Snow, false)],
+            "star" => [new(Star(48, 52, 48, .52f), Amber)],
+            "dark star" => [new(Star(48, 52, 48, .52f), Look.SlateHigh)],
             "plain" => [new(Svg("M36 6h24v30h30v24h-30v30h-24v-30h-30v-24h30z"), Snow)],
             _ => null,
         };

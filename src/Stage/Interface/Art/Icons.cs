@@ -28,7 +28,7 @@ public static partial class Icons
     public static Part[]? Find(string name) => Made.GetOrAdd(name, static name => Make(name));
 
     /// <summary>Some point along the reading direction and are mirrored with it; the others always look the same.</summary>
-    public static bool Directs(string name) => name is "next" or "speed" or "send" or "sound" or "back" or "play" or "merge";
+    internal static bool Directs(string name) => name is "next" or "speed" or "send" or "sound";
 
-    static Part[]? Make(string name) => Goods(name) ?? War(name) ?? Things(name) ?? Signs(name);
+    static Part[]? Make(string name) => Things(name) ?? Signs(name);
 }

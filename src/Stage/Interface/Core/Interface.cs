@@ -27,7 +27,7 @@ public sealed partial class Interface
     /// <summary>Pixels for one unit of every canvas.</summary>
     public float Scale => MathF.Min(world.ScreenSize.X / Canvas.Design.X, world.ScreenSize.Y / Canvas.Design.Y);
 
-    /// <summary>The paint of the player's nation on cases, tabs and name plates.</summary>
+    /// <summary>The player's own paint on cases, tabs and name plates.</summary>
     public Coat Coat { get; set; } = Look.Primer;
 
     public PictureBook Pictures { get; }

@@ -74,23 +74,6 @@ public static partial class Look
     public static readonly Enamel Dull = new(Hex(0xCBC4AE), Hex(0xB4AC94), Hex(0x8E866D), Hex(0x6A6450), true);
     public static readonly Enamel DullOnField = new(Hex(0x465157), Hex(0x364046), Hex(0x232B30), Hex(0xA3ABA9), true);
 
-    // Resources: the bar colour; the icon's shape tells them apart as well
-    public static readonly SKColor Gold = Hex(0xFFC531);
-    public static readonly SKColor Iron = Hex(0x8FB0C4);
-    public static readonly SKColor Gas = Hex(0xF0603F);
-    public static readonly SKColor Titanium = Hex(0xA08BEA);
-    public static readonly SKColor Gem = Hex(0x2CCBB4);
-
-    public static SKColor Of(string resource) =>
-        resource switch
-        {
-            "gold" => Gold,
-            "iron" => Iron,
-            "gas" => Gas,
-            "titanium" => Titanium,
-            _ => Gem,
-        };
-
     public static SKColor OfHealth(float part) =>
         part > .5f ? FillGood
         : part > .25f ? FillWarn

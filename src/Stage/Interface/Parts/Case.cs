@@ -23,7 +23,7 @@ public sealed class Case : Component, IContent
 
     /// <summary>
     /// Has the usual cases in the player's coat painted on other threads, so that the first window is there as fast as the next.
-    /// Call it once the nation is known.
+    /// Call it once the coat is known.
     /// </summary>
     public static void PaintAhead(World world)
     {

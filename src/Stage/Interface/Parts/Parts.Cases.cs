@@ -5,8 +5,8 @@ public static partial class Parts
     extension(Thing parent)
     {
         /// <summary>
-        /// A window in the middle of its parent. Strip is the room for tabs above the page. In another nation's coat it belongs to
-        /// that nation.
+        /// A window in the middle of its parent. Strip is the room for tabs above the page. In another coat it belongs to somebody
+        /// else.
         /// </summary>
         public Case Case(Vector2 size, string title, bool closes = true, float strip = 0, Coat? coat = null)
         {

@@ -1,13 +1,13 @@
 namespace Foothold.Stage;
 
-/// <summary>What lies on the field: plates, and marks over buildings.</summary>
+/// <summary>What lies on the field: plates, and marks over things.</summary>
 public static partial class Parts
 {
     extension(Thing parent)
     {
         public Surface Plate(string name = "Plate", float radius = Look.RadiusKey) => parent.Surface(Recipes.Plate(radius), name);
 
-        /// <summary>Tells which building the keys below act on.</summary>
+        /// <summary>Tells what the keys below act on.</summary>
         public Surface NameTag(string name, string level)
         {
             var plate = parent.Surface(Recipes.Plate(12), "NameTag").Hang(.5f, 0, 0, 48);
@@ -45,7 +45,7 @@ public static partial class Parts
             return button;
         }
 
-        /// <summary>The building below can be made better.</summary>
+        /// <summary>What stands below can be made better.</summary>
         public Surface UpgradeSign() => parent.Surface(Recipes.UpgradeSign(), "UpgradeSign").Hang(.5f, 0, 54, 54, 0, 12);
 
         /// <summary>Work under way, and how long it still takes.</summary>

@@ -27,7 +27,7 @@ public sealed partial class World : IDisposable
     public World(Clock? clock = null, DataFolder? data = null)
     {
         current = this;
-        passing = data is null ? Directory.CreateTempSubdirectory("foothold-") : null;
+        passing = data is null ? Directory.CreateTempSubdirectory("world-") : null;
         Data = data ?? new(passing!.FullName);
         Settings = new(Data);
         Clock = clock ?? new(TimeProvider.System);

@@ -1,4 +1,6 @@
-namespace Foothold.Stage;
+using SkiaSharp;
+
+namespace Foothold.Client;
 
 /// <summary>
 /// Something to buy or build: its picture, what it costs, how long it takes, and how many there are. One card can show one item

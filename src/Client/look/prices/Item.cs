@@ -1,4 +1,4 @@
-namespace Foothold.Stage;
+namespace Foothold.Client;
 
 /// <summary>What an item's card shows. A reason says why it can't be had.</summary>
 public sealed record Item(

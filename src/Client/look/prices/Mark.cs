@@ -1,4 +1,4 @@
-namespace Foothold.Stage;
+namespace Foothold.Client;
 
 public enum Mark
 {

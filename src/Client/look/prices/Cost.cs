@@ -1,4 +1,4 @@
-namespace Foothold.Stage;
+namespace Foothold.Client;
 
 /// <summary>A price. If it can't be paid it says how much is missing and offers the rest; the key that needs it stays usable.</summary>
 public sealed class Cost : Component

@@ -1,11 +1,13 @@
+using SkiaSharp;
+using static Foothold.Stage.Icons;
 using static Foothold.Stage.Shapes;
 
-namespace Foothold.Stage;
+namespace Foothold.Client;
 
 /// <summary>What fights, and what is fired.</summary>
-public static partial class Icons
+static class WarIcons
 {
-    static Part[]? War(string name) =>
+    public static Part[]? Find(string name) =>
         name switch
         {
             "sword" => Blade(false),
@@ -17,15 +19,6 @@ public static partial class Icons
                 new(Line(7, 66, 46, 88, 40), Dark),
                 new(Svg("M4 54h88l-14 28h-60z"), Look.Hex(0x7D98A6)),
                 new(Svg("M11 70h74l-6 12h-61z"), Red, false),
-            ],
-            "plane" =>
-            [
-                new(Bar(2, 32, 92, 20, 10), Olive),
-                new(Bar(30, 74, 36, 13, 6), Olive),
-                new(Svg("M48 2c9 0 11 14 11 30l-5 52c-1 8-11 8-12 0l-5-52c0-16 2-30 11-30z"), Olive.Lighter(.18f)),
-                new(Star(18, 42, 8), Snow, false),
-                new(Star(78, 42, 8), Snow, false),
-                new(Oval(48, 34, 5, 9), Look.Hex(0x9ADBF2), false),
             ],
             "shield" =>
             [
@@ -55,7 +48,6 @@ public static partial class Icons
                 new(Bar(6, 22, 84, 64, 10), Snow),
                 new(Svg("M39 34h18v12h12v18h-12v12h-18v-12h-12v-18h12z"), Green.Darker(.1f), false),
             ],
-            "smoke" => [new(Disc(28, 58, 24), Metal), new(Disc(70, 60, 21), Metal), new(Disc(50, 38, 27), Metal.Lighter(.4f))],
             "flare" =>
             [
                 new(Line(9, 48, 92, 48, 52), Wood),

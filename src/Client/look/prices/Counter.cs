@@ -1,4 +1,4 @@
-namespace Foothold.Stage;
+namespace Foothold.Client;
 
 /// <summary>How much there is of a resource, and how full its stores are.</summary>
 public sealed class Counter : Component

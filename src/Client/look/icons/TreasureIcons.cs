@@ -1,11 +1,12 @@
+using static Foothold.Stage.Icons;
 using static Foothold.Stage.Shapes;
 
-namespace Foothold.Stage;
+namespace Foothold.Client;
 
 /// <summary>What a player has and earns.</summary>
-public static partial class Icons
+static class TreasureIcons
 {
-    static Part[]? Goods(string name) =>
+    public static Part[]? Find(string name) =>
         name switch
         {
             "gold" => [.. Ingot(0, 52), .. Ingot(46, 52), .. Ingot(23, 20)],
@@ -32,8 +33,6 @@ public static partial class Icons
             "energy" => [new(Poly(56, 2, 14, 54, 42, 54, 36, 94, 82, 38, 52, 38), Look.Hex(0xFFDD4A))],
             "xp" => [new(Svg("M10 34l38-26l38 26v20l-38-26l-38 26z"), Amber), new(Svg("M10 66l38-26l38 26v20l-38-26l-38 26z"), Amber)],
             "heart" => [new(Svg("M48 88c-60-36-46-78-20-78c10 0 17 6 20 13c3-7 10-13 20-13c26 0 40 42-20 78z"), Red)],
-            "star" => [new(Star(48, 52, 48, .52f), Amber)],
-            "dark star" => [new(Star(48, 52, 48, .52f), Look.SlateHigh)],
             "medal" =>
             [
                 new(Poly(20, 4, 44, 4, 56, 44, 40, 48), Red),
