@@ -1,8 +1,8 @@
 namespace Foothold.Stage;
 
 /// <summary>
-/// The scene that is shown, and what outlives it. A scene is prepared on another thread,
-/// then built at the start of a frame in place of the last one.
+/// The scene that is shown, and what outlives it. A scene is prepared on another thread, then built at the start of a frame in
+/// place of the last one.
 /// </summary>
 public sealed class Scenes
 {

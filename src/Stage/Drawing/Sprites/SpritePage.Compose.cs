@@ -19,15 +19,15 @@ sealed partial class SpritePage
     const float TallestThing = 8.5f;
 
     /// <summary>
-    /// A low page for one thing, as sharp as the field's. If no other has room for it,
-    /// it is shown as it is, and the next ones find room there.
+    /// A low page for one thing, as sharp as the field's. If no other has room for it, it is shown as it is, and the next ones
+    /// find room there.
     /// </summary>
     public static SpritePage Compose(string folder, IReadOnlyCollection<Sprite> sprites, float finest = Sharpest) =>
         Compose(folder, [sprites], finest, 0, null, Largest / 2)[0];
 
     /// <summary>
-    /// All pictures of a field, with some room for newcomers: on one page if they fit there
-    /// in full sharpness, or else on two, as sharp as they can be.
+    /// All pictures of a field, with some room for newcomers: on one page if they fit there in full sharpness, or else on two, as
+    /// sharp as they can be.
     /// </summary>
     public static SpritePage[] ComposeField(string folder, IReadOnlyCollection<Sprite> sprites, IProgress<float>? progress)
     {

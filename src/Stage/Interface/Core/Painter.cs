@@ -23,8 +23,8 @@ public sealed class Painter(World world)
     public void Show(SceneObject one, Vector2 middle, float unit) => world.Gallery.Draw(Canvas, one, middle, unit, Scale);
 
     /// <summary>
-    /// Paints a surface, or rather shows the picture that was painted of it once. In a
-    /// mirrored layer it is mirrored too, unless it has to stay upright.
+    /// Paints a surface, or rather shows the picture that was painted of it once. In a mirrored layer it is mirrored too, unless
+    /// it has to stay upright.
     /// </summary>
     public void Paint(Recipe recipe, SKRect place, SKPaint? paint = null, bool upright = false)
     {

@@ -58,7 +58,6 @@ public static class Paints
         .Of("9c978f", 0.08f, wear: 0.7f)
         .With(Patterns.Speckled(0.3f, 0.4f))
         .With(Patterns.Stained("7f8a4c", 0.45f, 0.5f));
-    public static readonly Material Water = Material.Of("3b9ab0", 0.9f);
 
     public static Material Leaves(string dark, string sunny) =>
         (Material.Of(dark, 0.05f) with { Leafy = true }).With(Patterns.Leaves(sunny));

@@ -4,8 +4,7 @@ namespace Foothold.Workshop.Tables;
 public sealed class Realm
 {
     public const int Centre = 1;
-    public const int Academy = 4;
-    public const int Laboratory = 5;
+    public const int PartsFactory = 6;
     public const int Harbour = 7;
     public const int Highest = 20;
 

@@ -3,13 +3,6 @@ namespace Foothold.Workshop.Tables;
 /// <summary>A unit while its row is being worked out, for laws and balance.</summary>
 public sealed class UnitKind(Row row) : Weapon(row)
 {
-    public Target Target { get; } =
-        row.Text("attribute") switch
-        {
-            "Man" => Target.Men,
-            "Ac" => Target.Cars,
-            _ => Target.Tanks,
-        };
     public double AgainstBuildings { get; } = row.Number("tosteel");
     public int Size { get; } = row.Whole("unitSize");
     public int Levels { get; } = row.Whole("maxLevel");

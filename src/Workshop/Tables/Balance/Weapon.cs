@@ -11,16 +11,6 @@ public abstract class Weapon(Row row)
     public double Near { get; } = row.Number("atkMinRange");
     public double Far { get; } = row.Number("atkMaxRange");
 
-    readonly double men = row.Number("toMan");
-    readonly double cars = row.Number("toAC");
-    readonly double tanks = row.Number("toTank");
-
-    /// <summary>What its damage is multiplied with.</summary>
-    public double Against(Target target) =>
-        target switch
-        {
-            Target.Men => men,
-            Target.Cars => cars,
-            _ => tanks,
-        };
+    /// <summary>What its damage to soldiers is multiplied with.</summary>
+    public double AgainstMen { get; } = row.Number("toMan");
 }

@@ -6,8 +6,7 @@ namespace Foothold.Workshop.Tables;
 using Node = Func<Scope, object>;
 
 /// <summary>
-/// Understands formulas: + - * / ^ %, comparisons, "and", "or", lists [1,
-/// 2], ranges 1..9, list[2], row.column and functions.
+/// Understands formulas: + - * / ^ %, comparisons, "and", "or", lists [1, 2], ranges 1..9, list[2], row.column and functions.
 /// </summary>
 public sealed partial class FormulaReader
 {

@@ -98,7 +98,7 @@ static class StartLaws
                     unit.Damage[0]
                     * unit.AgainstBuildings
                     * unit.Health[0]
-                    / (tower.Damage[0] * tower.Against(Target.Men))
+                    / (tower.Damage[0] * tower.AgainstMen)
                     * count
                     * (count + 1)
                     / 2;

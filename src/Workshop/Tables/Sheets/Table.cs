@@ -62,8 +62,7 @@ public sealed class Table
     }
 
     /// <summary>
-    /// Rows of a list stand in the order of their numbers. Where each has
-    /// its place, those that nobody takes have a row, too.
+    /// Rows of a list stand in the order of their numbers. Where each has its place, those that nobody takes have a row, too.
     /// </summary>
     List<Row> Arrange(List<Row> rows)
     {

@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Tables;
 
 /// <summary>
-/// One file of texts: "key = text" in each line, "#" begins a remark. A
-/// sentence may be its own key; "&lt;br&gt;" breaks its lines, too.
+/// One file of texts: "key = text" in each line, "#" begins a remark. A sentence may be its own key; "&lt;br&gt;" breaks its
+/// lines, too.
 /// </summary>
 public sealed class TextFile
 {

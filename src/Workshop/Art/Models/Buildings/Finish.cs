@@ -10,13 +10,10 @@ namespace Foothold.Workshop.Art.Models;
 public static class Finish
 {
     static readonly Material[] walls = [Paints.Timber, Paints.Brick, Paints.PaleBrick, Paints.Concrete, Paints.Steel];
-    static readonly Material[] feet = [Paints.Beam, Paints.Stone, Paints.Stone, Paints.SmoothConcrete, Paints.SmoothConcrete];
     static readonly Material[] trims = [Paints.Beam, Paints.Beam, Paints.White, Paints.SmoothConcrete, Paints.Gold];
     static readonly Material[] posts = [Paints.Beam, Paints.Beam, Paints.PlainSteel, Paints.DarkSteel, Paints.DarkSteel];
 
     public static Material Wall(int look) => walls[look - 1];
-
-    public static Material Foot(int look) => feet[look - 1];
 
     public static Material Trim(int look) => trims[look - 1];
 

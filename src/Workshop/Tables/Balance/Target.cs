@@ -1,8 +1,0 @@
-namespace Foothold.Workshop.Tables;
-
-public enum Target
-{
-    Men,
-    Cars,
-    Tanks,
-}
