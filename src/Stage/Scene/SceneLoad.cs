@@ -3,16 +3,15 @@ namespace Foothold.Stage;
 /// <summary>A scene on its way. It waits at 0.9 until MayShow allows it to replace the last one.</summary>
 public sealed class SceneLoad(Action show) : IAwaited, IProgress<float>
 {
+    const float Waits = 0.9f;
+
     float prepared;
 
     internal Task Ready = Task.CompletedTask;
 
     public bool MayShow { get; set; } = true;
     public bool IsDone { get; private set; }
-    public float Progress =>
-        IsDone ? 1
-        : IsReady ? 0.9f
-        : Volatile.Read(ref prepared) * 0.9f;
+    public float Progress => IsDone ? 1 : Waits * (IsReady ? 1 : Volatile.Read(ref prepared));
 
     public event Action? Done;
 

@@ -39,10 +39,17 @@ public sealed class Transfer : IAwaited
     public string Text => Encoding.UTF8.GetString(Body);
 
     public long Received => Volatile.Read(ref received);
-    public float Progress =>
-        IsDone ? 1
-        : Volatile.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)Received / all)
-        : 0;
+
+    /// <summary>0 as long as nobody knows how much will come.</summary>
+    public float Progress
+    {
+        get
+        {
+            if (IsDone)
+                return 1;
+            return Volatile.Read(ref expected) is > 0 and var all ? Math.Min(1, (float)Received / all) : 0;
+        }
+    }
 
     /// <summary>Called between frames, on the game's thread.</summary>
     public event Action<Transfer>? Done;

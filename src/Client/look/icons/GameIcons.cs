@@ -18,10 +18,12 @@ static class GameIcons
 
     public static DrawnPicture? Find(string name)
     {
-        // What points along the reading direction is mirrored with it
         foreach (var find in families)
             if (find(name) is { } icon)
-                return new(icon) { Directs = name is "back" or "play" or "merge" };
+                return new(icon) { Directs = Points(name) };
         return Portraits.Find(name) is { } portrait ? new(portrait) { IsHead = name is not ("tank" or "truck") } : null;
     }
+
+    /// <summary>Some point along the reading direction and are mirrored with it.</summary>
+    static bool Points(string name) => name is "back" or "play" or "merge";
 }

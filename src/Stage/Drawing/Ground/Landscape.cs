@@ -24,7 +24,9 @@ public sealed class Landscape
     /// <summary>Looks for the field in a folder "fields".</summary>
     public Landscape(string folder, string name)
     {
-        var entry = Lines("index.tsv").First(cells => cells[0] == name);
+        var entry =
+            Lines("index.tsv").FirstOrDefault(cells => cells[0] == name)
+            ?? throw new ArgumentException($"There is no field {name} in {folder}.");
         ground = Read(entry[1], Number(entry[8]), new(Number(entry[6]), Number(entry[7])));
         swell = Read("water-0", 32);
         crests = Read("water-1", 32);

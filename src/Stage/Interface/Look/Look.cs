@@ -75,9 +75,12 @@ public static partial class Look
     public static readonly Enamel DullOnField = new(Hex(0x465157), Hex(0x364046), Hex(0x232B30), Hex(0xA3ABA9), true);
 
     public static SKColor OfHealth(float part) =>
-        part > .5f ? FillGood
-        : part > .25f ? FillWarn
-        : FillBad;
+        part switch
+        {
+            > .5f => FillGood,
+            > .25f => FillWarn,
+            _ => FillBad,
+        };
 
     // Type scale: 18 is the smallest text anywhere (12 pixels at 1280x720)
     public const float Tiny = 18;

@@ -53,11 +53,9 @@ public sealed class Image : Graphic, IContent
 
     public float HeightFor(float width) => NaturalSize is { Width: > 0 } size ? size.Height * Math.Min(1, width / size.Width) : 0;
 
-    Picture? Source =>
-        shown ??=
-            Pixels is not null ? new GivenPicture(Pixels)
-            : Picture is null ? null
-            : World.Interface.Pictures[Picture];
+    Picture? Source => shown ??= Pixels is not null ? new GivenPicture(Pixels) : Named;
+
+    Picture? Named => Picture is null ? null : World.Interface.Pictures[Picture];
 
     protected internal override void Paint(Painter painter, SKRect place)
     {

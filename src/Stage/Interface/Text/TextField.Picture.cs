@@ -39,10 +39,15 @@ public sealed partial class TextField
     }
 
     /// <summary>Before the first layout, what the box says of itself.</summary>
-    SKRect Place =>
-        Get<Box>() is not { } box ? default
-        : box.Area.Width > 0 ? new(0, 0, box.Area.Width, box.Area.Height)
-        : new(0, 0, box.Size.X, box.Size.Y);
+    SKRect Place
+    {
+        get
+        {
+            if (Get<Box>() is not { } box)
+                return default;
+            return box.Area.Width > 0 ? new(0, 0, box.Area.Width, box.Area.Height) : new(0, 0, box.Size.X, box.Size.Y);
+        }
+    }
 
     /// <summary>The point that all places in the text are seen from.</summary>
     SKPoint Origin(SKRect inside) => new((IsMirrored ? inside.Right - CaretWidth : inside.Left) + pushed, inside.MidY);

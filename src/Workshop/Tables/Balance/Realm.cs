@@ -67,9 +67,9 @@ public sealed class Realm
         if (building.Kind == "TRN")
             return (int)building.Rank[level - 1];
         var reference = (int)building.ReferenceLevels[level - 1];
-        return reference == 0 ? (int)building.Paid[level - 1]
-            : building.Reference is [Harbour] ? (int)Buildings[Harbour].ReferenceLevels[reference - 1]
-            : reference;
+        if (reference == 0)
+            return (int)building.Paid[level - 1];
+        return building.Reference is [Harbour] ? (int)Buildings[Harbour].ReferenceLevels[reference - 1] : reference;
     }
 
     /// <summary>The highest level that a command centre allows.</summary>

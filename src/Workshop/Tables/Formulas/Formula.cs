@@ -15,8 +15,13 @@ public sealed class Formula(Func<Scope, object> calculate, HashSet<string> names
         if (!cell.StartsWith('=') && FormulaReader.NextPlace(cell, 0) < 0)
             return null;
         lock (known)
-            return known.TryGetValue(cell, out var formula)
-                ? formula
-                : known[cell] = cell[0] == '=' ? new FormulaReader(cell[1..]).Read() : FormulaReader.ReadText(cell);
+        {
+            if (!known.TryGetValue(cell, out var formula))
+            {
+                formula = cell[0] == '=' ? new FormulaReader(cell[1..]).Read() : FormulaReader.ReadText(cell);
+                known.Add(cell, formula);
+            }
+            return formula;
+        }
     }
 }
