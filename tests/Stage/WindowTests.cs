@@ -31,66 +31,13 @@ public sealed unsafe class WindowTests : IDisposable
     public void Hands_reach_the_world()
     {
         var notes = Play(
-            () =>
-                Push(
-                    SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
-                    (ref SDL_Event e) =>
-                    {
-                        e.button.button = 1;
-                        e.button.down = true;
-                        e.button.x = 100;
-                        e.button.y = 40;
-                    }
-                ),
-            () =>
-                Push(
-                    SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
-                    (ref SDL_Event e) =>
-                    {
-                        e.button.button = 1;
-                        e.button.x = 100;
-                        e.button.y = 40;
-                    }
-                ),
-            () =>
-                Push(
-                    SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
-                    (ref SDL_Event e) =>
-                    {
-                        e.button.button = 4;
-                        e.button.down = true;
-                    }
-                ),
+            () => PushButton(1, isDown: true),
+            () => PushButton(1, isDown: false),
+            () => PushButton(4, isDown: true),
             () => Push(SDL_EventType.SDL_EVENT_MOUSE_WHEEL, (ref SDL_Event e) => e.wheel.y = -2),
-            () =>
-                Push(
-                    SDL_EventType.SDL_EVENT_FINGER_DOWN,
-                    (ref SDL_Event e) =>
-                    {
-                        e.tfinger.fingerID = (SDL_FingerID)77;
-                        e.tfinger.x = 0.5f;
-                        e.tfinger.y = 0.25f;
-                    }
-                ),
-            () =>
-                Push(
-                    SDL_EventType.SDL_EVENT_FINGER_CANCELED,
-                    (ref SDL_Event e) =>
-                    {
-                        e.tfinger.fingerID = (SDL_FingerID)77;
-                        e.tfinger.x = 0.5f;
-                        e.tfinger.y = 0.25f;
-                    }
-                ),
-            () =>
-                Push(
-                    SDL_EventType.SDL_EVENT_KEY_DOWN,
-                    (ref SDL_Event e) =>
-                    {
-                        e.key.key = SDL_Keycode.SDLK_V;
-                        e.key.mod = SDL_Keymod.SDL_KMOD_LCTRL;
-                    }
-                )
+            () => PushFinger(SDL_EventType.SDL_EVENT_FINGER_DOWN),
+            () => PushFinger(SDL_EventType.SDL_EVENT_FINGER_CANCELED),
+            () => PushKey(SDL_Keycode.SDLK_V, SDL_Keymod.SDL_KMOD_LCTRL)
         );
         Assert.Equal("1 Began 100,500; 1 Ended 100,500; Escape None; wheel -2; 2 Began 480,405; 2 Cancelled 480,405; V Control", notes);
     }
@@ -112,9 +59,9 @@ public sealed unsafe class WindowTests : IDisposable
                 Play(
                     () => { },
                     () => Push(SDL_EventType.SDL_EVENT_TEXT_EDITING, (ref SDL_Event e) => e.edit.text = (byte*)begun),
-                    () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN),
+                    () => PushKey(SDL_Keycode.SDLK_RETURN),
                     () => Push(SDL_EventType.SDL_EVENT_TEXT_INPUT, (ref SDL_Event e) => e.text.text = (byte*)done),
-                    () => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_RETURN)
+                    () => PushKey(SDL_Keycode.SDLK_RETURN)
                 )
             );
         }
@@ -130,7 +77,7 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void The_next_start_fills_the_screen_if_the_last_one_did()
     {
-        static void PressF11() => Push(SDL_EventType.SDL_EVENT_KEY_DOWN, (ref SDL_Event e) => e.key.key = SDL_Keycode.SDLK_F11);
+        static void PressF11() => PushKey(SDL_Keycode.SDLK_F11);
         Play(PressF11);
         using var window = new Window("Test", (960, 540));
         using var next = new World(window.Clock, world.Data);
@@ -166,6 +113,40 @@ public sealed unsafe class WindowTests : IDisposable
         fill?.Invoke(ref e);
         SDL_PushEvent(&e);
     }
+
+    /// <summary>Of the mouse, always at the same place.</summary>
+    static void PushButton(byte button, bool isDown) =>
+        Push(
+            isDown ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+            (ref SDL_Event e) =>
+            {
+                e.button.button = button;
+                e.button.down = isDown;
+                e.button.x = 100;
+                e.button.y = 40;
+            }
+        );
+
+    static void PushFinger(SDL_EventType type) =>
+        Push(
+            type,
+            (ref SDL_Event e) =>
+            {
+                e.tfinger.fingerID = (SDL_FingerID)77;
+                e.tfinger.x = 0.5f;
+                e.tfinger.y = 0.25f;
+            }
+        );
+
+    static void PushKey(SDL_Keycode key, SDL_Keymod with = SDL_Keymod.SDL_KMOD_NONE) =>
+        Push(
+            SDL_EventType.SDL_EVENT_KEY_DOWN,
+            (ref SDL_Event e) =>
+            {
+                e.key.key = key;
+                e.key.mod = with;
+            }
+        );
 
     sealed class Player : Component
     {

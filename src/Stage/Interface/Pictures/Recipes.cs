@@ -126,9 +126,9 @@ public static partial class Recipes
         );
 
     /// <summary>
-    /// An item's card: brass round the one under the finger, a brass frame round the chosen one, duller if it can't be had.
+    /// A card that can be pressed: brass round the one under the finger, a brass frame round the chosen one, duller if it can't be had.
     /// </summary>
-    public static Recipe ItemCard(State state, bool selected, bool off) =>
+    public static Recipe Card(State state, bool selected, bool off) =>
         Recipe.Of(
             (state, selected, off),
             static (c, r, of) =>

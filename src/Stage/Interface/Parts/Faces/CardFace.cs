@@ -18,7 +18,7 @@ public sealed class CardFace : Graphic
     {
         var now = (State: Control?.State ?? State.Normal, IsSelected, IsOff);
         if (recipe is null || now != shown)
-            recipe = Recipes.ItemCard(now.State, IsSelected, IsOff);
+            recipe = Recipes.Card(now.State, IsSelected, IsOff);
         shown = now;
         painter.Paint(recipe, place);
     }
