@@ -230,31 +230,15 @@ static class ArmySurfaces
     public static Recipe Sea(Picture? picture, bool grey = false, float zoom = 1) =>
         Recipe.Of(
             (Picture: picture ?? Nothing, grey, zoom),
-            static (c, r, of) =>
-            {
-                c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.75f)));
-                c.Save();
-                using (var clip = new SKRoundRect(r, 12))
-                    c.ClipRoundRect(clip, antialias: true);
-                Greyed(
-                    c,
-                    of.grey,
-                    () =>
-                    {
-                        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
-                        Water(c, r with { Top = r.Top + r.Height * .36f });
-                        var room = SKRect.Create(
-                            r.MidX - r.Width * of.zoom / 2,
-                            r.MidY - r.Height * of.zoom / 2,
-                            r.Width * of.zoom,
-                            r.Height * of.zoom
-                        );
-                        of.Picture.Paint(c, room.AspectFit(of.Picture.Size));
-                    }
-                );
-                c.Restore();
-                Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
-            },
+            static (c, r, of) => InWindow(c, r, of.grey, () => PaintSea(c, r, of.Picture, of.zoom)),
             3
         );
+
+    static void PaintSea(SKCanvas c, SKRect r, Picture picture, float zoom)
+    {
+        c.Fill(r, 0, Look.Down(r, Look.SkyHigh, Look.SkyLow));
+        Water(c, r with { Top = r.Top + r.Height * .36f });
+        var room = SKRect.Create(r.MidX - r.Width * zoom / 2, r.MidY - r.Height * zoom / 2, r.Width * zoom, r.Height * zoom);
+        picture.Paint(c, room.AspectFit(picture.Size));
+    }
 }

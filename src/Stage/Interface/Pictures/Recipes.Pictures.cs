@@ -18,18 +18,21 @@ public static partial class Recipes
     public static Recipe Scene(Picture? picture, bool grey = false, float zoom = 1) =>
         Recipe.Of(
             (Picture: picture ?? Nothing, grey, zoom),
-            static (c, r, of) =>
-            {
-                c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.75f)));
-                c.Save();
-                using (var clip = new SKRoundRect(r, 12))
-                    c.ClipRoundRect(clip, antialias: true);
-                Greyed(c, of.grey, () => PaintView(c, r, of.Picture, of.zoom));
-                c.Restore();
-                Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
-            },
+            static (c, r, of) => InWindow(c, r, of.grey, () => PaintView(c, r, of.Picture, of.zoom)),
             3
         );
+
+    /// <summary>The frame of such a window, around whatever is seen through it.</summary>
+    public static void InWindow(SKCanvas c, SKRect r, bool grey, Action paint)
+    {
+        c.Fill(r.Inset(-3), Look.RadiusCard, Look.Flat(Look.Ink.Fade(.75f)));
+        c.Save();
+        using (var clip = new SKRoundRect(r, 12))
+            c.ClipRoundRect(clip, antialias: true);
+        Greyed(c, grey, paint);
+        c.Restore();
+        Look.Edge(c, r, 12, 5, Look.Ink.Fade(.3f), 4);
+    }
 
     static void PaintView(SKCanvas c, SKRect r, Picture picture, float zoom)
     {
