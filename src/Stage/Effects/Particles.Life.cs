@@ -2,6 +2,7 @@ using System.Buffers;
 
 namespace Foothold.Stage;
 
+/// <summary>How they come, move and go.</summary>
 public sealed partial class Particles
 {
     struct Particle

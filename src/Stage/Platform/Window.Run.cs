@@ -2,6 +2,7 @@ using static SDL.SDL3;
 
 namespace Foothold.Stage;
 
+/// <summary>Plays a world in the window, and lets it rest while the player is away.</summary>
 public sealed unsafe partial class Window
 {
     /// <summary>How long a minimised window sleeps before it looks for the player.</summary>

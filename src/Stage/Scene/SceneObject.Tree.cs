@@ -1,5 +1,6 @@
 namespace Foothold.Stage;
 
+/// <summary>Where the object hangs, and what hangs on it.</summary>
 public sealed partial class SceneObject
 {
     /// <summary>From the root down, as Find takes it: "/UIRoot/Popup/BtnClose".</summary>

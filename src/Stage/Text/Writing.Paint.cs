@@ -1,5 +1,6 @@
 namespace Foothold.Stage;
 
+/// <summary>Puts the lines on a canvas, in whichever direction it is mirrored.</summary>
 public sealed partial class Writing
 {
     [ThreadStatic]

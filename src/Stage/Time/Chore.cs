@@ -1,5 +1,6 @@
 namespace Foothold.Stage;
 
+/// <summary>Work on another thread, for whoever waits for its result.</summary>
 public sealed class Chore<T>(Task<T> task) : IAwaited
 {
     public bool IsDone => task.IsCompleted;

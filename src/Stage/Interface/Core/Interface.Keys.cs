@@ -1,8 +1,15 @@
 namespace Foothold.Stage;
 
-/// <summary>What the keyboard does for windows.</summary>
+/// <summary>Who hears the keyboard, and what it does for windows.</summary>
 public sealed partial class Interface
 {
+    /// <summary>The one control that listens to the keyboard.</summary>
+    public Component? Focus
+    {
+        get => field.OrNone();
+        set;
+    }
+
     /// <summary>The window that lies in front of all others.</summary>
     public Case? FrontWindow => FrontWindowBelow(int.MaxValue);
 

@@ -1,5 +1,6 @@
 namespace Foothold.Stage;
 
+/// <summary>What windows are built of: cases, pages, plates, wells, cards and keys.</summary>
 public static partial class Look
 {
     /// <summary>The painted steel case that every window sits in.</summary>

@@ -1,5 +1,6 @@
 namespace Foothold.Stage;
 
+/// <summary>Windows, and the shade behind them.</summary>
 public static partial class Parts
 {
     extension(Thing parent)
