@@ -72,6 +72,25 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal(1, painted);
     }
 
+    /// <summary>Whether it is painted for the next picture or ahead of time: the others are seen, and the window may change.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_cannot_be_painted_stops_nobody(bool isExpected)
+    {
+        var broken = Recipe.Of(0, static (_, _, _) => throw new InvalidOperationException("on purpose"));
+        Show();
+        if (isExpected)
+            world.Interface.Expect(broken, 150, 60);
+        canvas.Surface(broken).At(200, 0, 150, 60);
+        canvas.Surface(Red()).At(0, 0, 150, 60);
+        Assert.Equal(SKColors.Red, Show(10, 10));
+        world.ScreenSize = new(480, 270);
+        for (var i = 0; i < 10; i++)
+            Show();
+        Assert.Equal(SKColors.Red, Show(10, 10));
+    }
+
     /// <summary>A painting is read from a file: no frame waits for it where somebody watches.</summary>
     [Fact]
     public void What_may_be_late_never_stops_the_game()

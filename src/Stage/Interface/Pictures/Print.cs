@@ -56,7 +56,15 @@ sealed class Print(Recipe recipe, SKSizeI size, float scale) : IDisposable
         canvas.Clear();
         canvas.Translate(rim, rim - top);
         canvas.Scale(scale);
-        recipe.Paint(canvas, new(0, 0, size.Width / scale, size.Height / scale));
+        try
+        {
+            recipe.Paint(canvas, new(0, 0, size.Width / scale, size.Height / scale));
+        }
+        // All new surfaces are painted together: one that fails stays empty and takes none of the others along
+        catch (Exception e)
+        {
+            Log.Error("A surface can't be painted", e);
+        }
     }
 
     public void Finish()
