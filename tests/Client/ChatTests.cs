@@ -105,6 +105,17 @@ public sealed class ChatTests : IDisposable
     static (string, object)[] To(Guest other) =>
         [("to_account_idx", other.Player.Account), ("to_user_idx", other.Player.Account), ("to_shard_no", 1)];
 
+    /// <summary>What others say may be anything.</summary>
+    [Fact]
+    public void A_word_that_nobody_can_take_in_stops_no_game()
+    {
+        blake.World.Line.Heard += (_, _) => throw new InvalidOperationException("on purpose");
+        avery.Say("CHAT_CHANNEL", ("chat_msg", "one"));
+        Settle();
+        avery.Say("CHAT_CHANNEL", ("chat_msg", "two"));
+        Hears(blake, "CHAT_CHANNEL Avery: one, CHAT_CHANNEL Avery: two");
+    }
+
     [Fact]
     public void The_world_hears_everybody_under_his_own_name()
     {

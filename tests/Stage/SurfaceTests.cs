@@ -184,6 +184,19 @@ public sealed class SurfaceTests : IDisposable
         Assert.Equal("0,1,2", string.Join(',', Seen().Split(',').Order()));
     }
 
+    /// <summary>What a row shows may come from anybody.</summary>
+    [Fact]
+    public void A_line_that_cannot_be_shown_stops_no_talk()
+    {
+        var talk = canvas.Scroll().At(0, 0, 300, 600).Content.Object.Add<TalkList>();
+        talk.Template = new("line", line => line.Add<Label>());
+        talk.Show = (line, i) => line.Need<Label>().Text = i == 1 ? throw new InvalidOperationException("on purpose") : $"line {i}";
+        talk.Count = 3;
+        Show();
+        var words = world.Interface.AllSeen().Select(seen => seen.Words).Where(words => words.Length > 0);
+        Assert.Equal("line 0, line 2", string.Join(", ", words.Order()));
+    }
+
     /// <summary>A mark stays over its house while the camera moves, also where the language mirrors the screen.</summary>
     [Theory]
     [InlineData("en")]

@@ -104,7 +104,7 @@ public sealed class SocketLine(World world) : IDisposable
             {
                 // Whoever can be heard is really there
                 pause = FirstPause;
-                Heard?.Invoke(one.Name, one.Data);
+                Tell(one.Name, one.Data);
             }
         if (address is null || connecting is not null || Stands)
             return;
@@ -118,6 +118,19 @@ public sealed class SocketLine(World world) : IDisposable
             return;
         pause = Math.Min(pause * 2, LongestPause);
         Connect();
+    }
+
+    /// <summary>What others say may be anything: whoever can't take it in doesn't stop the game.</summary>
+    void Tell(string name, string data)
+    {
+        try
+        {
+            Heard?.Invoke(name, data);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"Nobody could take in {name}", e);
+        }
     }
 
     void Leave()
