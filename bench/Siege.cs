@@ -11,6 +11,9 @@ sealed class Siege : Home
     const int Units = 150;
     const int Buildings = 80;
     const int Squads = 10;
+
+    /// <summary>The level of an army that has so many squads.</summary>
+    const int Army = 19;
     const int Tough = 1000;
     const int Sturdy = 300;
     const int Seed = 17;
@@ -21,7 +24,7 @@ sealed class Siege : Home
     static readonly int[] army = [0, 1, 0, 1, 2, 7, 8, 10, 10, 9];
 
     /// <summary>Every second building fires.</summary>
-    static readonly int[] houses = [25, 16, 26, 17, 27, 8, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
+    static readonly int[] houses = [25, 16, 26, 17, 27, 12, 31, 18, 28, 24, 29, 19, 30, 20, 32, 4];
     readonly string enemy = Base().ToString();
 
     // So a squad may hold as many as it likes
@@ -51,6 +54,7 @@ sealed class Siege : Home
 
     static void Arm(Json tree)
     {
+        tree["user"]["hq_lv"] = Army;
         for (var slot = 1; slot <= Squads; slot++)
         {
             tree["unit_deck"][$"id{slot}"] = army[slot - 1];
