@@ -10,9 +10,12 @@ static class March
     const int Goals = 40;
     const int Across = 9;
     const int Steps = 5000;
-    const int Runs = 5;
+    const int Runs = 20;
 
-    /// <summary>All runs are the same, so the shortest time of each step is its own; the rest was somebody else's.</summary>
+    /// <summary>
+    /// All runs are the same, so the shortest time of each step is its own; the rest was somebody else's, or went into compiling it.
+    /// The worst steps are those in which houses fall, and many ways are found anew.
+    /// </summary>
     public static void Report()
     {
         var times = Enumerable.Repeat(double.MaxValue, Steps).ToArray();
