@@ -76,7 +76,7 @@ public sealed partial class UI_PopupBattle : BackBtnControl
             .Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>())
             label.Style = label.Style with { Size = Look.Title };
-        qz_pvpbattle.ShowCost(search.Costs);
+        search.Costs.ShowPrice(qz_pvpbattle.Cost, 0);
         if (UserData.instance.OrNone()?.HasEmptySquad == true)
             raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
     }

@@ -46,7 +46,7 @@ public sealed partial class qz_pvpbattle
         var left = qz_battleresource.currentStageResource!.Left;
         for (var i = 0; i < prizes.Length; i++)
             prizes[i].Text = World.Language.Number(left[i]);
-        ShowCost(pvpCost);
+        pvpCost.ShowPrice(Cost, 0);
         ShowPreview(true);
     }
 

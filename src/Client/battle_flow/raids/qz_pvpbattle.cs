@@ -46,13 +46,6 @@ public sealed partial class qz_pvpbattle : Component
         }
     }
 
-    /// <summary>In red if the player hasn't got so much.</summary>
-    public static void ShowCost(Label price)
-    {
-        price.Text = price.World.Language.Number(Cost);
-        price.Style = price.Style.In(Res.resource[0] < Cost ? Look.BadOnDark : Look.White);
-    }
-
     /// <summary>Nothing of a raid is seen any more.</summary>
     public static void Exited()
     {

@@ -18,7 +18,7 @@ public sealed class qz_pvppopup : Component
         window.Page.Text(Lang.Get("ui_battle_raid_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 144);
         var search = window.Page.PriceKey(Lang.Get("ui_battle_search"), "", FindPVP, "gold", Look.Red).AtBottom(24, 108, 150, 150);
         costText = search.Costs;
-        qz_pvpbattle.ShowCost(costText);
+        costText.ShowPrice(qz_pvpbattle.Cost, 0);
     }
 
     public void FindPVP()

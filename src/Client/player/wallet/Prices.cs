@@ -9,6 +9,13 @@ static class Prices
         cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
     }
 
+    /// <summary>On a key: in red if the wallet doesn't hold it.</summary>
+    public static void ShowPrice(this Label costs, int price, int resource)
+    {
+        costs.Text = TFUtil.NumberFormat(price);
+        costs.Style = costs.Style.In(Res.resource[resource] < price ? Look.BadOnDark : Look.White);
+    }
+
     /// <summary>One for each resource. What isn't asked for isn't shown.</summary>
     public static void Show(this Cost[] costs, int[] prices)
     {
