@@ -1,5 +1,6 @@
 using Foothold.Client;
 using Foothold.Client.pell;
+using Foothold.Rules;
 using Foothold.Stage;
 using Xunit;
 
@@ -116,6 +117,25 @@ public sealed class SkillTests
         Ship(flare.id).Cast(flare, mine.Object.Position);
         range.Until(() => mine.hasDestroyed, "the end of the mine", 12);
         Assert.All(men, man => Assert.Equal(man.maxHp, man.hp));
+    }
+
+    /// <summary>The player arms the next one while shells still leave the guns.</summary>
+    [Fact]
+    public void A_film_tells_at_which_level_a_skill_was_cast()
+    {
+        using var range = new Range($"{GoldMine} 8 20 20");
+        var barrage = SpecSkill.GetIdWithUniqueIdInfo("MGF")!;
+        qz_demomanager.StartRecord();
+        UI_MenuSkill.instance!.skillLv = 3;
+        Ship(barrage.id).Cast(barrage, new(20, 0, 20));
+        UI_MenuSkill.instance.skillLv = 1;
+        range.Play(4);
+        var film = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
+        range.Until(() => qz_demomanager.saving!.IsDone, "the file");
+        qz_demomanager.OpenReplayFileData(film);
+        var shells = qz_demomanager.recordList.FindAll(record => record.recordType == RecordType.SKILL);
+        Assert.Equal(barrage.shootNum, shells.Count);
+        Assert.All(shells, shell => Assert.Equal(3, SkillCast.Read(shell.extraData).Level));
     }
 
     [Fact]

@@ -91,7 +91,7 @@ public sealed partial class ShipBattle
             missile.attackSpeed = _wp.duration;
             missile.deleteTime = _wp.duration;
             FleetSkills.Dress(missile, skill);
-            Note(shell, from, missile.Init(_toPos[i], _wp, shells, null), SkillCast.By.Gun, skill);
+            Note(shell, from, missile.Init(_toPos[i], _wp, shells, null), new(SkillCast.By.Gun, skill, _wp.level));
             yield return Wait.Seconds(Fighting.BetweenShells);
         }
     }
@@ -127,7 +127,7 @@ public sealed partial class ShipBattle
         missile.attackSpeed = wp.atkSpeed;
         missile.Init(to, wp, Pools.Shots, null);
         Mark(to, wp);
-        Note(shot, from, to, way, skill_id);
+        Note(shot, from, to, new(way, skill_id, wp.level));
     }
 
     public void CastSkill_AirStrike(SpecSkill.Info skillInfo, Vector3 _toPos)
@@ -139,10 +139,10 @@ public sealed partial class ShipBattle
         run.Init(_toPos, wp, Pools.Shots);
         run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skill_id);
         Mark(_toPos, wp);
-        Note(plane, plane.Position, _toPos, SkillCast.By.Plane, skill_id);
+        Note(plane, plane.Position, _toPos, new(SkillCast.By.Plane, skill_id, wp.level));
     }
 
-    static void Note(SceneObject what, Vector3 from, Vector3 to, SkillCast.By way, int skill)
+    static void Note(SceneObject what, Vector3 from, Vector3 to, SkillCast cast)
     {
         if (qz_demomanager.IsRecording)
             qz_demomanager.AddRecord(
@@ -153,7 +153,7 @@ public sealed partial class ShipBattle
                     prefabId = what.Name,
                     objectPosition = from,
                     targetPosition = to,
-                    extraData = new SkillCast(way, skill, UI_MenuSkill.Level).ToString(),
+                    extraData = cast.ToString(),
                 }
             );
     }

@@ -21,7 +21,7 @@ public sealed partial class UI_MenuSkill : Component
     public SceneObject energyPanel = null!;
     public SceneObject skillGrid = null!;
 
-    /// <summary>The level of the skill that was armed last: its shells may fly on when the hand is empty.</summary>
+    /// <summary>Of the skill that was armed last.</summary>
     public int skillLv;
 
     public static int Level => instance.OrNone()?.skillLv ?? 1;

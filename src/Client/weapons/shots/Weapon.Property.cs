@@ -68,6 +68,7 @@ public sealed partial class Weapon
     /// </summary>
     public sealed class Property
     {
+        public int level;
         public ShooterType shooter;
         public WeaponType weaponType;
         public TargetType targetType;

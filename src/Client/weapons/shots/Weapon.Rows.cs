@@ -41,6 +41,7 @@ public sealed partial class Weapon
     static Property Read(ArmedRow row, int level, WeaponType weapon, TargetType target, DamageType damage) =>
         new()
         {
+            level = level,
             shooter = ShooterType.Unit,
             weaponType = weapon,
             targetType = target,
