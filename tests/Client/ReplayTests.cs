@@ -13,7 +13,7 @@ public sealed class ReplayTests : IDisposable
     const int GoldMine = 16;
     const int Watchtower = 25;
     const int Rifleman = 0;
-    const int Grenadier = 2;
+    const int Medic = 2;
     const int LightTank = 10;
 
     readonly Range range = new($"{GoldMine} 1 18 20, {GoldMine} 2 18 26, {Watchtower} 1 24 22, {Watchtower} 2 30 30");
@@ -79,7 +79,7 @@ public sealed class ReplayTests : IDisposable
     {
         qz_battleresource.currentStageResource!.targetTotalHp = Base.Sum(building => building.specBldInfo!.destroyrate);
         for (var i = 0; i < 6; i++)
-            range.Send(i % 2 == 0 ? Rifleman : Grenadier, 5, 2, 18 + 2 * i);
+            range.Send(i % 2 == 0 ? Rifleman : Medic, 5, 2, 18 + 2 * i);
         range.Send(LightTank, 6, 2, 24);
         // With the last one the game would lead home by itself
         var fallen = Watch(() => Base.Count(building => building.hasDestroyed) == 3, 100);

@@ -21,9 +21,13 @@ public sealed partial class Health
     /// <summary>A cloud comes over somebody once a second. Who saw again just before that would fire every time.</summary>
     const float SmokeSeconds = 1.1f;
 
-    /// <summary>One at a time, and what is left of it.</summary>
+    /// <summary>The last one counts: who is stunned isn't driven on.</summary>
     public BuffType buffType;
+
+    /// <summary>Comes on top of that.</summary>
     public EtcType etcType;
+
+    // The seconds that are left of each
     float buffTime;
     float etcTime;
     Routine? disturbCrt;

@@ -41,19 +41,20 @@ public sealed partial class Health : Component, ISteady
 
     /// <summary>It is gone for good, and nothing touches it any more.</summary>
     public bool hasDestroyed;
+
     public Attribute attribute;
     public HpBarType hpBarType = HpBarType.B;
     public Building? bld;
     public UnitBattle? unit;
     public Team team;
 
-    /// <summary>What its own damage is multiplied with, by the armour of the target. All houses count as steel.</summary>
+    // What its own damage is multiplied with, by the armour of the target. All houses count as steel
     public float toMan = 1;
     public float toTank = 1;
     public float toAc = 1;
     public float toSteel = 1;
 
-    /// <summary>The part of all damage, of mines and of gas that equipment keeps off.</summary>
+    // The parts of all damage, of that of mines and of that of gas, that its equipment keeps off
     public float equip_def;
     public float equip_defTrap;
     public float equip_gasdamage;
@@ -63,6 +64,7 @@ public sealed partial class Health : Component, ISteady
 
     /// <summary>It fights back: only such a building can be stunned.</summary>
     public bool defenceMode;
+
     public bool defenceWire;
     public bool isMine;
 

@@ -19,19 +19,24 @@ public sealed partial class SubHead : Component, ISteady
 
         /// <summary>At rest, and while it kicks.</summary>
         public SpriteSet[] steps = [];
+
         public Template? muzzlePrefab;
         public Template? weaponPrefab;
 
         public int shootNum;
 
-        /// <summary>What is left of a burst, and when the next one may begin.</summary>
+        /// <summary>Shots that are left of its burst.</summary>
         public int bulletNum;
+
+        /// <summary>When the next burst may begin.</summary>
         public double reloadTimer;
+
         public int dirHeadSnap = UnitBattle.Landwards;
         public Health? targetHealth;
 
         /// <summary>None, and it stays idle: there are no numbers for its tank's level.</summary>
         internal SpecSubWeapon.Info? info;
+
         internal Gun? gun;
         internal SceneObject? muzzle;
         internal Routine? turn;

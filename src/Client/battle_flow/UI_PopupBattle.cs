@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>Where a war begins: one tab looks for another player, the other leads along the coast.</summary>
-public sealed partial class UI_PopupBattle : BackBtnControl
+public sealed class UI_PopupBattle : BackBtnControl
 {
     const string LastCleared = "LAST_CAMPAIGN_CLEARED";
     const int FullStore = 490;

@@ -76,15 +76,16 @@ static class WeaponModels
     static readonly Template dust = Once("FX/Weapon_Hitting/fx_RifleToStone_01", "hit-stone");
     static readonly Template sparks = Once("FX/Weapon_Hitting/fx_RifleToMetal_01", "hit-metal");
 
-    public static Template Once(string path, string clip, Tier tier = Tier.Standing) => new(path, root => Clip(root, clip, tier));
+    public static Template Once(string path, string clip, Tier tier = Tier.Standing, int order = OverPeople) =>
+        new(path, root => Clip(root, clip, tier, order: order));
 
-    static SpriteView Clip(SceneObject root, string clip, Tier tier, bool points = false)
+    static SpriteView Clip(SceneObject root, string clip, Tier tier, bool points = false, int order = OverPeople)
     {
         var view = root.Add<SpriteView>(view =>
         {
             view.Tier = tier;
             view.Points = points;
-            view.Order = OverPeople;
+            view.Order = order;
         });
         root.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
         return view;

@@ -12,6 +12,7 @@ public sealed partial class BuildingBattle : Component, ISteady
 
     /// <summary>At rest, thrown back by a shot, half way home.</summary>
     public SpriteSet[] buildingSprites = [];
+
     public Template? muzzlePrefab;
 
     public int level;

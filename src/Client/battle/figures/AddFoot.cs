@@ -7,6 +7,7 @@ public sealed class AddFoot : Component
 
     /// <summary>From one print to the next.</summary>
     public float stride = 1;
+
     UnitBattle ub = null!;
     Vector3 last;
 

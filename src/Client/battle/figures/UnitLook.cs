@@ -15,8 +15,9 @@ sealed class UnitLook
     /// <summary>By the pictures that they were put together from, which change with the screen.</summary>
     static readonly ConditionalWeakTable<SpriteBook, Dictionary<string, UnitLook>> known = [];
 
-    /// <summary>All frames, and which of them are rest, walk and attack.</summary>
     public readonly SpriteSet[] Frames;
+
+    // Which of the frames belong to each
     public readonly int[] Rest;
     public readonly int[] Walk;
     public readonly int[] Attack;
@@ -29,15 +30,19 @@ sealed class UnitLook
 
     /// <summary>Where in the attack the shot leaves: people aim first.</summary>
     public readonly int Shot;
+
     public readonly SpriteSet Shadow;
     public readonly float Radius;
 
     /// <summary>The room that others leave around it: vehicles are longer than they are wide.</summary>
     public readonly float Room;
+
     public readonly Template Fallen;
 
-    /// <summary>What it leaves on the ground, and how far one print is from the next.</summary>
+    /// <summary>What it leaves on the ground.</summary>
     public readonly SpriteSet Print;
+
+    /// <summary>From one print to the next.</summary>
     public readonly float Stride;
 
     public static UnitLook Of(World world, SpecUnit.Info row)

@@ -11,7 +11,7 @@ static class FleetSkills
     const string Folder = "Weapon Prefabs/Skill/";
     const string Gun = Folder + "weapon_skill_00";
 
-    /// <summary>The mark on the ground says what comes: a hit, a warning, help, or a plane that strafes.</summary>
+    // The mark on the ground says what comes: a hit, a warning, help, or a plane that strafes
     const string Hit = Folder + "fx_skillmark_00";
     const string Warning = Folder + "fx_skillmark_01";
     const string Help = Folder + "fx_skillmark_02";

@@ -8,8 +8,6 @@ public sealed partial class ShipBattle
     const float MarkSeconds = 1;
     const float LeastMark = 1.3f;
 
-    SkillPools Pools => getSkillDic[skill_id];
-
     Weapon.Property Begin(SpecSkill.Info skillInfo)
     {
         skill_id = skillInfo.id;
@@ -43,43 +41,42 @@ public sealed partial class ShipBattle
     public void CastSkill_Howizer(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         var wp = Begin(skillInfo);
-        if (Pools.Eyes?.PopObject() is { } eye)
+        var eyes = getSkillDic[skillInfo.id].Eyes;
+        if (eyes?.PopObject() is { } eye)
         {
             eye.Position = _toPos;
-            Run(eye.Need<TargetArea>().CheckTargets(TargetCheck, skill_id, wp, Pools.Eyes));
+            Run(eye.Need<TargetArea>().CheckTargets(TargetCheck, skillInfo.id, wp, eyes));
             return;
         }
         var points = new Vector3[Math.Max(1, wp.shootNum)];
         Array.Fill(points, _toPos);
-        Mark(_toPos, wp);
-        Run(FireCr(points, wp));
+        Mark(skillInfo.id, _toPos, wp);
+        Run(FireCr(skillInfo.id, points, wp));
     }
 
     void TargetCheck(List<SceneObject> _targets, int _skillid, Weapon.Property _wp)
     {
-        skill_id = _skillid;
         // Each is aimed at by itself
         _wp.targetRange = 0;
         var points = new Vector3[_wp.shootNum];
         for (var i = 0; i < points.Length; i++)
         {
             points[i] = World.Dice.Pick(_targets).Position;
-            Mark(points[i], _wp);
+            Mark(_skillid, points[i], _wp);
         }
-        Run(FireCr(points, _wp));
+        Run(FireCr(_skillid, points, _wp));
     }
 
     /// <summary>As large as what will happen there. Planes that strafe come along a line that is always as long.</summary>
-    void Mark(Vector3 place, Weapon.Property wp)
+    void Mark(int skill, Vector3 place, Weapon.Property wp)
     {
         var strafes = wp is { weaponType: Weapon.WeaponType.AirStrike, damageRange: <= 1 };
-        Pools.Marks.Show(place, MarkSeconds, strafes ? 1 : MathF.Max(LeastMark, wp.damageRange + wp.targetRange / 2));
+        getSkillDic[skill].Marks.Show(place, MarkSeconds, strafes ? 1 : MathF.Max(LeastMark, wp.damageRange + wp.targetRange / 2));
     }
 
-    IEnumerator<Wait> FireCr(Vector3[] _toPos, Weapon.Property _wp)
+    IEnumerator<Wait> FireCr(int skill, Vector3[] _toPos, Weapon.Property _wp)
     {
-        var skill = skill_id;
-        var shells = Pools.Shots;
+        var shells = getSkillDic[skill].Shots;
         for (var i = 0; i < _toPos.Length; i++)
         {
             if (shells.PopObject() is not { } shell)
@@ -117,29 +114,31 @@ public sealed partial class ShipBattle
     void Throw(SpecSkill.Info skillInfo, Vector3 to, SkillCast.By way)
     {
         var wp = Begin(skillInfo);
-        SoundMng.inst.OrNone()?.SkillEffect(skill_id);
-        if (Pools.Shots.PopObject() is not { } shot)
+        var shots = getSkillDic[skillInfo.id].Shots;
+        SoundMng.inst.OrNone()?.SkillEffect(skillInfo.id);
+        if (shots.PopObject() is not { } shot)
             return;
         var from = PlayMuzzleCycle();
         shot.Position = from;
         var missile = shot.Need<Missile>();
         missile.deleteTime = wp.duration;
         missile.attackSpeed = wp.atkSpeed;
-        missile.Init(to, wp, Pools.Shots, null);
-        Mark(to, wp);
-        Note(shot, from, to, new(way, skill_id, wp.level));
+        missile.Init(to, wp, shots, null);
+        Mark(skillInfo.id, to, wp);
+        Note(shot, from, to, new(way, skillInfo.id, wp.level));
     }
 
     public void CastSkill_AirStrike(SpecSkill.Info skillInfo, Vector3 _toPos)
     {
         var wp = Begin(skillInfo);
-        if (Pools.Shots.PopObject() is not { } plane)
+        var planes = getSkillDic[skillInfo.id].Shots;
+        if (planes.PopObject() is not { } plane)
             return;
         var run = plane.Need<UnitPlane>();
-        run.Init(_toPos, wp, Pools.Shots);
-        run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skill_id);
-        Mark(_toPos, wp);
-        Note(plane, plane.Position, _toPos, new(SkillCast.By.Plane, skill_id, wp.level));
+        run.Init(_toPos, wp, planes);
+        run.loopSound = SoundMng.inst.OrNone()?.AirPlan(skillInfo.id);
+        Mark(skillInfo.id, _toPos, wp);
+        Note(plane, plane.Position, _toPos, new(SkillCast.By.Plane, skillInfo.id, wp.level));
     }
 
     static void Note(SceneObject what, Vector3 from, Vector3 to, SkillCast cast)

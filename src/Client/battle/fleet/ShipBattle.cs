@@ -7,12 +7,16 @@ public sealed partial class ShipBattle : Component, ISteady
     public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [];
     public static readonly Dictionary<int, ShipBattle> linkWithSkillId = [];
 
-    /// <summary>What skills are paid with, and how often each was cast.</summary>
+    /// <summary>What skills are paid with.</summary>
     public static int energy;
+
+    /// <summary>How often each was cast, by its number.</summary>
     public static int[] skillUseCount = [];
 
     public int shipSpecId;
     public int recordId;
+
+    /// <summary>The skill that it cast last.</summary>
     public int skill_id;
 
     /// <summary>The field has no water: only its shells are seen.</summary>
@@ -20,6 +24,7 @@ public sealed partial class ShipBattle : Component, ISteady
 
     /// <summary>Flashes where its guns are, in the order in which they fire.</summary>
     public SceneObject[] muzzleParticles = [];
+
     public qz_additionalmovement? waves;
     public readonly Dictionary<int, SkillPools> getSkillDic = [];
     int muzzleArrayIndex;

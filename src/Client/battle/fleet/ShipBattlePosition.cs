@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Where ships lie before a coast.</summary>
-public sealed partial class ShipBattlePosition : Component
+public sealed class ShipBattlePosition : Component
 {
     public enum ShipDirection
     {

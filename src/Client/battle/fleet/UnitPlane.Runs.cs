@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What it drops or fires, and where.</summary>
 public sealed partial class UnitPlane
 {
-    const int Strafes = 15;
+    const int Shots = 15;
     const double Quick = 0.05;
 
     Vector3 targetPosi;
@@ -14,12 +14,10 @@ public sealed partial class UnitPlane
     {
         targetPosi = target;
         wp = how;
-        var usual = planName switch
-        {
-            <= PlanName.BF109 => "Weapon Prefabs/Skill/weapon_skill_03",
-            PlanName.V1 => "Weapon Prefabs/Bomb-V1",
-            _ => "Weapon Prefabs/Bomb-1",
-        };
+        var usual =
+            Strafes ? "Weapon Prefabs/Skill/weapon_skill_03"
+            : planName == PlanName.V1 ? "Weapon Prefabs/Bomb-V1"
+            : "Weapon Prefabs/Bomb-1";
         shots = WeaponPrefabMng.Instance.PoolOf(qz_bundlemanager.GetSafePrefab(usual)!);
     }
 
@@ -28,7 +26,7 @@ public sealed partial class UnitPlane
     {
         if (waypointIndex != 1)
             return;
-        if (planName <= PlanName.BF109)
+        if (Strafes)
             Run(Strafe());
         else if (planName == PlanName.B25)
             Run(Carpet());
@@ -39,12 +37,12 @@ public sealed partial class UnitPlane
     /// <summary>A line of fire across the target.</summary>
     IEnumerator<Wait> Strafe()
     {
-        for (var left = Strafes; left >= 1; left--)
+        for (var left = Shots; left >= 1; left--)
         {
             if (shots.PopObject() is { } shot)
             {
                 shot.Position = Object.Position;
-                var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + Strafes / 2f - left);
+                var aim = new Vector3(targetPosi.X + World.Dice.Between(-1, 2), 0, targetPosi.Z + Shots / 2f - left);
                 shot.Need<Missile>().Init(aim, wp!, shots, null);
             }
             yield return Wait.Seconds(Quick);

@@ -20,12 +20,12 @@ public sealed partial class UnitPlane : Component, ISteady
     static readonly Vector3 Far = new(0, 0, 100);
     const double GoneSeconds = 3;
 
-    /// <summary>Seen at their real height, planes would fly above the picture. A rocket must be seen to come down where it hits.</summary>
+    // Seen at their real height, planes would fly above the picture. A rocket must be seen to come down where it hits
     const float LowestSeen = 3.5f;
     const float SeenPart = 0.12f;
     const float RocketPart = 0.4f;
 
-    /// <summary>From here on it is seen to dive or to climb.</summary>
+    // How steep its way is from which on it is seen to dive or to climb
     const float Dives = -0.4f;
     const float Climbs = 0.15f;
 
@@ -39,28 +39,30 @@ public sealed partial class UnitPlane : Component, ISteady
     public SceneObject? loopSound;
     Tween? flight;
 
+    /// <summary>Seaplanes and fighters fire along a line. The others drop bombs, or are one.</summary>
+    bool Strafes => planName is PlanName.O2U or PlanName.AR196 or PlanName.F4U or PlanName.BF109;
+
     /// <summary>Against a place.</summary>
     /// <param name="_m">Where it came from; without a pool it is destroyed in the end.</param>
     public void Init(Vector3 _p, Weapon.Property _wp, PoolManager? _m)
     {
         Load(_p, _wp);
-        switch (planName)
+        if (Strafes)
         {
-            case <= PlanName.BF109:
-                Object.Position = _p + new Vector3(0, 25, -150);
-                Fly(_p + new Vector3(0, 10, -60), _p + new Vector3(0, 30, 100), 6, Ease.Linear, Attack);
-                break;
-            case PlanName.B25:
-                FlyPast(_p, 6, Attack);
-                break;
-            case PlanName.V1:
-                Object.Position = _p + new Vector3(-60, 10, 0);
-                Fly(_p + new Vector3(-15, 20, 0), _p, 3, Ease.Linear);
-                break;
-            default:
-                Object.Position = _p + new Vector3(0, 105, -20);
-                Fly(_p + new Vector3(0, 5, 0), _p + new Vector3(0, 25, 100), 7, Ease.OutQuad, Attack);
-                break;
+            Object.Position = _p + new Vector3(0, 25, -150);
+            Fly(_p + new Vector3(0, 10, -60), _p + new Vector3(0, 30, 100), 6, Ease.Linear, Attack);
+        }
+        else if (planName == PlanName.B25)
+            FlyPast(_p, 6, Attack);
+        else if (planName == PlanName.V1)
+        {
+            Object.Position = _p + new Vector3(-60, 10, 0);
+            Fly(_p + new Vector3(-15, 20, 0), _p, 3, Ease.Linear);
+        }
+        else
+        {
+            Object.Position = _p + new Vector3(0, 105, -20);
+            Fly(_p + new Vector3(0, 5, 0), _p + new Vector3(0, 25, 100), 7, Ease.OutQuad, Attack);
         }
         flight!.Then(() =>
         {

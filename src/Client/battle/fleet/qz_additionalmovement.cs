@@ -6,17 +6,21 @@ namespace Foothold.Client;
 /// </summary>
 public sealed partial class qz_additionalmovement : Component
 {
-    /// <summary>How far it sways, after how many seconds again, and how long it takes.</summary>
+    /// <summary>How far it sways.</summary>
     public Vector3 idleMagnitude;
+
+    /// <summary>Seconds from one time to the next.</summary>
     public float idleFrequency = 1;
+
+    /// <summary>Seconds that it takes.</summary>
     public float idleLength = 1;
     public EasingType idleEasingFunctionType;
 
-    /// <summary>No two times are alike: the least part of how far and of how often.</summary>
+    // No two times are alike: the least parts of how far and of how often
     public float idleMagnitudeRandomBottom = 1;
     public float idleFrequencyRandomBottom = 1;
 
-    /// <summary>How far and how long a shot pushes it.</summary>
+    // How far and for how many seconds a shot pushes it
     public float attackMagnitude;
     public float attackLength = 1;
     public EasingType attackEasingFunctionType;

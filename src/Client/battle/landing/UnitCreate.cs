@@ -23,6 +23,7 @@ public sealed partial class UnitCreate : Component, ISteady
 
     /// <summary>The ramp, from closed to down.</summary>
     public SpriteSet[] ramp = [];
+
     public double moveTime = Fighting.BoatSeconds;
     public DropUnitButton? dub;
 

@@ -10,6 +10,7 @@ public sealed partial class UnitBattle
 
     /// <summary>It got another target or an order since it last finished firing.</summary>
     internal bool positionChange = true;
+
     Routine? attackFrameUpdate;
     Rhythm rhythm;
 

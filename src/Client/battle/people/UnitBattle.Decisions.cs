@@ -7,7 +7,7 @@ public sealed partial class UnitBattle
     const float SlowestLook = 0.2f;
     const float AtPost = 1.5f;
 
-    /// <summary>Who withdraws runs out to sea, and is gone when he is nearly there.</summary>
+    // Who withdraws runs out to sea, and is gone when he is nearly there
     const float FleeSpeed = 1.5f;
     const float FleeTo = -15;
     const float FleeEnd = 2;
@@ -17,6 +17,7 @@ public sealed partial class UnitBattle
 
     /// <summary>So long after he stopped somebody can still be pressed aside.</summary>
     const double Settling = 1.2;
+
     double firmFrom;
 
     IEnumerator<Wait> UnitUpdate()
@@ -111,8 +112,11 @@ public sealed partial class UnitBattle
     bool InReach()
     {
         var distance = Vector3.Distance(Object.Position, Aim);
-        return distance <= (isLoad && targetHealth!.isResBox ? 0 : atkMaxRange)
-            && (!navAgent.Enabled || navAgent.HasRoom && brakes == 0 || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange));
+        var reach = isLoad && targetHealth!.isResBox ? 0 : atkMaxRange;
+        if (distance > reach)
+            return false;
+        var canStay = !navAgent.Enabled || navAgent.HasRoom && brakes == 0;
+        return canStay || distance <= MathF.Max(atkMaxRange * Foremost, atkMinRange);
     }
 
     /// <summary>Stops to fire. For a moment others can still press it aside, or all who come together would stand in one heap.</summary>

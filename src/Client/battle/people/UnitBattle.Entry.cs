@@ -7,12 +7,13 @@ public sealed partial class UnitBattle
     const float YardRadius = 0.01f;
     const double YardSeconds = 0.3;
 
-    /// <summary>The light tanks of both nations. In the tour they drive there by themselves.</summary>
+    // The light tanks of both nations. In the tour they drive there by themselves
     static readonly int[] tutorialTanks = [10, 36];
     static readonly Vector3 tutorialGoal = new(26, 0, 24);
 
     /// <summary>The key of its squad, if the player can lead it.</summary>
     public DropUnitButton? dub;
+
     Routine? unitUpdateCrt;
     Routine? normalCr;
 

@@ -55,8 +55,8 @@ public sealed partial class UnitBattle
     void TakeRow(VillageUnitStats.UnitEquipStat? worn)
     {
         var row = spec!;
-        maxHp = row.hp.At(level - 1) * More(worn?.hp);
-        initMoveSpeed = row.moveSpeed * Fighting.Pace * More(worn?.moveSpeed);
+        maxHp = row.hp.At(level - 1) * Weapon.More(worn?.hp ?? 0);
+        initMoveSpeed = row.moveSpeed * Fighting.Pace * Weapon.More(worn?.moveSpeed ?? 0);
         weaponType = row.weaponType;
         shootNum = row.shootNum;
         atkSpeed = row.atkSpeed;
@@ -72,16 +72,14 @@ public sealed partial class UnitBattle
 
     void Wear(VillageUnitStats.UnitEquipStat worn)
     {
-        health.toMan *= More(worn.toMan);
-        health.toAc *= More(worn.toAC);
-        health.toTank *= More(worn.toTank);
-        health.toSteel *= More(worn.tosteel);
+        health.toMan *= Weapon.More(worn.toMan);
+        health.toAc *= Weapon.More(worn.toAC);
+        health.toTank *= Weapon.More(worn.toTank);
+        health.toSteel *= Weapon.More(worn.tosteel);
         health.equip_def = Math.Max(0, worn.def);
         health.equip_defTrap = Math.Max(0, worn.defTrap);
         health.equip_gasdamage = Math.Max(0, worn.gasdamage);
     }
-
-    static float More(float? part) => 1 + Math.Max(0, part ?? 0);
 
     /// <summary>Who comes back from a pool remembers nothing of his last battle.</summary>
     void Renew()

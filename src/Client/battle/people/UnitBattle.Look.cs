@@ -8,6 +8,7 @@ public sealed partial class UnitBattle
 {
     /// <summary>Who comes from the sea looks there, and his guns with him.</summary>
     internal const int Landwards = 2;
+
     const int OnParade = 10;
     const double BodySeconds = 0.2;
     const float IdleFrame = 0.2f;
@@ -36,10 +37,15 @@ public sealed partial class UnitBattle
     public int dirBodySnap;
     public int dirHeadSnap;
 
-    /// <summary>The step of its walk or rest, how long it has been seen, and how far the turret is on its way to the next side.</summary>
+    /// <summary>The step of its walk or rest.</summary>
     int frame;
+
+    /// <summary>For how long that step has been seen.</summary>
     float framePhrase;
+
+    /// <summary>How far the turret is on its way to the next side, from 0 to 1.</summary>
     float headTurn;
+
     Routine? bodyCrt;
     SceneObject? muzzleFx;
 

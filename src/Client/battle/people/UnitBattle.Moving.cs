@@ -9,16 +9,18 @@ public sealed partial class UnitBattle
     /// <summary>Of a crowd only a few get as near as this to where they were sent.</summary>
     const float There = 1;
 
-    /// <summary>So long somebody may try to get nearer to his target, by at least so much, before he looks for another place beside it.</summary>
+    // So long somebody may try to get nearer to his target, by at least so much, before he looks for another place beside it
     const double Patience = 3;
     const float Nearer = 0.3f;
 
-    /// <summary>It was sent to a place, and may forget it from that moment on.</summary>
+    /// <summary>It was sent to a place.</summary>
     public bool goFlare;
     public Vector3 targetPos;
+
+    /// <summary>When it may forget that.</summary>
     double flareReleaseTime = double.PositiveInfinity;
 
-    /// <summary>How near it came to its target, and when.</summary>
+    // How near it came to its target, and when
     float nearest;
     double nearestSince;
 

@@ -10,6 +10,7 @@ public sealed partial class UnitBattle
     /// <summary>How fast it really moves, in a recorded battle.</summary>
     Vector3 actualVelocity;
     Vector3 oldPos;
+
     Routine? headCrt;
 
     void WriteBirth(bool atStart)

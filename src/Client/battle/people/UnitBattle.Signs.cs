@@ -5,6 +5,7 @@ public sealed partial class UnitBattle
 {
     /// <summary>Under it while its squad is chosen.</summary>
     SceneObject? groupMark;
+
     UiHpBar? ui_hpbar;
 
     void MakeMarks()

@@ -5,7 +5,7 @@ public sealed partial class UnitBattle
 {
     const double MedicSeconds = 2;
 
-    /// <summary>How far it looks for people, in ranges of its weapon: while it has a target, and while it has none.</summary>
+    // How far it looks for people, in ranges of its weapon: while it has a target, and on each side while it has none
     const float BusyLook = 1.5f;
     const float AttackerLook = 2;
     const float GuardLook = 3;
@@ -23,8 +23,10 @@ public sealed partial class UnitBattle
     /// <summary>It was given its target, and looks at no other.</summary>
     public bool isCompulsion;
 
-    /// <summary>Who looks after it, and for a medic how he finds out whom to look after.</summary>
+    /// <summary>Who looks after it.</summary>
     internal UnitBattle? myMedic;
+
+    /// <summary>Tells a medic whom he looks after.</summary>
     UnitHealSeeker? seeker;
 
     internal bool IsMedic => weaponType == Weapon.WeaponType.Heal;
@@ -62,15 +64,11 @@ public sealed partial class UnitBattle
     }
 
     /// <summary>An enemy nearby comes before any house.</summary>
-    void ScanNear() =>
-        TakeNearest(
-            atkMaxRange
-                * (
-                    targetHealth.Exists() ? BusyLook
-                    : isDefender ? GuardLook
-                    : AttackerLook
-                )
-        );
+    void ScanNear()
+    {
+        var idleLook = isDefender ? GuardLook : AttackerLook;
+        TakeNearest(atkMaxRange * (targetHealth.Exists() ? BusyLook : idleLook));
+    }
 
     /// <summary>Attackers look for people only. False when there is nobody within that distance.</summary>
     internal bool TakeNearest(float far)

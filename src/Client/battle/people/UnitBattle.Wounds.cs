@@ -8,6 +8,8 @@ public sealed partial class UnitBattle
 
     /// <summary>The heavy tanks of both nations: the opening battle needs them to its end.</summary>
     static readonly int[] introTanks = [18, 44];
+
+    /// <summary>The part of all damage that hurts them there.</summary>
     const float IntroTankPart = 0.1f;
 
     /// <summary>Paratroopers and light tanks of both nations: the tour waits for something else than their end.</summary>

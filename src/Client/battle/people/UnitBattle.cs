@@ -31,8 +31,10 @@ public sealed partial class UnitBattle : Component, ISteady
     public Template? boomPrefabs;
     public Template? muzzlePrefab;
 
-    /// <summary>The room that a figure takes, and where its row on parade begins.</summary>
+    /// <summary>The room that a figure takes.</summary>
     public float villageRadius = 0.5f;
+
+    // Where its row on parade begins
     public float yardOffsetX;
     public float yardOffsetZ;
 
@@ -42,6 +44,7 @@ public sealed partial class UnitBattle : Component, ISteady
 
     /// <summary>Others walk round somebody who stands and fires.</summary>
     public Obstacle? obstacle;
+
     public SphereCollider sphereCollider = null!;
     public SoundObject? sObj;
 
@@ -65,6 +68,7 @@ public sealed partial class UnitBattle : Component, ISteady
 
     /// <summary>It attacks: it can withdraw, and picks up loot.</summary>
     public bool isLoad;
+
     public bool battleStarted;
     public bool isDead;
     public bool initialized;

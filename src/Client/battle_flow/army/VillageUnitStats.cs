@@ -8,6 +8,7 @@ public sealed partial class VillageUnitStats : Component
     {
         /// <summary>Its place in the deck, from 1 to 10; for a garrison the number of its building.</summary>
         public int uniqueIdBuilding;
+
         public int buildingSpecId = -1;
         public int unitSpecId = -1;
         public int lv;
@@ -17,6 +18,7 @@ public sealed partial class VillageUnitStats : Component
 
         /// <summary>How many of them there are at home.</summary>
         public int originalCount;
+
         public bool isAirdrop;
         public bool hasDroped;
         public UnitEquipStat? equipStat;

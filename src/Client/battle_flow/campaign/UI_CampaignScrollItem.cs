@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>A campaign as one card: what was won there, or why it is still closed.</summary>
-public sealed partial class UI_CampaignScrollItem : Component
+public sealed class UI_CampaignScrollItem : Component
 {
     const int MostStages = 15;
 

@@ -3,17 +3,23 @@ namespace Foothold.Client;
 /// <summary>Land and clouds are never quite still, and glide to the battle that was chosen.</summary>
 public sealed partial class UI_PopupMapSelect
 {
-    /// <summary>The part of the way that each layer makes in a frame. Clouds are higher, and slower.</summary>
+    // The part of the way to its place that each layer makes in a frame
     const float LandPull = .05f;
     const float SkyPull = .025f;
+
+    /// <summary>Clouds are higher, and go only a part of the land's way.</summary>
     const float SkyWay = .5f;
     const float MostDrift = 2;
 
-    /// <summary>Where both layers rest, and how far they drift from there.</summary>
+    // Where both layers rest
     public Vector2 landOriginalPosition;
     public Vector2 skyOriginalPosition;
+
+    // How far they drift from there just now
     public Vector2 landTargetOffset;
     public Vector2 skyTargetOffset;
+
+    /// <summary>Seconds until they drift to another side.</summary>
     public float targetpickingtimestack;
     public float friction = 0.97f;
 

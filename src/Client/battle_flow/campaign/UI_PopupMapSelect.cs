@@ -10,10 +10,14 @@ public sealed partial class UI_PopupMapSelect : Component
 {
     const int Campaigns = 6;
 
-    /// <summary>The size of the picture, and of the room that steps leave round a flag.</summary>
+    // The size of the picture
     const float Wide = 2400;
     const float High = 1360;
+
+    /// <summary>From one step between two flags to the next.</summary>
     const float Step = 33;
+
+    /// <summary>So much room they leave round a flag.</summary>
     const float FlagRoom = 60;
 
     public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(MapOf), RestoreKey];

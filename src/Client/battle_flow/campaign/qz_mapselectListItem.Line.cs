@@ -10,8 +10,10 @@ public sealed partial class qz_mapselectListItem
     /// <summary>So that no gap is seen at the bend.</summary>
     const float Overlap = 2;
 
-    /// <summary>From the flag to the bend, and from there to the place.</summary>
+    /// <summary>From the flag to the bend.</summary>
     public Box? line1;
+
+    /// <summary>From the bend to the place.</summary>
     public Box? line2;
 
     /// <summary>Without one there is no line.</summary>
@@ -19,6 +21,8 @@ public sealed partial class qz_mapselectListItem
 
     /// <summary>The flag, the bend and the place.</summary>
     public Vector2[] points = new Vector2[3];
+
+    // How far the bend is from the place: where the flag is near or beside it, and otherwise
     public float v_lineMinLength = 10;
     public float v_lineMaxLength = 50;
 

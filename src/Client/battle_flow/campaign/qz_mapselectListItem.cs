@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>The flag of a battle on the campaign's map.</summary>
 public sealed partial class qz_mapselectListItem : Component
 {
-    /// <summary>Colours of a flag that was never won.</summary>
+    // Colours of a flag that was never won
     const int Waiting = -1;
     const int Locked = -2;
 

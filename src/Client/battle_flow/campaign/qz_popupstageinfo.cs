@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>What the chosen battle of the campaign asks for, what it pays, and the key that attacks.</summary>
-public sealed partial class qz_popupstageinfo : Component
+public sealed class qz_popupstageinfo : Component
 {
     const float Wide = 678;
     const float High = 1032;

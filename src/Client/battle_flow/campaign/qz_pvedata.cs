@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>The campaign's tables: its stages, its missions and its chapters. Rows become records when somebody asks.</summary>
-public static partial class qz_pvedata
+public static class qz_pvedata
 {
     public enum MissionCondition
     {
@@ -39,7 +39,7 @@ public static partial class qz_pvedata
         public readonly int item_num = row["item_num"].Int;
         public readonly int level = row["LV"].Int;
 
-        /// <summary>What each star brings: a reward code, and how many.</summary>
+        // What each star brings: a reward code, and how many
         public readonly string[] s_pts_id = [row["s1_pts_id"].Text, row["s2_pts_id"].Text, row["s3_pts_id"].Text];
         public readonly int[] s_pts_n = [row["s1_pts_n"].Int, row["s2_pts_n"].Int, row["s3_pts_n"].Int];
     }
@@ -73,6 +73,7 @@ public static partial class qz_pvedata
 
         /// <summary>"ALL", or the numbers of rows with commas between them.</summary>
         public readonly string target = row["target"].Text;
+
         public readonly MissionTargetOp target_op = Named(row, "target_op", MissionTargetOp.NOT_SET);
         public readonly int need_val = row["need_val"].Int;
         public readonly float need_val_rate = row["need_val_rate"].Float;

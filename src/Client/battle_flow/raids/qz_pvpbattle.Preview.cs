@@ -12,8 +12,10 @@ public sealed partial class qz_pvpbattle
     /// <summary>The time to look runs.</summary>
     public bool shouldCheckTimer;
 
-    /// <summary>The preview as a whole, and what tells of the battle instead of it.</summary>
+    /// <summary>The preview as a whole.</summary>
     public SceneObject battleInfo = null!;
+
+    /// <summary>What is seen instead of it once they fight.</summary>
     public SceneObject fightInfo = null!;
 
     public Label battleStartTimerText = null!;

@@ -11,7 +11,7 @@ public sealed partial class qz_pvpbattle : Component
 
     public static qz_pvpbattle? s_instance;
 
-    /// <summary>A search or a start is under way.</summary>
+    /// <summary>A search is under way.</summary>
     public static bool isOnCommunitation;
 
     protected override void OnCreated() => s_instance = this;

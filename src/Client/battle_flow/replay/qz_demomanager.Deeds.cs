@@ -5,6 +5,7 @@ public sealed partial class qz_demomanager
 {
     /// <summary>The next line that waits for its time.</summary>
     static int actionCount;
+
     static int unitLostCount;
 
     /// <summary>What all that can fall is worth.</summary>

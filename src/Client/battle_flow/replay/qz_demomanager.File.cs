@@ -11,8 +11,10 @@ public sealed partial class qz_demomanager
     /// <summary>The battles that were saved on this machine, oldest first.</summary>
     public static readonly List<string> storedRecords = [];
 
-    /// <summary>The moments of the battle that was opened last, and when it ended.</summary>
+    /// <summary>The moments of the battle that was opened last.</summary>
     public static List<DemoRecord> recordList = [];
+
+    /// <summary>When that one ended.</summary>
     public static float recordEndTime;
 
     /// <summary>The last recording on its way to the disk. It tells whether the file is there.</summary>

@@ -3,8 +3,10 @@ namespace Foothold.Client;
 /// <summary>From a file on the disk to a film on the field, and home again. Everybody in it is a puppet.</summary>
 public sealed partial class qz_demomanager
 {
-    /// <summary>What lies over the own village. A recorded battle has an interface of its own.</summary>
+    /// <summary>What lies over the own village, and is hidden while a battle is seen again.</summary>
     public SceneObject[] IngameUI = [];
+
+    /// <summary>What lies over that battle instead.</summary>
     public qz_demoui DemoUI = null!;
 
     public static SceneObject? replayendpopup;

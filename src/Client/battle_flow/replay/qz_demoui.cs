@@ -11,7 +11,6 @@ public sealed partial class qz_demoui : Component
     /// <summary>A step of the speed key, and how fast the film then runs.</summary>
     public sealed record SpeedInfo(string infoText, float actSpeed);
 
-    /// <summary>The labels that the recorder writes.</summary>
     public SceneObject timeleft = null!;
     public SceneObject enemyDestroyed = null!;
     public SceneObject unitLost = null!;
@@ -25,15 +24,18 @@ public sealed partial class qz_demoui : Component
     public Label attackerClan = null!;
     public Label defenderClan = null!;
 
-    /// <summary>What is left in the base, and what was taken.</summary>
+    // What is left in the base
     public LootGauge defenderGold = null!;
     public LootGauge defenderIron = null!;
     public LootGauge defenderTitanium = null!;
     public LootGauge defenderGas = null!;
+
+    // What was taken
     public LootGauge gainGold = null!;
     public LootGauge gainIron = null!;
     public LootGauge gainTitanium = null!;
     public LootGauge gainGas = null!;
+
     public Bar attackerExp = null!;
     public Bar defenderExp = null!;
     public Image attackerMedal = null!;

@@ -17,7 +17,7 @@ public sealed class qz_defencelog : Component
 
     public RowList listobject = null!;
 
-    /// <summary>The officers of the two nations.</summary>
+    // The officers of the two nations
     public SceneObject grnpc = null!;
     public SceneObject usnpc = null!;
 

@@ -21,6 +21,7 @@ public sealed class qz_defencelogitem : Component
 
     /// <summary>What was carried away, by resource.</summary>
     readonly Label[] lost = new Label[Res.Icons.Length];
+
     Label medals = null!;
 
     void Build()

@@ -18,10 +18,11 @@ public sealed partial class qz_popupReplayList : Component
     public RowList scrollContent = null!;
     public string replayType = Attacks;
 
-    /// <summary>Reports, newest first.</summary>
+    // Reports, newest first: the player's attacks, those on him, and both together
     public List<Json> atkList = [];
     public List<Json> defList = [];
     public List<Json> listforSort = [];
+
     public Json? recentReplay;
     public SceneObject loadingImage = null!;
     public SceneObject m_emptyGuide = null!;
@@ -33,7 +34,7 @@ public sealed partial class qz_popupReplayList : Component
     /// <summary>Explains what a base lost that wasn't beaten.</summary>
     SceneObject mines = null!;
 
-    /// <summary>The marks of the tab that is open.</summary>
+    // The tabs
     public Toggle attackButton = null!;
     public Toggle defenseButton = null!;
 

@@ -4,7 +4,7 @@ public sealed partial class qz_replaylistitem
 {
     public const float High = 144;
 
-    /// <summary>The room for losses, with and without a second key beside it.</summary>
+    // The room for losses, with and without a second key beside it
     const float Losses = 426;
     const float MoreLosses = 678;
 

@@ -29,7 +29,7 @@ public sealed partial class UI_PopupResult : Component
     /// <summary>Won stars, each over its empty place.</summary>
     public SceneObject[] starlist = [];
 
-    /// <summary>The campaign's stage that was fought.</summary>
+    // The campaign's stage that was fought
     public string nextbattleStory = "1";
     public string currentbattleStage = "1";
 

@@ -12,15 +12,18 @@ public sealed partial class qz_battleresource
     {
         const string No = "N";
 
-        /// <summary>What was taken, and what there is to take. <see cref="Gained"/> and <see cref="Left"/> are the same by resource.</summary>
+        // What was taken. Gained is the same as a list
         public int goldGained;
         public int ironGained;
         public int gasGained;
         public int titaniumGained;
+
+        // What there is to take. Left is the same as a list
         public int goldLeft;
         public int ironLeft;
         public int gasLeft;
         public int titaniumLeft;
+
         public int medalGained;
         public int mat_spec_id = -1;
         public int mat_num;
@@ -28,11 +31,12 @@ public sealed partial class qz_battleresource
         /// <summary>How much of each resource the stores took in at the end; none before that.</summary>
         public int[]? received;
 
-        /// <summary>Stars that are won for good, "Y" or "N".</summary>
+        // Stars that are won for good, "Y" or "N"
         public string mission_a = No;
         public string mission_b = No;
         public string mission_c = No;
         public string clear_yn = No;
+
         public string opponent_name = "noname";
         public string opponent_account_index = "0";
         public string opponent_shard_idx = "0";
@@ -42,11 +46,13 @@ public sealed partial class qz_battleresource
         public int opponent_medals;
         public int opponent_level;
 
-        /// <summary>The squads that were sent, and their losses, as the server wants them.</summary>
+        /// <summary>The losses by squad, as the server wants them.</summary>
         public Json deadUnit = Json.NewArray();
+
+        /// <summary>The squads that were sent, and who of them is alive.</summary>
         public Json liveUnit = Json.NewArray();
 
-        /// <summary>Missions that were met in this battle.</summary>
+        // Missions that were met in this battle
         public string mission_current_a = No;
         public string mission_current_b = No;
         public string mission_current_c = No;
@@ -64,8 +70,10 @@ public sealed partial class qz_battleresource
         public Json? fetchedPartsRewardData;
         public Json? fetchedPVEData;
 
-        /// <summary>The weight of all buildings that count, and of those that have fallen.</summary>
+        /// <summary>The weight of all buildings that count.</summary>
         public float targetTotalHp;
+
+        /// <summary>The weight of those that have fallen.</summary>
         public float currentHpSum;
 
         public string stageIndex = "0";

@@ -12,6 +12,7 @@ public sealed partial class qz_battleresource : Component
 
     /// <summary>What is left of each resource, and how much was taken.</summary>
     public LootGauge[] resItem = [];
+
     public qz_missionlistitem[] missions = [];
     public Label? destroyedPart;
     public Bar? destroyedBar;

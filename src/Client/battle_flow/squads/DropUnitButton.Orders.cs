@@ -5,7 +5,7 @@ public sealed partial class DropUnitButton
 {
     const string Retreating = "전군 퇴각중입니다.";
 
-    /// <summary>The last order: whom to attack, or where to go. Who lands late still follows it.</summary>
+    // The last order: whom to attack, or where to go. Who lands late still follows it
     public SceneObject? targetHit;
     public Vector3 flareVector;
     public bool isFlare;

@@ -24,8 +24,10 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         }
     );
 
-    /// <summary>In the order of the bar, and in the order in which they were sent.</summary>
+    /// <summary>In the order of the bar.</summary>
     public static readonly List<DropUnitButton> allUnitList = [];
+
+    /// <summary>In the order in which they were sent.</summary>
     public static readonly List<DropUnitButton> dropedUnitList = [];
 
     public VillageUnitStats.UnitHolder holder = null!;
@@ -37,6 +39,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
 
     /// <summary>Who of them is alive on the field.</summary>
     public readonly List<UnitBattle> controlUnits = [];
+
     SquadCard card = null!;
 
     /// <summary>How many have set foot on the field, or never will.</summary>

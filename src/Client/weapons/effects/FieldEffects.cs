@@ -61,13 +61,5 @@ static class FieldEffects
                 })
         );
 
-    static Template Once(string path, string clip, Tier tier = Tier.Standing) =>
-        new(
-            path,
-            root =>
-            {
-                root.Add<SpriteView>(view => view.Tier = tier);
-                root.Add<ClipPlayer>().Play(root.World.Sprites.Clip(clip));
-            }
-        );
+    static Template Once(string path, string clip, Tier tier = Tier.Standing) => WeaponModels.Once(path, clip, tier, order: 0);
 }

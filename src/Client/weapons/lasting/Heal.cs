@@ -8,8 +8,10 @@ public sealed class Heal : Component, ISteady
 
     public const string Path = "Weapon Prefabs/heal";
 
-    /// <summary>How long it lasts, and the seconds from one help to the next.</summary>
+    /// <summary>Seconds that it lasts.</summary>
     float healTimer = 2;
+
+    /// <summary>Seconds from one help to the next.</summary>
     float speed = 0.5f;
     float range;
     float dmg;

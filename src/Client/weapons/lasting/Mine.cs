@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Lies hidden until an attacker comes too near: a blast, gas, or a shock that stuns.</summary>
-public sealed partial class Mine : Component, ISteady
+public sealed class Mine : Component, ISteady
 {
     public enum Type
     {
@@ -27,6 +27,8 @@ public sealed partial class Mine : Component, ISteady
 
     /// <summary>A flare shows it: until it burns out it can be shot at.</summary>
     public bool isView;
+
+    /// <summary>People don't set it off.</summary>
     bool notHuman;
     Building? bld;
     SpecBuilding.Info? spec;
@@ -34,6 +36,8 @@ public sealed partial class Mine : Component, ISteady
     PoolManager boom = new();
     readonly List<Collider> near = [];
     Routine? cr;
+
+    /// <summary>Flares that burn over it.</summary>
     int reveals;
 
     public void Init(SpecBuilding.Info _spec, int level)
@@ -131,20 +135,28 @@ public sealed partial class Mine : Component, ISteady
     IEnumerator<Wait> BoomCrt()
     {
         World.Space.InBox(Object.Position, new(range), 1u << Layers.Unit, near);
-        if (type == Type.Gas && near.Count > 0)
-            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick);
-        for (var i = 0; type != Type.Gas && i < near.Count; i++)
-        {
-            if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one)
-                continue;
-            if (one.team == Health.Team.A)
-                Hit(one);
-            // Many at once would cost a frame
-            if (type == Type.Explotion && i % 3 == 0)
-                yield return Wait.Frame;
-        }
+        if (type == Type.Gas)
+            SpreadGas();
+        else
+            for (var i = 0; i < near.Count; i++)
+            {
+                if (!near[i].Exists() || near[i].Object.Get<Health>() is not { } one)
+                    continue;
+                if (one.team == Health.Team.A)
+                    Hit(one);
+                // Many at once would cost a frame
+                if (type == Type.Explotion && i % 3 == 0)
+                    yield return Wait.Frame;
+            }
         GoOff(type);
         bld!.MineBoom();
+    }
+
+    /// <summary>Where nobody is left it isn't worth a cloud.</summary>
+    void SpreadGas()
+    {
+        if (near.Count > 0)
+            mp.PopObject()?.Get<Smoke>()?.Init(Object.Position, timer, range, dmg / (timer * 10), GasTick);
     }
 
     void Hit(Health one)

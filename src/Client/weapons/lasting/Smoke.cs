@@ -15,8 +15,10 @@ public sealed class Smoke : Component, ISteady
 
     public Type type;
 
-    /// <summary>Seconds from one breath to the next, and what one of gas costs.</summary>
+    /// <summary>Seconds from one breath to the next.</summary>
     float loopTime = 1;
+
+    /// <summary>What each breath of gas costs.</summary>
     float dmg;
     float range;
 

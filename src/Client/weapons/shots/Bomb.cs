@@ -14,6 +14,7 @@ public sealed class Bomb : Component, ISteady
 
     /// <summary>It has come down.</summary>
     public bool deleteObj;
+
     public Weapon.Property? wp;
     readonly List<Collider> found = [];
     PoolManager? m;

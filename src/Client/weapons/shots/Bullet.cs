@@ -16,6 +16,7 @@ public sealed class Bullet : Component
 
     /// <summary>Whom it was aimed at.</summary>
     public Health? hitTarget;
+
     PoolManager? tracePool;
     PoolManager? boomPool;
     PoolManager? woodPool;

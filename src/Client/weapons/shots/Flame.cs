@@ -7,7 +7,7 @@ public sealed partial class Flame : Component
 
     static readonly List<Collider> near = [];
 
-    /// <summary>How long and how often a victim burns.</summary>
+    // For how many seconds a victim burns, and from one burn to the next
     public float dotTime = 3;
     public float dotTic = 0.5f;
 

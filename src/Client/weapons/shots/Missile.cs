@@ -19,13 +19,16 @@ public sealed partial class Missile : Component, ISteady
 
     /// <summary>In cells a second, for a template that says 1.</summary>
     public const float StartSpeed = 40;
+
     const float LeastRange = 0.2f;
 
     // What the template says
     public FinishType finishType;
 
-    /// <summary>How high a shot of full range flies, and how fast it leaves.</summary>
+    /// <summary>How high a shot of full range flies.</summary>
     public float shot_y = 3;
+
+    /// <summary>How fast it leaves, as a part of the usual speed.</summary>
     public float shot_speed = 0.5f;
 
     public float shakeNum = 0.1f;
@@ -37,7 +40,7 @@ public sealed partial class Missile : Component, ISteady
     /// <summary>What is lifted; the rest stays on the ground.</summary>
     public SceneObject? img;
 
-    /// <summary>How long what it brings lasts, and how often it acts. The shooter sets them before he fires.</summary>
+    // The shooter sets these before he fires: for how many seconds it acts, and from one time to the next
     public float deleteTime = 0.5f;
     public float attackSpeed = 0.5f;
 
@@ -55,7 +58,7 @@ public sealed partial class Missile : Component, ISteady
     /// <summary>Of a recorded battle: it is seen, but does nothing.</summary>
     bool isReplayed;
 
-    /// <summary>Made once: a battle fires thousands.</summary>
+    // Made once: a battle fires thousands
     readonly Action burnOut;
     readonly Action goBack;
 

@@ -89,15 +89,19 @@ public sealed partial class Weapon
         public float toSteel = 1;
         public float damageShot;
 
-        /// <summary>How long what a shell brings lasts, and a skill.</summary>
+        /// <summary>Seconds for which what a shell brings lasts.</summary>
         public float addDamageTime;
+
+        /// <summary>Seconds for which a skill lasts.</summary>
         public float duration;
 
         /// <summary>How far it reaches.</summary>
         public float maxRanage;
 
-        /// <summary>Seconds between two shots, and until the next magazine.</summary>
+        /// <summary>Seconds between two shots.</summary>
         public float atkSpeed;
+
+        /// <summary>Seconds until the next magazine.</summary>
         public float atkDelay;
 
         /// <summary>What its damage is multiplied with against a kind of target.</summary>

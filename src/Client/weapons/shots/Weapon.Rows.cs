@@ -19,9 +19,10 @@ public sealed partial class Weapon
         property.damageRange *= More(worn.damageRange);
         property.maxRanage += Math.Max(0, worn.atkMaxRange);
         return property;
-
-        static float More(float part) => 1 + Math.Max(0, part);
     }
+
+    /// <summary>What a value is multiplied with when equipment adds a part of it. It never takes anything away.</summary>
+    internal static float More(float part) => 1 + Math.Max(0, part);
 
     public static Property ConvertSpecBuildingToWeapon(SpecBuilding.Info spec, int level)
     {

@@ -10,6 +10,7 @@ public sealed partial class Weapon : Component
 
     /// <summary>The muzzle. Its owner sets it before every shot.</summary>
     public Vector3 fireVector;
+
     Gun? gun;
 
     public void Init(Property wp) => gun = new(projPrefab, wp);
