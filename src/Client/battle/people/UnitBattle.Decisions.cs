@@ -40,19 +40,10 @@ public sealed partial class UnitBattle
                 FollowOrder();
             else
             {
-                if (Choose())
+                if (Choose() && StopInReach() && !(IsMedic && IsPatientWell))
                 {
-                    if (!InReach())
-                        MoveUnit();
-                    else
-                    {
-                        Stand();
-                        if (!(IsMedic && IsPatientWell))
-                        {
-                            attackFrameUpdate = Run(AttackFrameUpdate());
-                            yield return attackFrameUpdate;
-                        }
-                    }
+                    attackFrameUpdate = Run(AttackFrameUpdate());
+                    yield return attackFrameUpdate;
                 }
                 WriteAct(curState == State.Idle || !targetHealth.Exists() ? Vector3.Zero : targetHealth.Object.Position);
                 if (!IsMedic && !isCompulsion)
@@ -102,6 +93,18 @@ public sealed partial class UnitBattle
             targetHealth = house;
             isCompulsion = false;
         }
+        return true;
+    }
+
+    /// <summary>Walks on towards its target, or stops where it can fire: then true.</summary>
+    bool StopInReach()
+    {
+        if (!InReach())
+        {
+            MoveUnit();
+            return false;
+        }
+        Stand();
         return true;
     }
 
