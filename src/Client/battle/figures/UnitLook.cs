@@ -5,11 +5,16 @@ namespace Foothold.Client;
 /// <summary>The pictures of one kind of unit, put together once for all who wear them.</summary>
 sealed class UnitLook
 {
-    const float Man = 0.4f;
+    // How far each reaches from its middle
+    const float Man = BattleMarks.ManRadius;
     const float Car = 0.72f;
     const float Tank = 0.95f;
+
+    // So many times that is the room that others leave around vehicles, and around people
     const float Elbows = 1.3f;
     const float ManElbows = 1.15f;
+
+    /// <summary>From one footprint to the next.</summary>
     const float Step = 0.7f;
 
     /// <summary>By the pictures that they were put together from, which change with the screen.</summary>

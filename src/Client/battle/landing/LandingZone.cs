@@ -3,14 +3,25 @@ namespace Foothold.Client;
 /// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
 static class LandingZone
 {
+    // Both zones lie along the shore, from this z to that one, and follow its line in such steps
     const float First = -2;
     const float Last = 54;
     const float Step = 2;
+
+    // How far inland each of them goes
     const float Beach = 5;
     const float Drop = 66;
+
+    /// <summary>How far their marks reach into the water.</summary>
     const float InSea = 0.5f;
+
+    /// <summary>How far out in the water a tap still counts.</summary>
     const float Offshore = 8;
+
+    /// <summary>The x at which a field without a shore begins.</summary>
     const float Edge = -9;
+
+    /// <summary>How far a boat runs up the beach.</summary>
     const float Bow = 1;
 
     static Vector3[] shore = [];
@@ -27,7 +38,7 @@ static class LandingZone
         Zone("AREA_DROPSHIP", line, Drop, offshore: 0);
     }
 
-    /// <summary>A boat on its way to this place gets as far as its bow can climb.</summary>
+    /// <summary>Where a boat ends that is on its way to this place.</summary>
     public static Vector3 Beached(Vector3 goal) => goal with { X = ShoreAt(goal.Z) + Bow };
 
     /// <summary>Who points at the water means the beach behind it.</summary>

@@ -3,11 +3,20 @@ namespace Foothold.Client;
 /// <summary>The ways that need no boat.</summary>
 public sealed partial class UnitCreate
 {
+    /// <summary>So far before its place a squad comes into the field on foot.</summary>
     const float WalkWay = 10;
+
+    /// <summary>So far beside the middle of it each of them may walk.</summary>
     const float Beside = 0.5f;
-    const float Fall = 12;
-    const double PlaneSeconds = 2;
+
+    /// <summary>From one of them to the next.</summary>
     const double Pause = 0.1;
+
+    /// <summary>Until the plane is over the place.</summary>
+    const double PlaneSeconds = 2;
+
+    // How high a parachute is first seen, how long it sinks, and how long it then lies there
+    const float Fall = 12;
     const double FallSeconds = 2.4;
     const double GoneSeconds = 2;
 

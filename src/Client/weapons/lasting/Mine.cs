@@ -10,12 +10,19 @@ public sealed class Mine : Component, ISteady
         Shock = MineKind.Shock,
     }
 
+    /// <summary>It feels whoever comes as near as this, in its own size.</summary>
     const float Reach = 1.5f;
+
+    /// <summary>However well somebody is protected, this part of the damage is left.</summary>
     const float LeastPart = 0.1f;
     const float UsualTimer = 2;
     const float GasTick = 0.1f;
+
+    // In the tour nobody survives one
     const float TutorialDamage = 9999;
     const float TutorialRange = 5;
+
+    /// <summary>What its row says of a mine that people can step on.</summary>
     const int OnlyVehicles = 2;
 
     public Type type;
