@@ -26,7 +26,7 @@ public sealed partial class qz_demomanager
             DefenderMedals = stage.opponent_medals,
             AttackerNation = UserData.instance!.MyNation(),
             DefenderNation = FieldScene.Side,
-            Missions = [stage.mission_current_a, stage.mission_current_b, stage.mission_current_c],
+            Missions = stage.MissionsNow,
             Lost = stage.deadUnit.ToString(),
             Win = stage.win_medal_delta,
             Lose = stage.lose_medal_delta,

@@ -19,10 +19,13 @@ public sealed class MissionStar : Component
             instance = null;
     }
 
-    public static int GetStarCount() =>
-        qz_battleresource.currentStageResource is { } stage
-            ? ((string[])[stage.mission_a, stage.mission_b, stage.mission_c]).Count(won => won.Contains('Y'))
-            : 0;
+    public static int GetStarCount()
+    {
+        if (qz_battleresource.currentStageResource is not { } stage)
+            return 0;
+        string[] missions = [stage.mission_a, stage.mission_b, stage.mission_c];
+        return missions.Count(won => won.Contains('Y'));
+    }
 
     public void SetStar()
     {

@@ -52,7 +52,7 @@ public sealed partial class qz_battleresource
         /// <summary>The squads that were sent, and who of them is alive.</summary>
         public Json liveUnit = Json.NewArray();
 
-        // Missions that were met in this battle
+        // Missions that were met in this battle, whatever was won before. MissionsNow is the same as a list
         public string mission_current_a = No;
         public string mission_current_b = No;
         public string mission_current_c = No;
@@ -109,8 +109,8 @@ public sealed partial class qz_battleresource
         /// <summary>The whole percents that lie in ruins.</summary>
         public int DestroyedPercent => targetTotalHp > 0 ? (int)(currentHpSum / targetTotalHp * 100) : 0;
 
-        /// <summary>Missions that were met in this battle, whatever was won before.</summary>
-        public int StarsNow => ((string[])[mission_current_a, mission_current_b, mission_current_c]).Count(met => met == "Y");
+        public string[] MissionsNow => [mission_current_a, mission_current_b, mission_current_c];
+        public int StarsNow => MissionsNow.Count(met => met == "Y");
 
         /// <summary>One more of a kind stands in the base.</summary>
         public void CountBuilding(int id)

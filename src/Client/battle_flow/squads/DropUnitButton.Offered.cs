@@ -11,5 +11,9 @@ public sealed partial class DropUnitButton
     public void ClickListAdd() => BattleCourse.Now.Hand.Take([this]);
 
     /// <summary>Shows it as 0 ready, 1 sent, 2 lost or 3 chosen, until it is drawn again.</summary>
-    public void SetStatButton(int type) => Show(((Duty[])[Duty.Ready, Duty.Fighting, Duty.Lost, Duty.Chosen])[type]);
+    public void SetStatButton(int type)
+    {
+        Duty[] duties = [Duty.Ready, Duty.Fighting, Duty.Lost, Duty.Chosen];
+        Show(duties[type]);
+    }
 }
