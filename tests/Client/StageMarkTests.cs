@@ -48,8 +48,9 @@ public sealed class StageMarkTests : IDisposable
     [InlineData(-200, -20, -10)]
     public void A_line_leads_from_the_mark_to_its_place(float x, float y, float stub)
     {
-        table.User.data = Json.NewObject();
-        var layers = new SceneObject("layers").Add<UI_PopupMapSelect>();
+        table.Login();
+        // Still, so that nothing drifts
+        var layers = new SceneObject("layers").Add<UI_PopupMapSelect>(map => map.Enabled = false);
         layers.skyObjects = new SceneObject("sky").Add<Box>();
         layers.onLandobjects = new SceneObject("land").Add<Box>();
         UI_PopupMapSelect.instance = layers;
