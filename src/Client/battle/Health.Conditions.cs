@@ -21,13 +21,13 @@ public sealed partial class Health
     /// <summary>A cloud comes over somebody once a second. Who saw again just before that would fire every time.</summary>
     const float SmokeSeconds = 1.1f;
 
-    /// <summary>The last one counts: who is stunned isn't driven on.</summary>
+    /// <summary>Only the last one counts: who is stunned isn't driven on any more.</summary>
     public BuffType buffType;
 
-    /// <summary>Comes on top of that.</summary>
+    /// <summary>Smoke comes on top of that.</summary>
     public EtcType etcType;
 
-    // The seconds that are left of each
+    // For how many seconds both still last
     float buffTime;
     float etcTime;
     Routine? disturbCrt;

@@ -54,7 +54,7 @@ public sealed partial class Health : Component, ISteady
     public float toAc = 1;
     public float toSteel = 1;
 
-    // The parts of all damage, of that of mines and of that of gas, that its equipment keeps off
+    // What its equipment keeps off: a part of all damage, and more of what mines and gas do
     public float equip_def;
     public float equip_defTrap;
     public float equip_gasdamage;

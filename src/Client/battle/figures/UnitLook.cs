@@ -10,7 +10,7 @@ sealed class UnitLook
     const float Car = 0.72f;
     const float Tank = 0.95f;
 
-    // So many times that is the room that others leave around vehicles, and around people
+    // The room that others leave around vehicles and around people, as a multiple of that
     const float Elbows = 1.3f;
     const float ManElbows = 1.15f;
 
@@ -22,7 +22,7 @@ sealed class UnitLook
 
     public readonly SpriteSet[] Frames;
 
-    // Which of the frames belong to each
+    // The numbers of the frames that each of them shows
     public readonly int[] Rest;
     public readonly int[] Walk;
     public readonly int[] Attack;

@@ -25,7 +25,7 @@ public sealed partial class UnitPlane : Component, ISteady
     const float SeenPart = 0.12f;
     const float RocketPart = 0.4f;
 
-    // How steep its way is from which on it is seen to dive or to climb
+    // When its way is as steep as this, it is seen to dive or to climb
     const float Dives = -0.4f;
     const float Climbs = 0.15f;
 

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Where troops may come ashore, and where they may jump: along the water, or at the edge of a field that has none.</summary>
 static class LandingZone
 {
-    // Both zones lie along the shore, from this z to that one, and follow its line in such steps
+    // Both zones follow the shore from the first z to the last, in steps of this length
     const float First = -2;
     const float Last = 54;
     const float Step = 2;
@@ -38,7 +38,7 @@ static class LandingZone
         Zone("AREA_DROPSHIP", line, Drop, offshore: 0);
     }
 
-    /// <summary>Where a boat ends that is on its way to this place.</summary>
+    /// <summary>Where a boat runs aground that was sent to this place.</summary>
     public static Vector3 Beached(Vector3 goal) => goal with { X = ShoreAt(goal.Z) + Bow };
 
     /// <summary>Who points at the water means the beach behind it.</summary>

@@ -3,16 +3,16 @@ namespace Foothold.Client;
 /// <summary>The ways that need no boat.</summary>
 public sealed partial class UnitCreate
 {
-    /// <summary>So far before its place a squad comes into the field on foot.</summary>
+    /// <summary>A squad on foot appears so far before its place.</summary>
     const float WalkWay = 10;
 
-    /// <summary>So far beside the middle of it each of them may walk.</summary>
+    /// <summary>Each of its people appears at most so far beside that point.</summary>
     const float Beside = 0.5f;
 
-    /// <summary>From one of them to the next.</summary>
+    /// <summary>Seconds from one of them to the next.</summary>
     const double Pause = 0.1;
 
-    /// <summary>Until the plane is over the place.</summary>
+    /// <summary>Seconds until the plane is over the place.</summary>
     const double PlaneSeconds = 2;
 
     // How high a parachute is first seen, how long it sinks, and how long it then lies there

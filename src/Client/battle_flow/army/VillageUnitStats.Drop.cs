@@ -5,7 +5,7 @@ public sealed partial class VillageUnitStats
 {
     const float BoatWide = 1.8f;
 
-    // So many cells from the middle of a squad its parachutes come down, from the first to the last
+    // Parachutes come down between these cells, seen from the middle of their squad
     const int LowCell = -3;
     const int HighCell = 2;
 
