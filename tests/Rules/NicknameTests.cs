@@ -45,6 +45,7 @@ public class NicknameTests
     [InlineData("Hopper", "Ηορреr", true)]
     [InlineData("Sea Wolves", "Sea  Ｗolves", true)]
     [InlineData("Вася", "вася", true)]
+    [InlineData("Oliver", "0Iiver", true)]
     [InlineData("Annas", "Annes", false)]
     [InlineData("Boris", "Борис", false)]
     [InlineData("Νίκη", "Niki", false)]

@@ -33,7 +33,9 @@ public sealed class Settlers(Game game)
                     continue;
                 var account = game.Players.NextAccount();
                 var dice = new Random(centre * 100 + i);
-                var player = Player.Create(game, account, Name(account), i % 2 == 0 ? "U" : "G");
+                // A player may have called himself so
+                var name = Names(account).First(game.Store.IsNickFree);
+                var player = Player.Create(game, account, name, i % 2 == 0 ? "U" : "G");
                 player.Identity = identity;
                 player.Tree["_simulated"] = true;
                 Grow(player, centre, dice, centre + i * game.Tables.NeighbourPlans.Length / 6);
@@ -41,12 +43,15 @@ public sealed class Settlers(Game game)
             }
         });
 
-    /// <summary>Everybody has his own, and neighbours aren't one family.</summary>
-    static string Name(int account)
+    /// <summary>What somebody may be called, the first choice in front. Neighbours aren't one family.</summary>
+    static IEnumerable<string> Names(int account)
     {
         var own = first[account % first.Length];
-        var hasFamily = account < first.Length * second.Length;
-        return hasFamily ? $"{own} {second[(7 * account + account / first.Length) % second.Length]}" : $"{own} {account}";
+        if (account < first.Length * second.Length)
+            for (var i = 0; i < second.Length; i++)
+                yield return $"{own} {second[(7 * account + account / first.Length + i) % second.Length]}";
+        for (var number = account; ; number++)
+            yield return $"{own} {number}";
     }
 
     /// <summary>Somebody real, with a village as if it had been played.</summary>
