@@ -83,6 +83,13 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(0, blake.Do("/Friend/Invite_v1", To(avery)));
         Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
         Assert.Empty(Letters(blake));
+
+        // Nobody has answered for a week: he may ask again, and has still asked only one
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(casey)));
+        town.Server.Game.Clock.Skip(8 * 86400);
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(casey)));
+        Assert.Equal(0, avery.Do("/Friend/BasicInfo"));
+        Assert.Single(avery.Last["friend_ingame_invite"]);
     }
 
     [Fact]

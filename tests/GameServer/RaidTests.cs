@@ -1,4 +1,3 @@
-using System.Net;
 using Foothold.Rules;
 using Xunit;
 
@@ -314,10 +313,11 @@ public sealed class RaidTests : IDisposable
         var info = player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"];
         using var http = new HttpClient();
         Assert.Equal(recording, await http.GetByteArrayAsync(info["replay_url"].Text, TestContext.Current.CancellationToken));
-        Assert.Equal(
-            HttpStatusCode.NotFound,
-            (await http.GetAsync(new Uri(town.Server.Address, "/replays/77"), TestContext.Current.CancellationToken)).StatusCode
-        );
+        // Whoever only counts through the numbers finds nothing
+        foreach (var guess in (string[])[$"/replays/{replay}", $"/replays/{replay}/0", info["replay_url"].Text.Replace("/1/", "/2/")])
+            Assert.False(
+                (await http.GetAsync(new Uri(town.Server.Address, guess), TestContext.Current.CancellationToken)).IsSuccessStatusCode
+            );
         town.Server.Game.Clock.Skip(30 * 86400);
         Assert.Equal("Y", player.Ask("/Report/GetReplay", ("replay_idx", replay))["data"]["replay_info"]["replay_deleted"].Text);
     }

@@ -121,10 +121,59 @@ public sealed class RivalTests : IDisposable
         Assert.Equal(isPaid, town.Kept(player)["user"]["res_0"].Int < gold);
     }
 
+    /// <summary>Who reports no star leaves no shield behind. He could come again at once.</summary>
+    [Fact]
+    public void Whoever_was_robbed_is_left_alone_for_as_long_as_a_shield_lasts()
+    {
+        town.Server.Game.Clock.Skip(600);
+        Assert.True(IsShown());
+        town.Change(rival, home => home.Tree["_found"] = Json.Parse($$"""{"account":{{player.Account}},"win":30,"lose":-20,"centre":6}"""));
+        Assert.Equal(0, rival.Do("/Pvp/StartBattle", ("tar_account_idx", player.Account)));
+        Assert.Equal(0, rival.Do("/Pvp_v3/FinishBattle_v3", RaidTests.Report(town.Kept(player), stars: 0)));
+        town.Server.Game.Clock.Skip(7 * 3600);
+        Assert.False(IsShown());
+        town.Server.Game.Clock.Skip(3601);
+        Assert.True(IsShown());
+
+        bool IsShown()
+        {
+            var isShown = false;
+            town.Change(
+                rival,
+                home =>
+                {
+                    home.User["match_score"] = town.Kept(player)["user"]["match_score"].Int;
+                    isShown = town.Server.Game.Neighbours.Opponents(home).Exists(other => other.Account == player.Account);
+                }
+            );
+            return isShown;
+        }
+    }
+
+    /// <summary>Neighbours move in when somebody first looks for them, and this is what one of them would be called.</summary>
+    [Fact]
+    public void Who_takes_a_neighbours_name_keeps_nobody_from_moving_in()
+    {
+        var namesake = town.NewPlayer(nick: "Elias Brook");
+        Assert.Equal(0, namesake.Do("/Pvp/FindOpposite", ("is_cash", 0), ("is_again", 1)));
+        Assert.Contains(town.Server.Game.Store.AccountsNamedLike("Elias", 20), account => account != namesake.Account);
+    }
+
+    /// <summary>It would keep everybody else waiting for seconds.</summary>
+    [Fact]
+    public void Nobody_reads_a_million_survivors()
+    {
+        Assert.Equal(0, rival.Do("/Game/GetPveInfo", ("story", 1), ("stage", 1)));
+        var report =
+            rival.Body(("story", 1), ("stage", 1)) + $"&live_unit_json_v2=[{string.Join(',', Enumerable.Repeat("[]", 1_000_000))}]";
+        Assert.Equal("406", Json.Parse(rival.Send("/Game/UpdatePveProgress", report))["data"]["result_code"].Text);
+    }
+
     [Theory]
     [InlineData("AN", "new-device", "Harper", 0)]
     [InlineData("AN", "new-device", "Rivаl", 406)] // A Cyrillic letter in it
     [InlineData("AN", "new-device", "ΡLAYER", 406)] // A Greek one
+    [InlineData("AN", "new-device", "PIayer", 406)] // A capital I
     [InlineData("AN", "", "Harper", 406)]
     [InlineData("local", "5-0", "Harper", 406)]
     [InlineData("stage", "1010", "Harper", 406)]

@@ -126,6 +126,48 @@ public sealed class StrangerTests : IDisposable
         Assert.InRange(heard, 5, 15);
     }
 
+    /// <summary>Each time the other one's game would put a notice over his village, and ask the server what there is.</summary>
+    [Fact]
+    public async Task Whoever_asks_and_takes_it_back_all_day_is_heard_now_and_then()
+    {
+        const int Many = 40;
+        var (calm, host, loud) = (town.Settle("Calm", 6), town.Settle("Host", 6), town.Settle("Loud", 6));
+        var clan = Found(calm, ClanTerms.OnRequest);
+        var open = Found(host, ClanTerms.Open);
+        using var ear = await Join(calm);
+        using var mouth = await Join(loud);
+        await Say(mouth, "CHAT_CHANNEL", new { chat_msg = "first" });
+        await HearLast("first");
+        for (var i = 0; i < Many; i++)
+        {
+            Assert.Equal(0, loud.Do("/Friend/Invite_v1", ("to_account_idx", calm.Account)));
+            await Say(mouth, "DATA", new { to_account_idx = calm.Account, data = new { type = 0 } });
+            Assert.Equal(0, loud.Do("/Friend/CancelInvitation", ("to_account_idx", calm.Account)));
+            Assert.Equal(0, loud.Do("/Clan/Application", ("target_clan_idx", clan)));
+            Assert.Equal(0, loud.Do("/Clan/Join", ("target_clan_idx", open)));
+            Assert.Equal(0, loud.Do("/Clan/Secession", ("target_clan_idx", open)));
+        }
+        await Say(ear, "CHAT_CHANNEL", new { chat_msg = "last" });
+        Assert.InRange(await HearLast("last"), 1, Many / 2);
+
+        int Found(Resident leader, int door)
+        {
+            var number = 0;
+            town.Change(
+                leader,
+                player => number = town.Server.Game.Clans.Found(player, $"Of {player.Account}", "3|0|7", "We howl", door, 1).Number
+            );
+            return number;
+        }
+
+        async Task<int> HearLast(string words)
+        {
+            for (var before = 0; ; before++)
+                if ((await Hear(ear, ""))!["chat_msg"].Text == words)
+                    return before;
+        }
+    }
+
     [Fact]
     public async Task Whoever_never_reads_is_sent_away()
     {

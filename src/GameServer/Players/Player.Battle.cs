@@ -22,7 +22,11 @@ public sealed partial class Player
     public bool IsUnderAttack => tree["_attack"]["end"].Double > game.Clock.Now;
 
     /// <summary>He is there: he has asked for something, or spoken.</summary>
-    public void Appear() => tree["_seen"] = game.Clock.Second;
+    public void Appear()
+    {
+        tree["_seen"] = game.Clock.Second;
+        game.Rooms.Enter(this);
+    }
 
     /// <summary>The player asks for something himself.</summary>
     public void Attend()

@@ -69,7 +69,7 @@ public sealed partial class Player
     public void Deliver(string type, string title, string words, Player? from, Goods goods)
     {
         Post(type, title, words, from, goods);
-        game.Rooms.Signal(from ?? this, this, FriendRequests.HasAsked, "gift");
+        game.Rooms.Signal(from ?? this, this, FriendTerms.HasAsked, "gift");
     }
 
     /// <summary>What found no room in the stores waits here until there is some: one letter for each resource.</summary>

@@ -23,6 +23,14 @@ public sealed partial class Player
     public IEnumerable<Player> Asked =>
         tree["_asked"].Select(one => game.Players.Look(one.Int)).OfType<Player>().Where(one => one.RequestOf(Account) is not null);
 
+    /// <summary>The other one finds it in his mail. What he has left there too long may be asked again.</summary>
+    public void AskForFriendship(Player other, string words = "")
+    {
+        other.Post(Request, "ui_friend_sub_request_friend", words, this);
+        Strike(tree["_asked"], other.Account);
+        tree["_asked"].Add(other.Account);
+    }
+
     /// <summary>Both are friends from now on, whoever asked.</summary>
     public void Befriend(Player other)
     {

@@ -49,11 +49,7 @@ public sealed class ClanFounding(Game game) : IRequests
     /// <summary>The name stays: others know the clan by it.</summary>
     Answer Modify(Player player, Fields fields)
     {
-        if (
-            fields.Int("target_clan_idx") != player.User["clan_idx"].Int
-            || game.Clans.Find(player.User["clan_idx"].Int) is not { } clan
-            || clan.GradeOf(player.Account) > Clan.Deputy
-        )
+        if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Deputy) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         if (!IsSound(fields))
             return ResultCode.ERR_PARAMS;

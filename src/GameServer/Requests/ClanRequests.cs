@@ -61,25 +61,16 @@ public sealed class ClanRequests(Game game) : IRequests
         return new Answer().With("clan_cnt", found.Count).With("clan_list", Json.NewArray(page.Select(clan => clan.Tell(player))));
     }
 
-    /// <summary>Why somebody can't become a member, or null.</summary>
-    static Answer? Refuses(Player player, Clan? clan) =>
-        clan is null ? ResultCode.ERR_NOT_FOUND
-        : player.User["clan_idx"].Int > 0 ? Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one")
-        : player.User["match_score"].Int < clan.MedalsNeeded ? Answer.Refuse(ResultCode.ERR_NOT_ENOUGH_LEVEL, "ui_clan_few_medals")
-        : !clan.HasRoom ? Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full")
-        : null;
-
     /// <summary>One path for two questions: whether he may come in, and whether an applicant may.</summary>
     Answer JoinOrDecide(Player player, Fields fields) =>
         fields.Int("apply_type") is LetIn or TurnAway ? Decide(player, fields) : Join(player, fields);
 
     Answer Join(Player player, Fields fields)
     {
-        var clan = game.Clans.Find(fields.Int("target_clan_idx"));
-        if (Refuses(player, clan) is { } why)
+        if (game.Clans.Find(fields.Int("target_clan_idx")) is not { } clan)
+            return ResultCode.ERR_NOT_FOUND;
+        if (Obstacle(player, clan, ClanTerms.Open) is { } why)
             return why;
-        if (clan!.JoinType != ClanTerms.Open)
-            return ResultCode.ERR_CONDITION;
         game.Clans.Enter(clan, player);
         game.Rooms.Pin(clan, "MRI", player);
         game.Coast.Join(player, clan);
@@ -88,44 +79,34 @@ public sealed class ClanRequests(Game game) : IRequests
 
     Answer Apply(Player player, Fields fields)
     {
-        var clan = game.Clans.Find(fields.Int("target_clan_idx"));
-        if (Refuses(player, clan) is { } why)
+        if (game.Clans.Find(fields.Int("target_clan_idx")) is not { } clan)
+            return ResultCode.ERR_NOT_FOUND;
+        if (Obstacle(player, clan, ClanTerms.OnRequest) is { } why)
             return why;
-        if (clan!.JoinType != ClanTerms.OnRequest)
-            return ResultCode.ERR_CONDITION;
         if (clan.HasApplied(player.Account))
             return Answer.Refuse(ResultCode.ERR_ACCEPT_FIELD, "ui_clan_applied");
         if (clan.Applications.Count >= MostApplicants)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
-        Add(game, clan, player);
+        game.Clans.Apply(clan, player);
         game.Coast.Ask(player, clan);
         return new();
     }
 
-    internal static void Add(Game game, Clan clan, Player player)
+    /// <summary>Why somebody can't come in this way; null if he can.</summary>
+    static Answer? Obstacle(Player player, Clan clan, int door)
     {
-        clan.Applications.Add(player.Account);
-        player.Tree["_applied"].Add(clan.Number);
-        // Whoever can let him in has something to do
-        foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
-        {
-            var officer = game.Players.Find(member["account"].Int)!;
-            officer.AddNews("clan", 0);
-            game.Rooms.Notice(officer, "ui_chat_applicant_waits");
-        }
+        if (player.User["clan_idx"].Int > 0)
+            return Answer.Refuse(ResultCode.ERR_ACT_STATE, "clan_has_one");
+        if (player.User["match_score"].Int < clan.MedalsNeeded)
+            return Answer.Refuse(ResultCode.ERR_NOT_ENOUGH_LEVEL, "ui_clan_few_medals");
+        if (!clan.HasRoom)
+            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
+        return clan.JoinType == door ? null : ResultCode.ERR_CONDITION;
     }
-
-    /// <summary>His own clan, if he may let people in there.</summary>
-    Clan? Led(Player player, Fields fields, int grade) =>
-        fields.Int("target_clan_idx") == player.User["clan_idx"].Int
-        && game.Clans.Find(player.User["clan_idx"].Int) is { } clan
-        && clan.GradeOf(player.Account) <= grade
-            ? clan
-            : null;
 
     Answer Applicants(Player player, Fields fields)
     {
-        if (Led(player, fields, Clan.Officer) is not { } clan)
+        if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Officer) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         var applicants = clan.Applications.Select(one => Application(game.Players.Look(one.Int)!));
         return new Answer().With("clan_application", Json.NewArray(applicants));
@@ -146,35 +127,20 @@ public sealed class ClanRequests(Game game) : IRequests
 
     Answer Decide(Player player, Fields fields)
     {
-        if (Led(player, fields, Clan.Officer) is not { } clan)
+        if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Officer) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         if (!clan.HasApplied(fields.Int("apply_idx")))
             return ResultCode.ERR_NOT_FOUND;
         var lets = fields.Int("apply_type") == LetIn;
         if (lets && !clan.HasRoom)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "clan_full");
-        Decide(game, clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
+        game.Clans.Decide(clan, game.Players.Find(fields.Int("apply_idx"))!, player, lets);
         return new Answer().With("clan", clan.Tell(player));
-    }
-
-    /// <summary>An applicant hears whether he is in, by letter and at once if he is there.</summary>
-    internal static void Decide(Game game, Clan clan, Player applicant, Player by, bool lets, string words = "")
-    {
-        Player.Strike(clan.Applications, applicant.Account);
-        Player.Strike(applicant.Tree["_applied"], clan.Number);
-        if (lets)
-        {
-            game.Clans.Enter(clan, applicant);
-            game.Rooms.Pin(clan, "MRA", applicant, by);
-            game.Coast.Join(applicant, clan, by);
-        }
-        applicant.Post(Player.News, lets ? "mail_clan_accepted" : "mail_clan_refused", words.Length > 0 ? words : clan.Name, by);
-        game.Rooms.Notice(applicant, lets ? "mail_clan_accepted" : "mail_clan_refused");
     }
 
     Answer Leave(Player player, Fields fields)
     {
-        if (Led(player, fields, Clan.Member) is not { } clan)
+        if (game.Clans.FindOwn(player, fields.Int("target_clan_idx"), Clan.Member) is not { } clan)
             return ResultCode.ERR_USER_NOT_MATCH;
         game.Clans.Leave(clan, player);
         // Nobody reads the board of a clan without people

@@ -7,12 +7,6 @@ public sealed class FriendRequests(Game game) : IRequests
 {
     const int MostFound = 20;
 
-    /// <summary>What a player's game may tell the other one's, after the deed.</summary>
-    internal const int HasAsked = FriendTerms.HasAsked;
-    internal const int HasAccepted = FriendTerms.HasAccepted;
-    internal const int HasRefused = FriendTerms.HasRefused;
-    internal const int HasEnded = FriendTerms.HasEnded;
-
     public void AddTo(RequestBook book)
     {
         book.Add("/Friend/BasicInfo", All);
@@ -68,13 +62,12 @@ public sealed class FriendRequests(Game game) : IRequests
         if (player.RequestOf(other.Account) is not null)
         {
             player.Befriend(other);
-            game.Rooms.Allow(player, other, HasAccepted);
+            game.Rooms.Allow(player, other, FriendTerms.HasAccepted);
             game.Coast.Greet(other, player);
             return new Answer().With("added_friend", other.Person());
         }
-        other.Post(Player.Request, "ui_friend_sub_request_friend", from: player);
-        player.Tree["_asked"].Add(other.Account);
-        game.Rooms.Allow(player, other, HasAsked);
+        player.AskForFriendship(other);
+        game.Rooms.Allow(player, other, FriendTerms.HasAsked);
         game.Coast.Ask(player, other);
         return new();
     }
@@ -94,7 +87,7 @@ public sealed class FriendRequests(Game game) : IRequests
         if (!player.IsFriend(fields.Int("to_account_idx")) || game.Players.Find(fields.Int("to_account_idx")) is not { } other)
             return ResultCode.ERR_NOT_FOUND;
         player.Part(other);
-        game.Rooms.Allow(player, other, HasEnded);
+        game.Rooms.Allow(player, other, FriendTerms.HasEnded);
         return new Answer().With(player, "friends");
     }
 }

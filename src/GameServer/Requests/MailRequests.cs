@@ -58,13 +58,13 @@ public sealed class MailRequests(Game game) : IRequests
         other.ForgetRequest(player);
         if (!accepts)
         {
-            game.Rooms.Allow(player, other, FriendRequests.HasRefused);
+            game.Rooms.Allow(player, other, FriendTerms.HasRefused);
             return player.Done();
         }
         if (!player.HasRoomForFriends || !other.HasRoomForFriends)
             return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
         player.Befriend(other);
-        game.Rooms.Allow(player, other, FriendRequests.HasAccepted);
+        game.Rooms.Allow(player, other, FriendTerms.HasAccepted);
         game.Coast.Greet(other, player);
         return player.Done().With("added_friend", other.Person());
     }

@@ -58,7 +58,7 @@ public sealed class ReportRequests(Game game) : IRequests
         var info = Json.NewObject();
         info["replay_deleted"] = isKept ? "N" : "Y";
         if (isKept)
-            info["replay_url"] = new Uri(game.Address, $"/replays/{replay}").AbsoluteUri;
+            info["replay_url"] = new Uri(game.Address, $"/replays/{replay}/{game.Replays.PassTo(replay)}").AbsoluteUri;
         return new Answer().With("replay_info", info);
     }
 }

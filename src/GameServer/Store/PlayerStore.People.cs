@@ -19,12 +19,8 @@ public sealed partial class PlayerStore
                 ("$count", count)
             );
 
-    /// <summary>Everybody who isn't made up.</summary>
-    public List<int> Real() =>
-        Numbers(
-            "SELECT account FROM player WHERE simulated = 0 AND identity NOT LIKE $stages ORDER BY account",
-            ("$stages", Identity.OfStage("%"))
-        );
+    /// <summary>Whether there is anybody who isn't made up.</summary>
+    public bool HasPlayers => Number("SELECT count(*) FROM player WHERE simulated = 0") > 0;
 
     /// <summary>All made-up neighbours, the strongest last.</summary>
     public List<int> MadeUp() => Numbers("SELECT account FROM player WHERE simulated = 1 ORDER BY hq, account");

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Security.Cryptography;
+using Foothold.Rules;
 
 namespace Foothold.GameServer;
 
@@ -12,6 +14,12 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
     const long Room = 1_000_000_000;
 
     readonly ConcurrentDictionary<int, Task> packing = [];
+
+    /// <summary>Another one for each start of the server: addresses are asked for anew each time.</summary>
+    readonly string secret = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
+
+    /// <summary>Numbers can be guessed. Whoever may see a recording is told this, too.</summary>
+    public string PassTo(int replay) => Cipher.Sha1($"{secret} {replay}");
 
     /// <summary>A film that is still being packed is waited for. An empty file was never finished.</summary>
     public string? Find(int replay)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Microsoft.AspNetCore.Http.Features;
 using Microsoft.AspNetCore.WebUtilities;
 
 namespace Foothold.GameServer;
@@ -6,13 +7,16 @@ namespace Foothold.GameServer;
 /// <summary>What a request says. All of it is claimed by somebody and proves nothing.</summary>
 public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? file = null)
 {
+    /// <summary>Only files are long. Whatever else is as long keeps everybody waiting while it is read.</summary>
+    static readonly FormOptions sizes = new() { ValueLengthLimit = 100_000 };
+
     /// <summary>For whoever has nothing to say.</summary>
     public static readonly Fields None = new(new Dictionary<string, string>());
 
     /// <summary>What was sent along. Its name on the other machine says nothing here.</summary>
     public byte[]? File => file;
 
-    /// <summary>Null for a form that nobody can read: with zero bytes, thousands of fields or a broken boundary.</summary>
+    /// <summary>Null for a form that nobody can read: with zero bytes, long or thousands of fields, or a broken boundary.</summary>
     internal static async Task<Fields?> Read(HttpRequest request, byte[] body)
     {
         if (!request.HasFormContentType)
@@ -20,7 +24,7 @@ public sealed class Fields(IReadOnlyDictionary<string, string> values, byte[]? f
         request.Body = new MemoryStream(body);
         try
         {
-            var form = await request.ReadFormAsync();
+            var form = await request.ReadFormAsync(sizes);
             var file = form.Files.Count == 1 ? new MemoryStream() : null;
             if (file is not null)
                 await form.Files[0].CopyToAsync(file);

@@ -20,10 +20,7 @@ public sealed partial class Pages(Game game)
     public void Open(WebApplication app)
     {
         app.MapGet("/tables/{name}", Table);
-        app.MapGet(
-            "/replays/{replay:int}",
-            (int replay) => game.Replays.Find(replay) is { } path ? Results.File(path) : Results.NotFound()
-        );
+        app.MapGet("/replays/{replay:int}/{pass}", Recording);
         app.MapGet("/API/GetServiceinfo.aspx", () => Results.Text(Service.ToString(), "application/json"));
         app.MapGet(
             "/api/baseinfo",
@@ -41,6 +38,9 @@ public sealed partial class Pages(Game game)
         game.Tables.Shared.FirstOrDefault(one => Path.GetFileName(one.Path) == name).Path is { } path
             ? Results.File(path, "text/plain")
             : Results.NotFound();
+
+    IResult Recording(int replay, string pass) =>
+        pass == game.Replays.PassTo(replay) && game.Replays.Find(replay) is { } path ? Results.File(path) : Results.NotFound();
 
     /// <summary>What somebody has written once for all.</summary>
     IResult Written(string file)

@@ -40,7 +40,8 @@ sealed class RequestLine(Game game, Door door, Faults faults)
 
     static async Task<byte[]?> Read(HttpRequest request)
     {
-        using var all = new MemoryStream((int)Math.Clamp(request.ContentLength ?? 0, 0, Largest));
+        // It grows with what has come: what only is to come may never do so
+        using var all = new MemoryStream();
         var part = new byte[16384];
         int read;
         while ((read = await request.Body.ReadAsync(part)) > 0)
@@ -49,7 +50,7 @@ sealed class RequestLine(Game game, Door door, Faults faults)
             if (all.Length > Largest)
                 return null;
         }
-        return all.Length == all.Capacity ? all.GetBuffer() : all.ToArray();
+        return all.ToArray();
     }
 
     async Task<string> Answer(HttpRequest request, string path, byte[] body)

@@ -30,6 +30,11 @@ public sealed class Clans(Game game)
     /// <summary>The clan of a player, if he is in one.</summary>
     public Clan? Of(Player player) => Look(player.User["clan_idx"].Int);
 
+    /// <summary>The clan of this number, if the player belongs to it and has something to say there.</summary>
+    /// <param name="grade">The lowest that may do what he wants to do.</param>
+    public Clan? FindOwn(Player player, int clan_idx, int grade) =>
+        Find(clan_idx) is { } clan && clan.GradeOf(player.Account) is > 0 and var own && own <= grade ? clan : null;
+
     public Clan Found(Player leader, string name, string mark, string about, int joinType, int medals)
     {
         var tree = Json.NewObject();
@@ -70,6 +75,38 @@ public sealed class Clans(Game game)
         clan.Members.Add(member);
         player.User["clan_idx"] = clan.Number;
         player.AddNews("clan", 0);
+    }
+
+    /// <summary>He would like to belong to it. Whoever can let him in has something to do.</summary>
+    public void Apply(Clan clan, Player player)
+    {
+        clan.Applications.Add(player.Account);
+        player.Tree["_applied"].Add(clan.Number);
+        // Who comes to the door again and again is heard now and then
+        var knocks = game.Rooms.HasBreath(player);
+        foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
+        {
+            var officer = game.Players.Find(member["account"].Int)!;
+            officer.AddNews("clan", 0);
+            if (knocks)
+                game.Rooms.Notice(officer, "ui_chat_applicant_waits");
+        }
+    }
+
+    /// <summary>An applicant hears whether he is in, by letter and at once if he is there.</summary>
+    public void Decide(Clan clan, Player applicant, Player by, bool lets, string words = "")
+    {
+        Player.Strike(clan.Applications, applicant.Account);
+        Player.Strike(applicant.Tree["_applied"], clan.Number);
+        if (lets)
+        {
+            Enter(clan, applicant);
+            game.Rooms.Pin(clan, "MRA", applicant, by);
+            game.Coast.Join(applicant, clan, by);
+        }
+        var answer = lets ? "mail_clan_accepted" : "mail_clan_refused";
+        applicant.Post(Player.News, answer, words.Length > 0 ? words : clan.Name, by);
+        game.Rooms.Notice(applicant, answer);
     }
 
     /// <summary>When the leader goes, the highest of the others leads. The last one turns off the light.</summary>

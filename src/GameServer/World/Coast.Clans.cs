@@ -99,7 +99,7 @@ public sealed partial class Coast
         if (game.Clans.Find(errand.More) is not { } clan || !clan.HasApplied(player.Account) || LeaderOf(clan) is not { } leader)
             return;
         var lets = clan.HasRoom && player.User["match_score"].Int >= clan.MedalsNeeded;
-        ClanRequests.Decide(game, clan, player, leader, lets, Words(lets ? "talk_clan_yes" : "talk_clan_no", player));
+        game.Clans.Decide(clan, player, leader, lets, Words(lets ? "talk_clan_yes" : "talk_clan_no", player));
     }
 
     /// <summary>Somebody has come into a clan: a player hears how one talks there, a neighbour says hello.</summary>
@@ -150,7 +150,7 @@ public sealed partial class Coast
     public void Come(Player neighbour, Clan clan)
     {
         if (clan.JoinType == ClanTerms.OnRequest)
-            ClanRequests.Add(game, clan, neighbour);
+            game.Clans.Apply(clan, neighbour);
         else
             Enter(neighbour, clan);
     }

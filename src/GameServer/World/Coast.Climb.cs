@@ -23,7 +23,7 @@ public sealed partial class Coast
         if (level < BuildingTable.HighestLevel)
         {
             // Nobody is missed before somebody is there
-            if (game.Store.Real().Count > 0)
+            if (game.Store.HasPlayers)
                 game.Neighbours.People(++level);
             if (level == BuildingTable.HighestLevel)
                 SettleClans();

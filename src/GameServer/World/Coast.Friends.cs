@@ -33,11 +33,11 @@ public sealed partial class Coast
         {
             player.ForgetRequest(neighbour);
             player.Post(Player.News, "mail_few_words", Words("talk_friend_no", player), neighbour);
-            game.Rooms.Signal(neighbour, player, FriendRequests.HasRefused, "friend onreject");
+            game.Rooms.Signal(neighbour, player, FriendTerms.HasRefused, "friend onreject");
             return;
         }
         player.Befriend(neighbour);
-        game.Rooms.Signal(neighbour, player, FriendRequests.HasAccepted, "friend accept");
+        game.Rooms.Signal(neighbour, player, FriendTerms.HasAccepted, "friend accept");
         Greet(neighbour, player);
     }
 
@@ -68,9 +68,8 @@ public sealed partial class Coast
 
     public void AskFor(Player neighbour, Player player)
     {
-        player.Post(Player.Request, "ui_friend_sub_request_friend", Words("talk_friend_ask", player), neighbour);
-        game.Players.Find(neighbour.Account)!.Tree["_asked"].Add(player.Account);
-        game.Rooms.Signal(neighbour, player, FriendRequests.HasAsked, "friend invite");
+        game.Players.Find(neighbour.Account)!.AskForFriendship(player, Words("talk_friend_ask", player));
+        game.Rooms.Signal(neighbour, player, FriendTerms.HasAsked, "friend invite");
     }
 
     /// <summary>Friends share: a parcel a day, with what he needs next.</summary>

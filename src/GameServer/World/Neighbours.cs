@@ -41,10 +41,21 @@ public sealed class Neighbours(Game game)
     {
         var last = player.Tree["_last"].Int;
         var reach = IsBeginner(player) ? 1 : Reach(player);
-        var free = Near(player, reach).Where(other => other.Account != last && Raids.Refuses(other) is null).ToList();
+        var free = Near(player, reach)
+            .Where(other => other.Account != last && Raids.Refuses(other) is null && !IsLeftAlone(other, player))
+            .ToList();
         var weaker = free.FindAll(other => other.User["hq_lv"].Int <= reach);
         return [.. (weaker.Count > 0 ? weaker : free).Take(6)];
     }
+
+    /// <summary>
+    /// Only a defeat brings a shield. Whoever robs somebody without one has to wait as long, or he would come back until nothing is left.
+    /// </summary>
+    bool IsLeftAlone(Player owner, Player raider) =>
+        !owner.IsSimulated
+        && owner.Reports.Any(report =>
+            report["atk_account_idx"].Int == raider.Account && game.Clock.Second - report["reg_date"].Long < Raids.ShieldSeconds
+        );
 
     /// <summary>The command centre whose base his army can take: his own, unless his soldiers have stayed behind it.</summary>
     int Reach(Player player)

@@ -13,7 +13,7 @@ public sealed class Raids(Game game)
     const int LockedSeconds = 240;
 
     /// <summary>After a defeat. Made-up neighbours are soon on their feet again, or an eager player would find nobody.</summary>
-    const int ShieldSeconds = 8 * 3600;
+    internal const int ShieldSeconds = 8 * 3600;
     const int RestSeconds = 900;
 
     /// <summary>So often a made-up neighbour empties his mines. Whoever comes finds what they have made since then.</summary>

@@ -11,11 +11,13 @@ public sealed partial class Rooms
     const int Greeting = 10;
     const int History = 50;
 
-    /// <summary>A line takes so many seconds. Whoever is that far ahead of them is a program, and would drown everybody else.</summary>
+    /// <summary>Seconds that it takes to say something.</summary>
     const double Breath = 2;
+
+    /// <summary>Whoever is so far ahead of them is a program, and would drown everybody else.</summary>
     const double MostAhead = 20;
 
-    /// <summary>Until when everybody's last lines would have taken him.</summary>
+    /// <summary>Until when it would have taken somebody to say all that he has said, by his account.</summary>
     readonly Dictionary<int, double> breathless = [];
 
     /// <summary>What is said: words, or one of the neighbours' sentences, which everybody hears in his own language.</summary>
@@ -26,7 +28,8 @@ public sealed partial class Rooms
         public static implicit operator Speech(string text) => new(text);
     }
 
-    bool HasBreath(Player who)
+    /// <summary>Whether others hear of what he does now. It costs him some breath.</summary>
+    internal bool HasBreath(Player who)
     {
         var now = game.Clock.Now;
         var until = Math.Max(now, breathless.GetValueOrDefault(who.Account)) + Breath;

@@ -18,6 +18,9 @@ public sealed partial class Rooms(Game game)
     /// <summary>How long after his last order somebody may still be looking at his village.</summary>
     const double Attention = 900;
 
+    /// <summary>When somebody was last here, by his account. To ask everybody for each line that is said would take seconds.</summary>
+    readonly SortedDictionary<int, double> seen = [];
+
     /// <summary>What stands for a number on the line, too.</summary>
     // csharpier-ignore
     static readonly HashSet<string> numbers =
@@ -46,9 +49,11 @@ public sealed partial class Rooms(Game game)
         game.Players.Find(who.Account)!.Appear();
         if (name == "BASIC_INFO")
             return Greet(who);
-        if (name.StartsWith("CHAT_", StringComparison.Ordinal) && !HasBreath(who))
+        if (!HasBreath(who))
         {
-            Notice(who, nameof(ResultCode.ERR_NOT_YET));
+            // What he has done, others hear in any case with what they ask for next
+            if (name != "DATA")
+                Notice(who, nameof(ResultCode.ERR_NOT_YET));
             return [];
         }
         switch (name)
@@ -69,14 +74,15 @@ public sealed partial class Rooms(Game game)
         return [];
     }
 
+    /// <summary>Somebody is there: from now on he hears what is said.</summary>
+    internal void Enter(Player player) => seen[player.Account] = game.Clock.Now;
+
     /// <summary>Whoever plays, or has only just stopped.</summary>
     public IEnumerable<Player> Listeners =>
-        game.Store.Real().Select(game.Players.Look).OfType<Player>().Where(player => game.Clock.Now - player.Seen < Attention);
+        seen.Where(one => game.Clock.Now - one.Value < Attention).Select(one => game.Players.Look(one.Key)).OfType<Player>();
 
-    /// <summary>
-    /// Lets somebody tell another player once what he has done: 0 asked for
-    /// friendship, 100 accepted, 101 refused, 102 ended it.
-    /// </summary>
+    /// <summary>Lets somebody tell another player once what he has done to their friendship.</summary>
+    /// <param name="type">One of those in <see cref="FriendTerms"/>.</param>
     public void Allow(Player from, Player to, int type) => signals.Add((from.Account, to.Account, type));
 
     void Signal(Player who, Json what)
