@@ -111,7 +111,7 @@ public sealed partial class Commander
         Muster();
         (string, object)[] place = [("story", row.Whole("campaign")), ("stage", row.Whole("stage"))];
         Ask("/Game/GetPveInfo", place);
-        var host = CampaignRequests.Host(server.Game, row.Text("id"), Me);
+        var host = server.Game.Campaign.Host(row.Text("id"), Me);
         var told = Land(host, InStage);
         var claim = new BattleClaim(Tables, host, told);
         var won = missions.ToDictionary(

@@ -203,7 +203,8 @@ public sealed class ActionTests : IDisposable
         Assert.Equal([4, 4, 1], Squads("n"));
         Assert.Equal((0, 1), (player.Last["ship_arrange"]["slot0"].Int, player.Last["ship_v2"].First()["lv"].Int));
         town.Change(player, home => home.Tree["unit_deck"]["n1"] = 0);
-        Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", "END_skip")));
+        foreach (var step in (string[])["END_skip", "9", "END_skip"])
+            Assert.Equal(0, player.Do("/User/Tutorial", ("tutorial", step)));
         Assert.Equal(0, town.Kept(player)["unit_deck"]["n1"].Int);
 
         IEnumerable<int> Squads(string field) => Enumerable.Range(1, 3).Select(squad => player.Last["unit_deck"][$"{field}{squad}"].Int);

@@ -200,7 +200,7 @@ public sealed class FightTests : IDisposable
         town.Server.Door.Between(players =>
         {
             var raider = players.Find(player.Account)!;
-            var host = CampaignRequests.Host(town.Server.Game, "1010", raider);
+            var host = town.Server.Game.Campaign.Host("1010", raider);
             Assert.True(Home(Medic) > 2 * Home(Rifleman), $"{Home(Medic)} come home with medics, and {Home(Rifleman)} without");
 
             int Home(int last) =>

@@ -32,6 +32,9 @@ public sealed class AccountRequests(Game game) : IRequests
         var step = fields.Text("tutorial");
         if (!Tour.Knows(step))
             return ResultCode.ERR_PARAMS;
+        // Nobody takes it a second time: its end brings soldiers
+        if (player.IsTaught && Tour.IsCheckpoint(step))
+            return player.Done();
         var wasTaught = player.IsTaught;
         player.User["tutorial"] = step;
         if (step == Tour.Skipped && !wasTaught)

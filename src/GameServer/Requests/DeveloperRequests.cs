@@ -61,7 +61,7 @@ public sealed class DeveloperRequests(Game game) : IRequests
     Answer OpenStages(Player player, Fields fields)
     {
         foreach (var stage in game.Tables.Stages)
-            CampaignRequests.Progress(player, stage["id"].Int)["clear_yn"] = "Y";
+            player.EnterStage(stage["id"].Int)["clear_yn"] = "Y";
         return player.Done().With(player, "user_pve_progress");
     }
 

@@ -47,18 +47,15 @@ public sealed class FilmRequests(Game game) : IRequests
     {
         if (!game.Tables.Crates.ContainsKey(fields.Int("ad_id")))
             return ResultCode.ERR_SPEC_ID;
-        var progress = Progress(player, fields.Int("ad_id"));
-        var last = player.Tree["_lastFilm"];
-        var isSameGame = last["session"].Text == player.User["sess_id"].Text;
         // The game says when it began, by a clock of its own
-        if (
-            !float.TryParse(fields.Text("last_watch_hash"), NumberStyles.Float, CultureInfo.InvariantCulture, out var clock)
-            || !(clock >= 0)
-            || isSameGame && clock <= last["clock"].Float
-        )
+        if (!float.TryParse(fields.Text("last_watch_hash"), CultureInfo.InvariantCulture, out var clock) || !(clock >= 0))
+            return ResultCode.ERR_PARAMS;
+        var last = player.Tree["_lastFilm"];
+        if (last["session"].Text == player.User["sess_id"].Text && clock <= last["clock"].Float)
             return ResultCode.ERR_PARAMS;
         last["session"] = player.User["sess_id"].Text;
         last["clock"] = clock;
+        var progress = Progress(player, fields.Int("ad_id"));
         // One that was broken off counts as little as it did then
         if (!HasEnded(progress))
             progress["watched"] = Math.Max(0, progress["watched"].Int - 1);

@@ -33,22 +33,27 @@ public sealed class LeagueRequests(Game game) : IRequests
         game.Neighbours.FillCoast();
         var type = fields.Int("rank_type");
         var league = LeagueOf(player);
-        var all = game.Store.Ranked(2 * Listed).Select(game.Players.Look).OfType<Player>().ToArray();
-        Player[] now = [.. all.Where(one => type != OwnLeague || LeagueOf(one) == league)];
+        Player[] now =
+        [
+            .. game
+                .Store.Ranked(2 * Listed)
+                .Select(game.Players.Look)
+                .OfType<Player>()
+                .Where(one => type != OwnLeague || LeagueOf(one) == league),
+        ];
         Player[] before = [.. now.OrderByDescending(one => one.LastMedals)];
-        var list = type == LeagueTable.LastSeason ? before : now;
-        var rows = list.Take(Listed)
-            .Select(
-                (one, at) =>
-                    Row(one, at + 1, type == LeagueTable.LastSeason ? 0 : Array.IndexOf(before, one) + 1, type == LeagueTable.LastSeason)
-            );
-        return new Answer().With("league_rank", Json.NewArray(rows));
+        var rows =
+            type == LeagueTable.LastSeason
+                ? before.Select((one, place) => Row(one, one.LastMedals, place + 1, 0))
+                : now.Select((one, place) => Row(one, one.User["match_score"].Int, place + 1, Array.IndexOf(before, one) + 1));
+        return new Answer().With("league_rank", Json.NewArray(rows.Take(Listed)));
     }
 
     /// <summary>All three divisions of it: they climb side by side.</summary>
     int LeagueOf(Player player) => LeagueTable.LeagueOf(LeagueTable.OfMedals(game.Tables.Leagues, player.User["match_score"].Int));
 
-    Json Row(Player player, int rank, int rankPrev, bool isLast)
+    /// <param name="rankPrev">The place of the last season; 0 where it isn't told.</param>
+    Json Row(Player player, int medals, int rank, int rankPrev)
     {
         var row = Json.NewObject();
         var user = player.User;
@@ -59,7 +64,7 @@ public sealed class LeagueRequests(Game game) : IRequests
         row["shard_no"] = player.Tree["shard_no"].Int;
         row["nick"] = user["nick"].Text;
         row["lv"] = user["lv"].Int;
-        row["match_score"] = isLast ? player.LastMedals : user["match_score"].Int;
+        row["match_score"] = medals;
         row["win"] = player.Wins("A");
         row["winDef"] = player.Wins("D");
         var clan = game.Clans.Of(player);

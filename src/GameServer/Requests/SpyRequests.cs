@@ -44,24 +44,27 @@ public sealed class SpyRequests(Game game) : IRequests
             return refusal;
         var file = player.SpyFile(id, type);
         file.Remove("_told");
-        var now = game.Clock.Second;
         file["spy_kind"] = SpyRow.Grades[grade];
         file["spy_state"] = Player.OnTheRoad;
         file["reward_state"] = Waits;
-        file["spy_s_dt"] = now;
-        file["spy_e_dt"] = now + (long)Math.Ceiling(mission.Seconds);
-        (string Goods, int Count)[] report =
-        [
-            ("SP00", mission.Points),
-            .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count)),
-        ];
+        file["spy_s_dt"] = game.Clock.Second;
+        file["spy_e_dt"] = game.Clock.Second + (long)Math.Ceiling(mission.Seconds);
+        WriteReport(
+            file,
+            [("SP00", mission.Points), .. finds[grade].Select(find => (game.Rewards.Choose(player, find.Goods), find.Count))]
+        );
+        return Tell(player, file);
+    }
+
+    /// <summary>What he will bring is known from the start, and told when he is back.</summary>
+    static void WriteReport(Json file, (string Goods, int Count)[] report)
+    {
         for (var slot = 1; slot <= Slots; slot++)
         {
             var (goods, count) = slot <= report.Length ? report[slot - 1] : ("", 0);
             file[$"reward_slot_{slot}_kind"] = count > 0 ? goods : "";
             file[$"reward_slot_{slot}_amount"] = count;
         }
-        return Tell(player, file);
     }
 
     /// <summary>What can be learned of this unit or ship; nothing of one's own, and nothing of those that nobody can have.</summary>

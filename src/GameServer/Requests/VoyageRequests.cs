@@ -5,7 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>The freighter of the transport dock: what it will bring, and when it is back.</summary>
 public sealed class VoyageRequests(Game game) : IRequests
 {
-    /// <summary>The offer waits, the ship is away, the cargo waits.</summary>
+    // What the cargo is: offered, on its way, ready to be unloaded
     const string Offered = "I";
     const string Away = "E";
     const string Back = "C";
@@ -17,21 +17,19 @@ public sealed class VoyageRequests(Game game) : IRequests
         Add("/Explore/Complete", Complete);
         Add("/Explore/ObtainReward", Unload);
 
-        void Add(string path, Func<Player, Fields, Json, Json, Answer> handler) =>
-            book.Add(
-                path,
-                (player, fields) =>
-                    player.Building(fields.Int("bd_idx")) is not { } dock ? ResultCode.ERR_NOT_FOUND
-                    : player.Row(dock).ex_type != exType.TRD || dock["lv"].Int < 1 ? ResultCode.ERR_EX_TYPE
-                    : handler(player, fields, dock, player.Tree["user_reward_transport"])
-            );
+        void Add(string path, BuildingHandler handler) =>
+            book.Add(path, (player, dock, fields) => IsReady(player, dock) ? handler(player, dock, fields) : ResultCode.ERR_EX_TYPE);
     }
+
+    static bool IsReady(Player player, Json dock) => player.Row(dock).ex_type == exType.TRD && dock["lv"].Int > 0;
+
+    static Json Cargo(Player player) => player.Tree["user_reward_transport"];
 
     static Answer Tell(Player player, Answer answer) => answer.With(player, "user_reward_transport");
 
-    Answer Refresh(Player player, Fields fields, Json dock, Json cargo)
+    Answer Refresh(Player player, Json dock, Fields fields)
     {
-        if (cargo["state"].Text != Offered)
+        if (Cargo(player)["state"].Text != Offered)
             return ResultCode.ERR_ACT_STATE;
         if (player.PayGold(game.Tables.OfferPrice(dock["lv"].Int), fields.Payment).Refuses(out var refusal))
             return refusal;
@@ -39,33 +37,34 @@ public sealed class VoyageRequests(Game game) : IRequests
         return Tell(player, player.Done());
     }
 
-    static Answer Start(Player player, Fields fields, Json dock, Json cargo)
+    static Answer Start(Player player, Json dock, Fields fields)
     {
-        if (cargo["state"].Text != Offered || dock["act_state"].Int != ActState.Idle)
+        if (Cargo(player)["state"].Text != Offered || dock["act_state"].Int != ActState.Idle)
             return ResultCode.ERR_ACT_STATE;
         player.Begin(dock, ActState.Voyage, 0, 0, 0, player.Row(dock).unitCapacity!.At(dock["lv"].Int - 1));
-        cargo["state"] = Away;
+        Cargo(player)["state"] = Away;
         return Tell(player, player.Done(dock));
     }
 
     /// <summary>Asked again once the ship is back, it says so again.</summary>
-    static Answer Complete(Player player, Fields fields, Json dock, Json cargo)
+    static Answer Complete(Player player, Json dock, Fields fields)
     {
         if (dock["act_state"].Int == ActState.Voyage)
         {
             if (dock["act_end"].Double > player.Deadline)
                 return ResultCode.ERR_NOT_ACT_END;
             Player.End(dock);
-            cargo["state"] = Back;
+            Cargo(player)["state"] = Back;
         }
         return Tell(player, player.Done(dock));
     }
 
-    Answer Unload(Player player, Fields fields, Json dock, Json cargo)
+    Answer Unload(Player player, Json dock, Fields fields)
     {
-        if (cargo["state"].Text != Back)
+        if (Cargo(player)["state"].Text != Back)
             return ResultCode.ERR_ACT_STATE;
         var answer = player.Done();
+        var cargo = Cargo(player);
         for (var slot = 0; slot < 3; slot++)
             game.Rewards.Give(player, Goods.Read(cargo[$"id_{slot}"].Text, cargo[$"cnt_{slot}"].Int), answer);
         player.OfferVoyage();

@@ -28,6 +28,7 @@ public sealed class Game
         Dice = new(seed);
         Rewards = new(this);
         Raids = new(this);
+        Campaign = new(this);
         Neighbours = new(this);
         Market = new(this);
         Clans = new(this);
@@ -45,6 +46,7 @@ public sealed class Game
     public Random Dice { get; }
     public Rewards Rewards { get; }
     public Raids Raids { get; }
+    public Campaign Campaign { get; }
     public Neighbours Neighbours { get; }
     public Market Market { get; }
     public Clans Clans { get; }

@@ -46,19 +46,8 @@ static class RecordSteps
             var stage = (int)line.Number("The stage");
             return play =>
                 play.ServerRoom.Server.Door.Between(players =>
-                {
-                    var done = ServerSteps.Owner(play, players).Tree["user_pve_progress"];
-                    if (done.FirstOrDefault(one => one["story"].Int == story && one["stage"].Int == stage) is not { } progress)
-                    {
-                        progress = Json.NewObject();
-                        progress["story"] = story;
-                        progress["stage"] = stage;
-                        progress["combined"] = story * 1000 + stage;
-                        done.Add(progress);
-                        progress = done.Last();
-                    }
-                    progress["clear_yn"] = "Y";
-                });
+                    ServerSteps.Owner(play, players).EnterStage(story * 1000 + stage)["clear_yn"] = "Y"
+                );
         };
         // By their codes, as rewards name them: "BSGD" is gold, "PS05" a kind of parts. The game hears of it at the next login
         words.Steps["server give"] = line =>
