@@ -13,6 +13,19 @@ static class Exhibition
     const float Foot = 36;
     const float Room = 0.8f;
 
+    /// <summary>What moves when a window opens has come to rest by then.</summary>
+    static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
+
+    /// <summary>Puts a picture of the thing into a folder, and says where it is.</summary>
+    public static void Shoot(Options asked, DataFolder data, string name, string folder)
+    {
+        using var game = new HeadlessGame(asked, data);
+        Open(game.World, name);
+        while (game.Clock.Passed < rest)
+            game.Frame();
+        Console.WriteLine(game.Save(Path.Combine(folder, $"{name.Replace('/', '-')}.png")));
+    }
+
     public static void Open(World world, string name)
     {
         Prepare(world);

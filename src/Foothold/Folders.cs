@@ -8,19 +8,22 @@ static class Folders
     /// <summary>What is read before there is a screen that could say what is missing.</summary>
     static readonly string[] first = ["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"];
 
-    /// <summary>A folder with the game's content that has at least what every start needs.</summary>
-    public static string WholeContent(Options asked)
+    /// <summary>
+    /// The folder that was named, or the one beside the program, or the one that the workshop made last. It has at least what every
+    /// start needs, or there would be a window that only opens and closes.
+    /// </summary>
+    /// <param name="named">Empty when nobody has named one.</param>
+    public static string Content(string named)
     {
-        var folder = Content(asked);
-        return Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing
-            ? throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.")
-            : folder;
+        var folder = Find(named);
+        if (Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing)
+            throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.");
+        return folder;
     }
 
-    /// <summary>The folder that was named, or the one beside the program, or the one that the workshop made last.</summary>
-    public static string Content(Options asked)
+    static string Find(string named)
     {
-        if (asked.Content is { } named)
+        if (named.Length > 0)
             return Directory.Exists(named) ? Path.GetFullPath(named) : throw new Trouble($"There is no content in {named}.");
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
         if (Directory.Exists(beside))

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Foothold.Client;
 using Foothold.Stage;
 using SkiaSharp;
 
@@ -31,6 +32,19 @@ sealed class HeadlessGame : IDisposable
     /// <summary>Whether the server has heard all that was said in the chat, and the game all that the server says.</summary>
     public Func<SocketLine, bool>? LineIsQuiet { get; set; }
 
+    /// <summary>Runs until somebody ends it.</summary>
+    public static void Play(Options asked, DataFolder data)
+    {
+        using var bell = Doorbell.Hang(data);
+        using var game = new HeadlessGame(asked, data);
+        using var server = HomeServer.Open(asked.Content, data, game.Clock);
+        game.LineIsQuiet = line => HomeServer.Agrees(server, line);
+        using var ending = new Ending(game.World);
+        Game.Begin(game.World, server?.Address, HomeServer.News(server));
+        while (!game.World.IsOver)
+            game.Frame();
+    }
+
     public void Frame() => loop.Step();
 
     /// <summary>Puts what a player would see now into a file.</summary>
@@ -40,7 +54,8 @@ sealed class HeadlessGame : IDisposable
         using var picture = screen.Picture();
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var bytes = File.Create(file);
-        picture.PeekPixels()!.Encode(bytes, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1));
+        // Nothing shines through a screen, and without that question it is written in three quarters of the time
+        picture.PeekPixels()!.WithAlphaType(SKAlphaType.Opaque).Encode(bytes, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1));
         return file;
     }
 

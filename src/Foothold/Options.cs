@@ -51,7 +51,7 @@ public sealed record Options
     public string? Shots { get; init; }
     public (int Width, int Height)? Size { get; init; }
     public string? Data { get; init; }
-    public string? Content { get; init; }
+    public string Content { get; init; } = "";
     public CultureInfo? Numbers { get; init; }
     public string? Language { get; init; }
     public bool Verbose { get; init; }

@@ -14,23 +14,19 @@ try
         return 0;
     }
     Log.Verbose = asked.Verbose;
-    // Before a window opens and closes again
-    asked = asked with
-    {
-        Content = Folders.WholeContent(asked),
-    };
+    asked = asked with { Content = Folders.Content(asked.Content) };
     if (asked.Journey is { } journey)
         return JourneyRun.Play(asked, journey);
     var data = Folders.Data(asked.Data);
-    if (asked is { Show: not null, Shots: not null })
-        Shoot(asked, data);
+    if (asked is { Show: { } name, Shots: { } folder })
+        Exhibition.Shoot(asked, data, name, folder);
     else if (asked.Headless)
-        PlayHeadless(asked, data);
+        HeadlessGame.Play(asked, data);
     else
     {
         using var bell = asked.Show is null ? Doorbell.Hang(data) : null;
         hasWindow = true;
-        PlayInWindow(asked, data, bell);
+        WindowGame.Play(asked, data, bell);
     }
     return 0;
 }
@@ -51,64 +47,4 @@ int Explain(string line)
     if (hasWindow && Console.IsErrorRedirected)
         Window.Tell(Game.Name, line);
     return 2;
-}
-
-static void Shoot(Options asked, DataFolder data)
-{
-    using var game = new HeadlessGame(asked, data);
-    Exhibition.Open(game.World, asked.Show!);
-    // Windows open within a second
-    while (game.Clock.Passed < TimeSpan.FromSeconds(1))
-        game.Frame();
-    Console.WriteLine(game.Save(Path.Combine(asked.Shots!, $"{asked.Show!.Replace('/', '-')}.png")));
-}
-
-static void PlayHeadless(Options asked, DataFolder data)
-{
-    using var bell = Doorbell.Hang(data);
-    using var game = new HeadlessGame(asked, data);
-    using var server = HomeServer.Open(asked.Content!, data, game.Clock);
-    game.LineIsQuiet = line => HomeServer.Agrees(server, line);
-    using var ending = new Ending(game.World);
-    Game.Begin(game.World, server?.Address, HomeServer.News(server));
-    while (!game.World.IsOver)
-        game.Frame();
-}
-
-static void PlayInWindow(Options asked, DataFolder data, Doorbell? bell)
-{
-    // What takes longest happens while the window opens
-    Task.Run(() => Fonts.Complaint);
-    var serving = asked.Show is null
-        ? Task.Run(() => HomeServer.Open(asked.Content!, data))
-        : Task.FromResult<Foothold.GameServer.LocalServer?>(null);
-    var icon = Task.Run(() => Game.Icon(256));
-    using var window = OpenWindow(asked);
-    bell?.Rung += window.Raise;
-    using var speakers = Speakers.Open();
-    using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
-    // No two battles of a player are alike
-    world.Seeds = new(Environment.TickCount);
-    using var ending = new Ending(world);
-    using var server = serving.GetAwaiter().GetResult();
-    server?.Wake();
-    if (asked.Show is { } name)
-        Exhibition.Open(world, name);
-    else
-        Game.Begin(world, server?.Address, HomeServer.News(server));
-    using (var picture = icon.Result)
-        window.SetIcon(picture);
-    window.Run(world);
-}
-
-static Window OpenWindow(Options asked)
-{
-    try
-    {
-        return new(Game.Name, asked.Size);
-    }
-    catch (NoWindowException e)
-    {
-        throw new Trouble($"No window can be opened here: {e.Message}. --headless plays without one.");
-    }
 }

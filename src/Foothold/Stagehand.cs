@@ -8,7 +8,7 @@ static class Stagehand
 {
     public static World Open(Options asked, DataFolder data, Clock clock, Device device, Screen screen, ISpeakers? speakers = null)
     {
-        Game.Content = Folders.Content(asked);
+        Game.Content = asked.Content;
         var pictures = Path.Combine(Game.Content, "sprites");
         var sounds = Path.Combine(Game.Content, "sounds");
         // Fonts and lists take longest, and need nothing of each other

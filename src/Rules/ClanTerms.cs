@@ -11,7 +11,7 @@ public static class ClanTerms
     /// <summary>A clan can't ask for more of somebody who wants to join.</summary>
     public const int MostMedals = 10000;
 
-    /// <summary>How one gets in: through an open door, by asking, or not at all.</summary>
+    // How one gets in
     public const int Open = 0;
     public const int OnRequest = 1;
     public const int Closed = 2;

@@ -20,35 +20,42 @@ public static class Fighting
     public const int ShotFrames = 4;
     public const float ShotFrame = (float)(Shot / ShotFrames);
 
-    /// <summary>How long it does good to stand where a medic helps, and how often it does.</summary>
+    /// <summary>How long it does good to stand where a medic helps.</summary>
     public const float HealSeconds = 2;
     public const float HealEvery = 0.5f;
 
-    /// <summary>How often a gun without a target looks for one, and what it takes to turn by a sixteenth.</summary>
+    /// <summary>How often a gun without a target looks for one.</summary>
     public const double GunLook = 1;
+
+    /// <summary>What it takes to turn by a sixteenth.</summary>
     public const double GunTurn = 0.05;
 
-    /// <summary>How often a mine looks who is near, and what is left to run away.</summary>
+    /// <summary>How often a mine looks who is near.</summary>
     public const double MineLook = 0.5;
+
+    /// <summary>What is left to run away from it.</summary>
     public const double Fuse = 1;
 
-    /// <summary>How often loot looks who is near, and how near that is.</summary>
+    /// <summary>How often loot looks who is near.</summary>
     public const double LootLook = 1;
+
+    /// <summary>How near that is.</summary>
     public const float LootReach = 4;
 
-    /// <summary>A boat comes so far, in so many seconds. Then its ramp goes down, and they jump out one by one.</summary>
+    // A boat comes so far, in so many seconds. Then its ramp goes down step by step, and they jump out one by one
     public const float BoatWay = 20;
     public const double BoatSeconds = 3;
     public const double Ramp = 0.25;
-    public const double Jump = 0.2;
     public const int RampSteps = 4;
+    public const double Jump = 0.2;
 
-    /// <summary>
-    /// How a ship's shell flies: its speed at the muzzle, what it gains in a
-    /// second, and the time between two shells of a salvo.
-    /// </summary>
+    /// <summary>The speed of a ship's shell at the muzzle.</summary>
     public const float ShellSpeed = 24;
+
+    /// <summary>What it gains in a second.</summary>
     public const float ShellGain = 10;
+
+    /// <summary>The time between two shells of a salvo.</summary>
     public const double BetweenShells = 0.2;
 
     /// <summary>How long a shell takes over a distance.</summary>

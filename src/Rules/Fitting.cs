@@ -3,7 +3,7 @@ namespace Foothold.Rules;
 /// <summary>Whether a piece of equipment suits whoever is to wear it.</summary>
 public static class Fitting
 {
-    /// <summary>Places for equipment that a kind of unit or a building has, and the best grade that there is.</summary>
+    /// <summary>Places for equipment that a kind of unit or a building has.</summary>
     public const int Slots = 3;
     public const int HighestGrade = 4;
 

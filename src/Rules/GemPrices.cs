@@ -31,21 +31,19 @@ public static class GemPrices
         return price == 0 && total != 0 ? 1 : price;
     }
 
-    public static int OfBuilding(int seconds) =>
-        OfTime(
-            seconds,
-            seconds <= 3600 ? 0.25f
-                : seconds <= 86400 ? 0.2f
-                : 0.1f
-        );
+    public static int OfBuilding(int seconds) => OfTime(seconds, 0.25f, 0.2f, 0.1f);
 
-    public static int OfResearch(int seconds) =>
-        OfTime(
-            seconds,
-            seconds <= 3600 ? 0.375f
-                : seconds <= 86400 ? 0.3f
-                : 0.15f
-        );
+    public static int OfResearch(int seconds) => OfTime(seconds, 0.375f, 0.3f, 0.15f);
 
-    static int OfTime(int seconds, float rate) => (int)MathF.Ceiling((float)seconds / 60 * rate);
+    /// <summary>So much a minute: less when it takes more than an hour, and less again beyond a day.</summary>
+    static int OfTime(int seconds, float ofAnHour, float ofADay, float ofMore)
+    {
+        var rate = seconds switch
+        {
+            <= 3600 => ofAnHour,
+            <= 86400 => ofADay,
+            _ => ofMore,
+        };
+        return (int)MathF.Ceiling((float)seconds / 60 * rate);
+    }
 }

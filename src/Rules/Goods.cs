@@ -75,10 +75,14 @@ public readonly record struct Goods(GoodsKind Kind, int Number, int Count = 1)
     }
 
     /// <summary>A gift in its three numbers: type, which one, how many.</summary>
-    public static Goods Gift(int type, int number, int count) =>
-        type is >= 0 and <= Gems ? new(GoodsKind.Resource, type, count)
-        : Array.Find(sorts, sort => sort.Type == type && type >= 0) is { } known ? new(known.Kind, number, count)
-        : new(GoodsKind.Unknown, 0, count);
+    public static Goods Gift(int type, int number, int count)
+    {
+        if (type is >= 0 and <= Gems)
+            return new(GoodsKind.Resource, type, count);
+        return type >= 0 && Array.Find(sorts, sort => sort.Type == type) is { } known
+            ? new(known.Kind, number, count)
+            : new(GoodsKind.Unknown, 0, count);
+    }
 
     /// <summary>The same as tables write it: "8:7:30".</summary>
     public static Goods Gift(string text) =>

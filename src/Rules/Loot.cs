@@ -25,6 +25,7 @@ public sealed class Loot
 
     /// <summary>A storage for all four resources has this type; the types below it are the resources themselves.</summary>
     const int AllResources = 5;
+
     const int Resources = 4;
 
     readonly List<Part> parts = [];

@@ -22,8 +22,10 @@ sealed partial class Commander
     /// <summary>Half the size of a man: so much farther than its range a gun hits him.</summary>
     const float Reached = 0.5f;
 
-    /// <summary>So many must be helped at once.</summary>
+    /// <summary>So many wounded are worth a cast.</summary>
     const int ManyHurt = 5;
+
+    /// <summary>So many who are in the middle of a fight are.</summary>
     const int ManyFire = 8;
 
     /// <summary>How many bombs of a long row hit the same place.</summary>

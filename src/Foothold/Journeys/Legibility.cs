@@ -27,7 +27,7 @@ sealed class Legibility
     readonly World world;
     readonly List<string> faults = [];
 
-    /// <summary>What lies in front of the text at hand: other texts, and everything else.</summary>
+    // What lies in front of the text at hand: other texts, and everything else
     readonly List<Text> texts = [];
     readonly List<Seen> things = [];
 

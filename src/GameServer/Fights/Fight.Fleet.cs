@@ -14,7 +14,7 @@ sealed partial class Fight
 
     readonly Arms navalGun;
 
-    /// <summary>Shells that still wait in the gun, and shells in the air.</summary>
+    /// <summary>Those that still wait in the gun.</summary>
     readonly Queue<(double Time, Vector3 Goal)> shells = [];
     readonly Queue<(double Time, Vector3 Goal)> flying = [];
     (int Number, Vector3 Place)? gunboat;

@@ -8,9 +8,12 @@ sealed class House(BuildingRow row, int level, int index, Vector3 place, int num
 {
     public readonly BuildingRow Row = row;
 
-    /// <summary>Index is the server's number for it, Number the film's.</summary>
     public readonly int Level = level;
+
+    /// <summary>The server's number for it.</summary>
     public readonly int Index = index;
+
+    /// <summary>The film's number for it.</summary>
     public readonly int Number = number;
     public readonly Vector3 Place = place;
     public readonly Arms Arms = outfit.Arms;

@@ -9,12 +9,16 @@ sealed class Outfit(ArmedRow row, Func<Status, float> worn)
 {
     public readonly Arms Arms = new Arms(row).Wearing(worn);
 
-    /// <summary>Times as much.</summary>
+    /// <summary>How many times the row's hit points.</summary>
     public readonly float Health = 1 + worn(Status.hp);
+
+    /// <summary>How many times the row's speed.</summary>
     public readonly float Speed = 1 + worn(Status.moveSpeed);
 
-    /// <summary>The part of all damage that it keeps off, and the hit points that come back in a second.</summary>
+    /// <summary>The part of all damage that it keeps off.</summary>
     public readonly float Cover = worn(Status.def);
+
+    /// <summary>Hit points that come back in a second.</summary>
     public readonly float Repair = worn(Status.repair);
 
     readonly float beds = worn(Status.unitSize);

@@ -6,7 +6,7 @@ namespace Foothold.GameServer;
 /// <summary>The player's box: people who want to be his friends, parcels, news.</summary>
 public sealed partial class Player
 {
-    /// <summary>The letters by which the game knows what a letter wants.</summary>
+    // The signs by which the game knows what a letter wants
     public const string Request = "F";
     public const string Parcel = "U";
     public const string Reward = "R";

@@ -10,13 +10,15 @@ public sealed partial class Player(Json tree, Game game)
 {
     static readonly BuildingRow nothing = new(Json.NewObject());
 
-    /// <summary>What others may see of him, but for the secrets of his record.</summary>
+    /// <summary>What others may see of him.</summary>
     // csharpier-ignore
     static readonly string[] shown =
     [
         "user", "building", "user_vill_obj", "tech_unit", "user_equip_parts", "ship_v2", "ship_arrange", "ship_v2_skill", "player_code",
         "user_pvp_record_season",
     ];
+
+    /// <summary>What they don't see of his record.</summary>
     static readonly string[] secrets = ["sess_id", "seq", "cash", "cash_free", "tutorial"];
 
     public Json Tree => tree;

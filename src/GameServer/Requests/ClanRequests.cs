@@ -9,7 +9,7 @@ public sealed class ClanRequests(Game game) : IRequests
     const int PageSize = 10;
     const int LongestPage = 50;
 
-    /// <summary>What "apply_type" asks for, besides joining.</summary>
+    // What "apply_type" asks for, besides joining
     const int LetIn = 3;
     const int TurnAway = 4;
 

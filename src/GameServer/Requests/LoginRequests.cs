@@ -12,7 +12,11 @@ public sealed class LoginRequests(Game game, RequestBook all) : IRequests
 
     /// <summary>New accounts in a day. Whoever makes more is a program, and would fill the disk of whoever plays here.</summary>
     const int MostNewcomers = 100;
+
+    /// <summary>How battles are reported.</summary>
     static readonly string[] endings = ["/Pvp_v3/FinishBattle_v3", "/Game/UpdatePveProgress"];
+
+    /// <summary>New accounts of the day that was the last to have any.</summary>
     int newcomers;
     int day;
 

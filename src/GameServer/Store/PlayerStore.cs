@@ -40,8 +40,10 @@ public sealed partial class PlayerStore : IDisposable
         );
     }
 
-    /// <summary>The file was damaged and its copy has taken its place, or there was none and everybody begins anew.</summary>
+    /// <summary>The file was damaged, and its copy has taken its place.</summary>
     public bool IsFromCopy => place.Found == PlayerFile.State.FromCopy;
+
+    /// <summary>It was damaged, and there was no copy: everybody begins anew.</summary>
     public bool IsLost => place.Found == PlayerFile.State.Lost;
 
     /// <summary>Writes a second copy of everything, for the day on which the first is damaged.</summary>

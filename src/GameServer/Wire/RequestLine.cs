@@ -13,6 +13,8 @@ sealed class RequestLine(Game game, Door door, Faults faults)
 
     /// <summary>Bytes of a request. The longest ones bring the recording of a battle.</summary>
     const int Largest = 8_000_000;
+
+    /// <summary>What is longer is known by its signature: that names it as well as its whole text.</summary>
     const int LongestText = 50_000;
 
     public async Task Serve(HttpContext context)
@@ -60,7 +62,6 @@ sealed class RequestLine(Game game, Door door, Faults faults)
             return Refuse(ResponseCode.ERR_POST_HASH);
         if (await Fields.Read(request, body) is not { } fields)
             return Refuse(ResultCode.ERR_PARAMS);
-        // The signature is as good a name for it as its whole text
         return door.Serve(path, body.Length > LongestText ? signature : Encoding.UTF8.GetString(body), fields);
     }
 

@@ -10,8 +10,10 @@ public sealed partial class Coast
     const string Present = "present";
     const double Day = 86400;
 
-    /// <summary>So many neighbours ask him by themselves; every eighth of them would rather not be asked.</summary>
+    /// <summary>So many neighbours ask him by themselves.</summary>
     const int Fond = 5;
+
+    /// <summary>One of so many would rather not be asked.</summary>
     const int Aloof = 8;
 
     /// <summary>A player would like to be a neighbour's friend.</summary>

@@ -61,14 +61,16 @@ public sealed class GameTables(TableShelf shelf)
 
     public ShipRow? Ship(int id) => id >= 0 && id < Ships.Length ? Ships[id] : null;
 
-    /// <summary>How many squads a command centre of this level leads, and how far their room can grow.</summary>
+    /// <summary>How many squads a command centre of this level leads.</summary>
     public int Squads(int centre) => Level(centres, centre).val3;
 
+    /// <summary>How far the army's room can grow under it.</summary>
     public int HighestArmyRoom(int centre) => Level(centres, centre).val1;
 
-    /// <summary>The room of one squad when the army's room has grown so far, and the gold for the last step.</summary>
+    /// <summary>The room of one squad when the army's room has grown so far.</summary>
     public int SquadRoom(int armyRoom) => Level(armies, armyRoom).val2;
 
+    /// <summary>The gold for the last step to it.</summary>
     public int ArmyRoomPrice(int armyRoom) => Level(armies, armyRoom).val3;
 
     public int Berths(int navalBase) => Level(harbours, navalBase).val1;

@@ -7,11 +7,15 @@ public sealed class Neighbours(Game game)
 {
     /// <summary>Below this command centre everybody builds in peace.</summary>
     const int FirstRaided = 4;
+
+    /// <summary>However long somebody was away.</summary>
     const int MostRaids = 3;
 
-    /// <summary>Until he has won so much, a beginner meets other beginners.</summary>
-    const int FirstMedals = 60;
+    /// <summary>Up to this command centre one is a beginner, and meets others.</summary>
     const int LastBeginner = 3;
+
+    /// <summary>Medals that make an end of it.</summary>
+    const int FirstMedals = 60;
     const double ShortestPause = 6 * 3600;
     const double LongestPause = 30 * 3600;
     const double Remembered = 10 * 86400;

@@ -12,8 +12,10 @@ public sealed class Raids(Game game)
     /// <summary>Nobody enters a base under attack. A battle takes three minutes; the rest is for a slow line.</summary>
     const int LockedSeconds = 240;
 
-    /// <summary>After a defeat. Made-up neighbours are soon on their feet again, or an eager player would find nobody.</summary>
+    /// <summary>How long nobody raids a player after a defeat.</summary>
     internal const int ShieldSeconds = 8 * 3600;
+
+    /// <summary>The same for made-up neighbours. They are soon on their feet again, or an eager player would find nobody.</summary>
     const int RestSeconds = 900;
 
     /// <summary>So often a made-up neighbour empties his mines. Whoever comes finds what they have made since then.</summary>

@@ -5,10 +5,14 @@ namespace Foothold.GameServer;
 /// <summary>What people say to each other, and how everybody reads it.</summary>
 public sealed partial class Rooms
 {
-    /// <summary>What a line to everybody or a friend, and one to the clan, may have in letters.</summary>
+    /// <summary>Letters of a line, to everybody or to a friend.</summary>
     const int Longest = 200;
     const int LongestInClan = 400;
+
+    /// <summary>Lines that whoever comes in hears of what was said before.</summary>
     const int Greeting = 10;
+
+    /// <summary>Lines of each talk with a friend or the clan that he finds again.</summary>
     const int History = 50;
 
     /// <summary>Seconds that it takes to say something.</summary>

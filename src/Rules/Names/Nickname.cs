@@ -82,27 +82,28 @@ public static class Nickname
 
     static bool IsMark(Rune letter) => Rune.GetUnicodeCategory(letter) is UnicodeCategory.NonSpacingMark or UnicodeCategory.Format;
 
-    /// <summary>Korean letters, Han and kana with their signs, and pictures.</summary>
     static bool IsWide(int letter) =>
-        letter
-            is >= 0x1100
-                and <= 0x11FF
-                or >= 0x2E80
-                and <= 0xA4CF
-                or >= 0xAC00
-                and <= 0xD7A3
-                or >= 0xF900
-                and <= 0xFAFF
-                or >= 0xFF01
-                and <= 0xFF60
-                or >= 0x1F000;
+        letter switch
+        {
+            >= 0x1100 and <= 0x11FF => true, // Parts of Korean letters
+            >= 0x2E80 and <= 0xA4CF => true, // Han and kana with their signs
+            >= 0xAC00 and <= 0xD7A3 => true, // Korean letters
+            >= 0xF900 and <= 0xFAFF => true, // More of Han
+            >= 0xFF01 and <= 0xFF60 => true, // Wide Latin ones
+            >= 0x1F000 => true, // Pictures
+            _ => false,
+        };
 
     /// <summary>The key of what is wrong with it, or null.</summary>
-    public static string? Fault(string name) =>
-        HasForbiddenLetter(name) ? "ui_nick_input_error_text"
-        : Width(name) is var width && width <= TooNarrow
-            ? name.Length == 0 ? "ui_nick_input_error_blank"
-                : "ui_nick_input_error_short"
-        : width > Widest ? "ui_nick_input_error_long"
-        : null;
+    public static string? Fault(string name)
+    {
+        if (name.Length == 0)
+            return "ui_nick_input_error_blank";
+        if (HasForbiddenLetter(name))
+            return "ui_nick_input_error_text";
+        var width = Width(name);
+        if (width <= TooNarrow)
+            return "ui_nick_input_error_short";
+        return width > Widest ? "ui_nick_input_error_long" : null;
+    }
 }

@@ -3,13 +3,15 @@ namespace Foothold.Rules;
 /// <summary>Who fought and how it ended, as the head of a recorded battle tells it.</summary>
 public sealed class BattleSummary
 {
-    /// <summary>By resource: what there was to take, and what was taken.</summary>
+    /// <summary>What there was to take, by resource.</summary>
     public int[] Stock = new int[4];
+
+    /// <summary>What was taken of it.</summary>
     public int[] Taken = new int[4];
     public string Attacker = "";
     public string Defender = "";
 
-    /// <summary>Their letters. Films from before they were told have none.</summary>
+    // Their letters. Films from before they were told have none
     public string AttackerNation = "";
     public string DefenderNation = "";
     public int AttackerLevel;
@@ -29,7 +31,7 @@ public sealed class BattleSummary
     /// <summary>A JSON text: [{"id":0,"dead":18}].</summary>
     public string Lost = "[]";
 
-    /// <summary>Medals at stake.</summary>
+    // Medals at stake
     public int Win;
     public int Lose;
 

@@ -9,7 +9,7 @@ namespace Foothold.Rules;
 /// </summary>
 public static class ReplayFile
 {
-    /// <summary>The longest battles of the largest armies take a tenth of this.</summary>
+    // Bytes. The longest battles of the largest armies take a tenth of this
     public const int LargestPacked = 8 << 20;
     public const int Largest = 32 << 20;
 

@@ -12,8 +12,10 @@ public class CrateRow(Json row)
     public readonly string admob_name = row["admob_name"].Text;
     public readonly string admob_desc = row["admob_desc"].Text;
 
-    /// <summary>Films a day, and how many of them open one crate.</summary>
+    /// <summary>Crates a day.</summary>
     public readonly int max_watch_num = row["max_watch_num"].Int;
+
+    /// <summary>Films that open one of them.</summary>
     public readonly int max_open_watch_num = row["open_watch_num"].Int;
     public readonly float refresh_time = row["refresh_time"].Float;
 }

@@ -12,7 +12,7 @@ public class LeagueRow
     public int md_lmt;
     public float md_pcnt;
 
-    /// <summary>The bonus in percent by stars won, as it is shown.</summary>
+    // The bonus in percent by stars won, as it is shown: gold, iron, gas, titanium and parts
     public string[] star_bsgd;
     public string[] star_bsin;
     public string[] star_bsgs;

@@ -9,7 +9,7 @@ public abstract class ShipTable
     /// <summary>Of a whole fleet.</summary>
     public const int mostSkills = dockCount * maxSkillCount;
 
-    /// <summary>How a slot opens that the player fills.</summary>
+    // How a slot opens that the player fills
     public const int opensForFree = 2;
     public const int opensForGems = 3;
 }

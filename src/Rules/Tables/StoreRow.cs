@@ -24,8 +24,10 @@ public sealed class StoreRow(string code, Json row)
     /// <summary>The lowest command centre that is offered it.</summary>
     public readonly int centre = row["centre"].Int;
 
-    /// <summary>Seconds until it can be bought again, and how long it keeps raiders away.</summary>
+    /// <summary>Seconds until it can be bought again.</summary>
     public readonly int cooltime = row["cooltime"].Int;
+
+    /// <summary>Seconds that it keeps raiders away.</summary>
     public readonly int shield_sec = row["shield_sec"].Int;
 
     /// <summary>Everything else is paid in gems.</summary>

@@ -30,7 +30,7 @@ public sealed partial class Json : IEnumerable<Json>
     Dictionary<string, int>? places;
     List<Json>? values;
 
-    /// <summary>Only for what is missing: where it will be once something is written to it.</summary>
+    // Only for what is missing: where it will be once something is written to it
     Json? above;
     string? place;
 
