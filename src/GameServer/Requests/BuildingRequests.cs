@@ -8,9 +8,6 @@ public sealed class BuildingRequests(Game game) : IRequests
     const int WireAlongZ = 49;
     const int WireAlongX = 50;
 
-    /// <summary>Below this level of the command centre all building can be finished at once for nothing.</summary>
-    const int LastPatientCentre = 5;
-
     public void AddTo(RequestBook book)
     {
         book.Add("/Building/Construct", Construct);
@@ -121,7 +118,8 @@ public sealed class BuildingRequests(Game game) : IRequests
             return player.Done(building);
         if (state is not (ActState.Building or ActState.Research or ActState.Parts))
             return ResultCode.ERR_ACT_STATE;
-        var isFree = state == ActState.Building && fields.Payment != Payment.AtOnce && player.Level(exType.COM) < LastPatientCentre;
+        var isFree =
+            state == ActState.Building && fields.Payment != Payment.AtOnce && player.Level(exType.COM) <= BuildingTable.LastFreeCentre;
         Func<int, int> price = state == ActState.Research ? GemPrices.OfResearch : GemPrices.OfBuilding;
         if (!isFree && player.MayEnd(building, fields.Payment, price).Refuses(out var refusal))
             return refusal;

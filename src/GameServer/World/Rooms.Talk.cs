@@ -5,10 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>What people say to each other, and how everybody reads it.</summary>
 public sealed partial class Rooms
 {
-    /// <summary>Letters of a line, to everybody or to a friend.</summary>
-    const int Longest = 200;
-    const int LongestInClan = 400;
-
     /// <summary>Lines that whoever comes in hears of what was said before.</summary>
     const int Greeting = 10;
 
@@ -54,7 +50,7 @@ public sealed partial class Rooms
 
     public void Talk(Player who, Speech speech)
     {
-        if (Fits(speech, Longest) is not { } words)
+        if (Fits(speech, ChatTerms.Longest) is not { } words)
             return;
         var line = Line(who, words);
         said.Add((World, line.ToString()));
@@ -70,7 +66,10 @@ public sealed partial class Rooms
     public void TalkTo(Player who, Player friend, Speech speech)
     {
         // A stroke or a quotation mark takes two places on the line, and counts so in the game
-        if (!who.IsFriend(friend.Account) || Fits(speech, Longest - speech.Text.Count(letter => letter is '\\' or '"')) is not { } words)
+        if (
+            !who.IsFriend(friend.Account)
+            || Fits(speech, ChatTerms.Longest - speech.Text.Count(letter => letter is '\\' or '"')) is not { } words
+        )
             return;
         var line = Line(who, words, friend);
         said.Add((Private(who.Account, friend.Account), line.ToString()));
@@ -81,7 +80,7 @@ public sealed partial class Rooms
 
     public void TalkTo(Player who, Clan clan, Speech speech)
     {
-        if (clan.GradeOf(who.Account) == 0 || Fits(speech, LongestInClan) is not { } words)
+        if (clan.GradeOf(who.Account) == 0 || Fits(speech, ChatTerms.LongestInClan) is not { } words)
             return;
         var line = Line(who, words);
         said.Add((clan.Room, line.ToString()));

@@ -6,6 +6,9 @@ public abstract class BuildingTable
     /// <summary>No building has more levels, whatever its row says.</summary>
     public const int HighestLevel = 20;
 
+    /// <summary>Up to this level of the command centre all building can be finished at once for nothing.</summary>
+    public const int LastFreeCentre = 4;
+
     public enum exType
     {
         NULL = -1,

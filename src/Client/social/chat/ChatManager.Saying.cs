@@ -6,10 +6,6 @@ namespace Foothold.Client;
 /// <summary>What goes out: lines, and the small signals of friends.</summary>
 public sealed partial class ChatManager
 {
-    const int LongestPublic = 200;
-    const int LongestPrivate = 200;
-    const int LongestClan = 400;
-
     public const char eof = (char)26;
 
     /// <summary>Whom private lines are for; -1 while nobody is chosen.</summary>
@@ -47,11 +43,11 @@ public sealed partial class ChatManager
             .Trim();
 
     /// <returns>Whether it is on its way; otherwise the text should stay where it was written.</returns>
-    public bool SendChatChannel(string text) => IsShort(text.Length, LongestPublic) && Send(MsgEvent.CHAT_CHANNEL, text);
+    public bool SendChatChannel(string text) => IsShort(text.Length, ChatTerms.Longest) && Send(MsgEvent.CHAT_CHANNEL, text);
 
     public bool SendChatClan(string text)
     {
-        if (!IsShort(text.Length, LongestClan))
+        if (!IsShort(text.Length, ChatTerms.LongestInClan))
             return false;
         var clan = UserData.StaticGetData("clan");
         return Send(
@@ -71,7 +67,7 @@ public sealed partial class ChatManager
             || IsMissing(talkToFriendUserIdx, nameof(talkToFriendUserIdx))
         )
             return false;
-        return IsShort(Encode(text).Length, LongestPrivate)
+        return IsShort(Encode(text).Length, ChatTerms.Longest)
             && Send(
                 MsgEvent.CHAT_FRIEND,
                 text,

@@ -3,10 +3,8 @@ namespace Foothold.Client;
 /// <summary>Whatever a building works on can be done at once, for gems.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    const int FreeUpTo = 4;
-
     /// <summary>In small bases the builders finish at once for nothing, as soon as they have begun.</summary>
-    internal static bool FinishesFree => UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= FreeUpTo;
+    internal static bool FinishesFree => UserData.instance!.GetRefId(SpecBuilding.exType.COM) <= SpecBuilding.LastFreeCentre;
 
     internal static int FinishPrice(Building target)
     {
