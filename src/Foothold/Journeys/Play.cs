@@ -33,6 +33,12 @@ sealed partial class Play : IDisposable
         }
     }
 
+    /// <summary>How the last whole battle went, under the names that journeys have for it.</summary>
+    public List<(string Name, int Value)> Fought { get; set; } = [];
+
+    /// <summary>How the field looked at the end of the battle that is shown again.</summary>
+    public List<string> Filmed { get; set; } = [];
+
     /// <summary>A step has closed the game; the next one finds it started anew.</summary>
     public bool HasQuit { get; private set; }
 

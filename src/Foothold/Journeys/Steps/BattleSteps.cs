@@ -28,98 +28,84 @@ static class BattleSteps
     {
         // A base in one line: row, level and cell of each building, as "1 5 26 26, 25 3 20 20". A garrison also says who guards it
         // and how many: "45 1 20 26 0 8"
-        words.Steps["field base"] = line =>
-        {
-            var village = ReadBase(line.Text("The base"));
-            return play =>
-                FieldSteps.Load(
-                    play,
-                    "battle",
-                    ready =>
-                    {
-                        var bundles = qz_bundlemanager.Instance!;
-                        bundles.useLocalStageJson = true;
-                        bundles.stageJsonString = village.ToString();
-                        FieldSteps.Enter(
-                            Coast,
-                            1,
-                            1,
-                            () =>
-                            {
-                                bundles.useLocalStageJson = false;
-                                ready();
-                            }
-                        );
-                    }
-                );
-        };
+        words.Steps["field base"] = line => AttackBase(ReadBase(line.Text("The base")));
         // The next battle goes as it went when the log named this number
         words.Steps["dice"] = line =>
         {
             var seed = (int)line.Number("What they begin with");
             return play => play.World.NextSeed = seed;
         };
-        words.Conditions["battle"] = line =>
-        {
-            var name = line.Text("What of it");
-            if (!facts.TryGetValue(name, out var ask))
-                throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
-            var wanted = Comparison.Read(line);
-            string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
-            return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
-        };
+        words.Conditions["battle"] = Battle;
         // The key of a squad. Two alike are told apart by their place in the army
-        words.Targets["group"] = line =>
-        {
-            var name = line.Text("The squad");
-            return new(
-                $"group {name}",
-                play =>
-                    DropUnitButton.allUnitList.Find(squad =>
-                        squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId)
-                    )
-                        is { } squad
-                        ? Sights.On(play, squad.Object)
-                        : null,
-                Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId))
-            );
-        };
+        words.Targets["group"] = line => Squad(line.Text("The squad"));
         // The key of what ships can do: by its code or by its English name
-        words.Targets["skill"] = line =>
-        {
-            var name = line.Text("The skill");
-            return new(
-                $"skill {name}",
-                play =>
-                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is { } row
-                    && UI_VillageMenu
-                        .instance!.UIMenuSkill.OrNone()
-                        ?.Object.GetInChildren<Image>()
-                        .FirstOrDefault(image => image.Picture == string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}"))
-                        is { } icon
-                        ? Sights.On(play, icon.Object)
-                        : null
-            );
-        };
+        words.Targets["skill"] = line => Skill(line.Text("The skill"));
         // Somebody who fights, an attacker before a guard
-        words.Targets["unit"] = line =>
-        {
-            var name = line.Text("The unit");
-            return new(
-                $"unit {name}",
-                play =>
-                    Find(play, name) is { } unit
-                        ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object)
-                        : null,
-                play =>
-                {
-                    if (Find(play, name) is { } unit)
-                        FieldThings.Show(play, unit.Object.Position);
-                },
-                play => Fighting(play).Select(unit => NameOf(unit.specId))
-            );
-        };
+        words.Targets["unit"] = line => Unit(line.Text("The unit"));
     }
+
+    static Action<Play> AttackBase(Json village) =>
+        play =>
+        {
+            var bundles = qz_bundlemanager.Instance!;
+            bundles.useLocalStageJson = true;
+            bundles.stageJsonString = village.ToString();
+            FieldSteps.Load(play, "battle", ready => FieldSteps.Enter(Coast, 1, 1, ready));
+            bundles.useLocalStageJson = false;
+        };
+
+    static Condition Battle(Words line)
+    {
+        var name = line.Text("What of it");
+        if (!facts.TryGetValue(name, out var ask))
+            throw new JourneyFailure($"Nobody knows a battle's {name}. There are {string.Join(", ", facts.Keys)}.");
+        var wanted = Comparison.Read(line);
+        return new(play => wanted.Holds(Now(play)), play => $"It is {Now(play)}.");
+
+        string Now(Play play) => ask(play).ToString(CultureInfo.InvariantCulture);
+    }
+
+    static Target Squad(string name)
+    {
+        return new(
+            $"group {name}",
+            play => DropUnitButton.allUnitList.Find(IsMeant) is { } squad ? Sights.On(play, squad.Object) : null,
+            Known: _ => DropUnitButton.allUnitList.Select(squad => NameOf(squad.holder.unitSpecId))
+        );
+
+        bool IsMeant(DropUnitButton squad) =>
+            squad.uniqueIdBuilding.ToString(CultureInfo.InvariantCulture) == name || IsCalled(name, squad.holder.unitSpecId);
+    }
+
+    static Target Skill(string name) =>
+        new(
+            $"skill {name}",
+            play =>
+            {
+                if (
+                    SpecSkill.GetSpec().FirstOrDefault(row => row.uniqueId == name || Sights.Fits(name, Lang.Get(row.name!))) is not { } row
+                )
+                    return null;
+                var picture = string.Create(CultureInfo.InvariantCulture, $"btn_sk_{row.id:00}");
+                var icons = UI_VillageMenu.instance!.UIMenuSkill.OrNone()?.Object.GetInChildren<Image>() ?? [];
+                return icons.FirstOrDefault(icon => icon.Picture == picture) is { } icon ? Sights.On(play, icon.Object) : null;
+            }
+        );
+
+    static Target Unit(string name) =>
+        new(
+            $"unit {name}",
+            play =>
+                Find(play, name) is { } unit
+                    ? new(VillageCamera.instance!.villViewCamera.ToScreen(unit.Object.Position), unit.Object)
+                    : null,
+            play =>
+            {
+                if (Find(play, name) is { } unit)
+                    FieldThings.Show(play, unit.Object.Position);
+            },
+            play => Fighting(play).Select(unit => NameOf(unit.specId))
+        );
 
     static IEnumerable<UnitBattle> Fighting(Play play) =>
         play.World.All<UnitBattle>().Where(unit => unit is { battleStarted: true, isDead: false });

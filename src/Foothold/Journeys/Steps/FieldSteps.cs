@@ -25,15 +25,7 @@ static class FieldSteps
         words.Steps["field visit"] = _ =>
             play =>
                 Load(play, "visit", ready => Neighbour(found => UICommon.VisitUser(found["user"]["account_idx"].Int, -1, -1, ready, null)));
-        words.Steps["field opponent"] = _ =>
-            play =>
-            {
-                var raid = qz_pvpbattle.s_instance!;
-                raid.EnterFoundPVPBattle(0, 1);
-                play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
-                raid.StartFoundPVPBattle();
-                play.Until(new(play => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
-            };
+        words.Steps["field opponent"] = _ => Raid;
         words.Steps["field stage"] = line =>
         {
             var story = (int)line.Number("The story");
@@ -88,6 +80,16 @@ static class FieldSteps
             var place = new Vector3((float)line.Number("The cell's x"), 0, (float)line.Number("The cell's z"));
             return new($"cell {place.X} {place.Z}", _ => ToScreen(place) is { } at ? new(at) : null, play => FieldThings.Show(play, place));
         };
+    }
+
+    /// <summary>Whoever is found first is attacked.</summary>
+    static void Raid(Play play)
+    {
+        var raid = qz_pvpbattle.s_instance!;
+        raid.EnterFoundPVPBattle(0, 1);
+        play.Until(new(_ => raid.shouldCheckTimer, _ => "Nobody was found."), LoadingTime);
+        raid.StartFoundPVPBattle();
+        play.Until(new(_ => BattleCourse.Now.isCurrentBattleStarted && IsReady, _ => "The battle hasn't begun."), LoadingTime);
     }
 
     static Vector2? ToScreen(Vector3 place) => VillageCamera.instance.OrNone()?.villViewCamera.ToScreen(place);

@@ -16,58 +16,17 @@ static class FightSteps
         words.Steps["army"] = line =>
         {
             var squads = ReadArmy(line.Text("The squads"));
-            return play =>
-                play.ServerRoom.Server.Door.Between(players =>
-                {
-                    var player = ServerSteps.Owner(play, players);
-                    Muster(player, squads);
-                    // The game knows it at once, without waiting for an answer that tells it
-                    foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
-                        UserData.instance!.data![section] = player.Section(section);
-                    VillageUnitStats.ReCalcUnitEquipStat(true);
-                });
+            return play => Equip(play, squads);
         };
         // The base of somebody who lives there: the level of his command centre, and which of the six
         words.Steps["field neighbour"] = line =>
         {
             var centre = (int)line.Number("The level of the command centre");
             var which = (int)line.Number("Which neighbour, from 1 to 6");
-            return play =>
-                FieldSteps.Load(
-                    play,
-                    "battle",
-                    ready =>
-                    {
-                        var home = Json.NewObject();
-                        play.ServerRoom.Server.Door.Between(_ => home = play.ServerRoom.Server.Neighbour(centre, which).Village());
-                        UserData.instance!.pvpData = home;
-                        var found = Json.NewObject();
-                        found["user"] = home["user"];
-                        found["shard_no"] = home["shard_no"];
-                        var book = qz_battleresource.currentStageResource = new();
-                        book.InitPVP(found);
-                        qz_battleresource.instance.OrNone()?.InitMissionItems();
-                        FieldSteps.LoadBattle(
-                            "MyVillage",
-                            () =>
-                            {
-                                qz_demomanager.StartRecord();
-                                UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
-                                ready();
-                            }
-                        );
-                    }
-                );
+            return play => FieldSteps.Load(play, "battle", ready => Attack(play.ServerRoom.Server, centre, which, ready));
         };
         // Tells whom the search would show him: level, and which of the six
-        words.Steps["opponents"] = _ =>
-            play =>
-                play.ServerRoom.Server.Door.Between(players =>
-                {
-                    var opponents = play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players));
-                    Console.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
-                });
-        List<(string Name, int Value)> last = [];
+        words.Steps["opponents"] = _ => TellOpponents;
         // To the end, and home. Together at one place of the beach, or "anywhere", one squad after the other; "led": then he uses his ships,
         // and tells squads where to go; otherwise he only watches. How it went is written out, behind the name
         words.Steps["fight"] = line =>
@@ -75,25 +34,71 @@ static class FightSteps
             var name = line.Text("The battle's name");
             float? beach = line.Take("anywhere") ? null : (float)line.Number("The place on the beach, from 0 to 52, or the word anywhere");
             var leads = line.Take("led");
-            return play =>
-            {
-                last = new Commander(play, beach, leads).Fight();
-                Console.WriteLine($"{name}: {string.Join(' ', last.Select(fact => $"{fact.Name} {fact.Value}"))}");
-                // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
-                play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
-                PopUp.PopupCancel();
-                FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
-            };
+            return play => Fight(play, name, new(play, beach, leads));
         };
         // How the last of them went
         words.Conditions["fought"] = line =>
         {
             var name = line.Text("What of it");
             var wanted = Comparison.Read(line);
-            string Now() =>
-                last.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
-            return new(_ => wanted.Holds(Now()), _ => $"It is {(Now() is { Length: > 0 } now ? now : "unknown")}.");
+            return new(
+                play => wanted.Holds(Result(play, name)),
+                play => $"It is {(Result(play, name) is { Length: > 0 } now ? now : "unknown")}."
+            );
         };
+    }
+
+    static string Result(Play play, string name) =>
+        play.Fought.Where(fact => fact.Name == name).Select(fact => fact.Value.ToString(CultureInfo.InvariantCulture)).FirstOrDefault("");
+
+    static void Equip(Play play, List<Squad> squads) =>
+        play.ServerRoom.Server.Door.Between(players =>
+        {
+            var player = ServerSteps.Owner(play, players);
+            Muster(player, squads);
+            // The game knows it at once, without waiting for an answer that tells it
+            foreach (var section in (string[])["unit_deck", "tech_unit", "user_equip_parts"])
+                UserData.instance!.data![section] = player.Section(section);
+            VillageUnitStats.ReCalcUnitEquipStat(true);
+        });
+
+    static void Attack(GameServer.LocalServer server, int centre, int which, Action ready)
+    {
+        var home = Json.NewObject();
+        server.Door.Between(_ => home = server.Neighbour(centre, which).Village());
+        UserData.instance!.pvpData = home;
+        var found = Json.NewObject();
+        found["user"] = home["user"];
+        found["shard_no"] = home["shard_no"];
+        var book = qz_battleresource.currentStageResource = new();
+        book.InitPVP(found);
+        qz_battleresource.instance.OrNone()?.InitMissionItems();
+        FieldSteps.LoadBattle(
+            "MyVillage",
+            () =>
+            {
+                qz_demomanager.StartRecord();
+                UI_VillageMenu.instance!.StartTimer((float)Fighting.Seconds);
+                ready();
+            }
+        );
+    }
+
+    static void TellOpponents(Play play) =>
+        play.ServerRoom.Server.Door.Between(players =>
+        {
+            var opponents = play.ServerRoom.Server.Game.Neighbours.Opponents(ServerSteps.Owner(play, players));
+            Console.WriteLine($"opponents: {string.Join(' ', opponents.Select(one => ReadIdentity(one.Identity)))}");
+        });
+
+    static void Fight(Play play, string name, Commander commander)
+    {
+        play.Fought = commander.Fight();
+        Console.WriteLine($"{name}: {string.Join(' ', play.Fought.Select(fact => $"{fact.Name} {fact.Value}"))}");
+        // The server has been told, and the result is on the screen; or it wanted to know nothing, and says so
+        play.Until(new(_ => PopUp.IsShown || play.World.All<UI_PopupResult>().Any(), _ => "The battle has no result."), WayHome);
+        PopUp.PopupCancel();
+        FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
     }
 
     /// <summary>The level of a neighbour's command centre, and which of the six he is, from 1 on.</summary>

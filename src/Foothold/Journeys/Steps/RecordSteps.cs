@@ -24,19 +24,12 @@ static class RecordSteps
                 play.ServerRoom.Server.Door.Between(players =>
                 {
                     var player = ServerSteps.Owner(play, players);
-                    var one = list.Path == "building" ? player.NewBuilding(player.NewIndex(), 0, 1, 0, 0) : Json.NewObject();
-                    foreach (var (field, value) in fields)
-                        one[field] = value;
                     if (!list.Find(player.Tree).IsArray)
                         throw new JourneyFailure($"{list.Path} is no list.");
-                    var all = list.Find(player.Tree);
-                    if (
-                        list.Path != "building"
-                        && fields.FirstOrDefault().Field is { } key
-                        && all.FirstOrDefault(known => known[key].Text == one[key].Text) is { } before
-                    )
-                        all.Remove(before);
-                    all.Add(one);
+                    if (list.Path == "building")
+                        player.Buildings.Add(Filled(player.NewBuilding(player.NewIndex(), 0, 1, 0, 0), fields));
+                    else
+                        Replace(list.Find(player.Tree), Filled(Json.NewObject(), fields));
                 });
         };
         // A stage of the campaign, by its campaign and its number: the next one is open
@@ -98,5 +91,20 @@ static class RecordSteps
         words.Steps["server peace"] = _ =>
             play =>
                 play.ServerRoom.Server.Door.Between(players => play.ServerRoom.Server.Game.Raids.Release(ServerSteps.Owner(play, players)));
+    }
+
+    static Json Filled(Json one, List<(string Field, string Value)> fields)
+    {
+        foreach (var (field, value) in fields)
+            one[field] = value;
+        return one;
+    }
+
+    /// <summary>Adds it to the end. The one with the same first field goes.</summary>
+    static void Replace(Json all, Json one)
+    {
+        if (one.Keys.FirstOrDefault() is { } key && all.FirstOrDefault(known => known[key].Text == one[key].Text) is { } before)
+            all.Remove(before);
+        all.Add(one);
     }
 }

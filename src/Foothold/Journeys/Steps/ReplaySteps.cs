@@ -11,29 +11,8 @@ static class ReplaySteps
 
     public static void Add(Vocabulary words)
     {
-        List<string> fought = [];
         // Ends the battle at hand and shows its recording
-        words.Steps["replay"] = _ =>
-            play =>
-            {
-                if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD)
-                    throw new JourneyFailure("No battle is being recorded.");
-                fought = Sum(play);
-                qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
-                var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
-                // What would have followed this battle
-                VillageMain.instance!.CancelCall(Building.GameOver);
-                TFUtil.DestroyChildren(UI_Manager.inst!.popup);
-                FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
-                qz_demomanager.ReplayPlay(name, true, null);
-                play.Until(
-                    new(
-                        _ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded,
-                        _ => "The recording doesn't begin."
-                    ),
-                    LoadingTime
-                );
-            };
+        words.Steps["replay"] = _ => Show;
         // The recordings that this machine has fetched can't be read any more
         words.Steps["replay damage"] = _ =>
             _ =>
@@ -46,13 +25,33 @@ static class ReplaySteps
             line.Text("over or same") switch
             {
                 "over" => new(_ => qz_demomanager.replayendpopup is { IsDestroyed: false, Active: true }, _ => "The recording still runs."),
-                "same" => new(
-                    play => Sum(play).SequenceEqual(fought),
-                    play =>
-                        $"In the battle it was {string.Join(", ", fought.Except(Sum(play)))}, now {string.Join(", ", Sum(play).Except(fought))}."
-                ),
+                "same" => new(play => Sum(play).SequenceEqual(play.Filmed), Difference),
                 var other => throw new JourneyFailure($"A replay is over or same, not {other}."),
             };
+    }
+
+    static void Show(Play play)
+    {
+        if (qz_demomanager.mode != qz_demomanager.RecordMode.RECORD)
+            throw new JourneyFailure("No battle is being recorded.");
+        play.Filmed = Sum(play);
+        qz_demomanager.AddRecord(new() { recordType = RecordType.RECORD_END });
+        var name = Path.GetFileNameWithoutExtension(qz_demomanager.SaveRecord());
+        // What would have followed this battle
+        VillageMain.instance!.CancelCall(Building.GameOver);
+        TFUtil.DestroyChildren(UI_Manager.inst!.popup);
+        FieldSteps.Load(play, "home", ready => UI_VillageMenu.instance!.DoExitBattle(ready));
+        qz_demomanager.ReplayPlay(name, true, null);
+        play.Until(
+            new(_ => qz_demomanager.mode == qz_demomanager.RecordMode.PLAY && qz_demomanager.isloaded, _ => "The recording doesn't begin."),
+            LoadingTime
+        );
+    }
+
+    static string Difference(Play play)
+    {
+        var now = Sum(play);
+        return $"In the battle it was {string.Join(", ", play.Filmed.Except(now))}, now {string.Join(", ", now.Except(play.Filmed))}.";
     }
 
     /// <summary>How the field looks: each building with what is left of it, and how many are alive.</summary>
