@@ -1,26 +1,13 @@
 using Foothold.Bench;
 using Foothold.Stage;
 
-// bench [CONTENT]: one line for each figure, with its limit. Without a folder it takes what the workshop made last.
-// "siege" alone plays only that one, "windows" only opens the army's, and "chat" only the chat.
-var content = args.FirstOrDefault(word => word is not ("siege" or "windows" or "chat")) ?? FindContent();
-if (args.Length > 0 && args[^1] is "siege" or "windows" or "chat")
+// bench [CONTENT] [siege|windows|chat]: one line for each figure, with its limit. Without a folder it takes what the workshop made
+// last. "siege" plays only that one, "windows" only opens the army's, and "chat" only the chat.
+string[] parts = ["siege", "windows", "chat"];
+var content = args.FirstOrDefault(word => !parts.Contains(word)) ?? FindContent();
+if (args.LastOrDefault(parts.Contains) is { } part)
 {
-    using var small = new MemoryScreen(1280, 720);
-    if (args[^1] == "siege")
-        Besiege("memory", small);
-    else
-        using (var village = new Village(content, small))
-        {
-            Meter.Frames("village, memory", village.Frame);
-            if (args[^1] == "chat")
-                village.Talk("memory");
-            else
-            {
-                village.CallUp("memory");
-                village.Equip("memory");
-            }
-        }
+    Measure(part);
     return;
 }
 March.Report();
@@ -31,6 +18,26 @@ if (Environment.GetEnvironmentVariable("DISPLAY") is not null)
         Frames($"window on {window.Device.GraphicsName}", window.Screen);
 using (var memory = new MemoryScreen(1280, 720))
     Frames("memory", memory);
+
+void Measure(string part)
+{
+    const string where = "memory";
+    using var screen = new MemoryScreen(1280, 720);
+    if (part == "siege")
+    {
+        Besiege(where, screen);
+        return;
+    }
+    using var village = new Village(content, screen);
+    Meter.Frames($"village, {where}", village.Frame);
+    if (part == "chat")
+        village.Talk(where);
+    else
+    {
+        village.CallUp(where);
+        village.Equip(where);
+    }
+}
 
 void Frames(string name, Screen screen)
 {
