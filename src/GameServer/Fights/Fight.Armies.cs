@@ -8,6 +8,8 @@ sealed partial class Fight
 {
     const double BetweenBoats = 1.5;
     const float Beach = -12.5f;
+
+    /// <summary>A gun that only just doesn't reach the beach is a danger, too.</summary>
     const float Margin = 4;
 
     /// <summary>How many places a raider looks at before he lands.</summary>

@@ -7,6 +7,7 @@ namespace Foothold.GameServer;
 /// <summary>What the base does: guns fire, mines go off, houses fall, and what lay in them is carried away.</summary>
 sealed partial class Fight
 {
+    /// <summary>Whoever comes so near to a mine has stepped on it.</summary>
     const float OnMine = 0.7f;
 
     void Act(House house)

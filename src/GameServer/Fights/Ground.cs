@@ -14,13 +14,21 @@ sealed class Ground
     const int South = -8;
     const int Wide = 76;
     const int Deep = 68;
+
+    // What a step to the next cell costs
     const int Straight = 10;
     const int Aslant = 14;
 
-    /// <summary>Between two houses there is always a gap, but nobody likes it.</summary>
+    /// <summary>Two houses always leave a gap, so nobody is ever locked out. A step between them costs so many times as much.</summary>
     const int Narrow = 5;
+
+    /// <summary>More than the dearest step costs: cells that wait for their turn lie in a ring of lists, by what it costs to get there.</summary>
     const int Buckets = 128;
+
+    /// <summary>So many cells ahead somebody looks for the last one that he can walk to straight away.</summary>
     const int Farthest = 14;
+
+    /// <summary>Whoever sees his goal walks so far before he looks again.</summary>
     const float Glance = 6;
 
     static readonly (int Cell, int Cost)[] steps =
@@ -62,7 +70,7 @@ sealed class Ground
     /// <summary>The next corner on the way to a place.</summary>
     public Vector3 Next(Vector3 from, Vector3 to)
     {
-        // Nobody looks for a way who sees his goal. It may move, so he doesn't go all of it at once
+        // Nobody looks for a way who sees his goal
         if (IsFree(from, to))
         {
             var whole = Vector3.Distance(from, to);

@@ -35,15 +35,21 @@ public sealed class AccountRequests(Game game) : IRequests
         // Nobody takes it a second time: its end brings soldiers
         if (player.IsTaught && Tour.IsCheckpoint(step))
             return player.Done();
-        var wasTaught = player.IsTaught;
+        var leavesEarly = step == Tour.Skipped && !player.IsTaught;
         player.User["tutorial"] = step;
-        if (step == Tour.Skipped && !wasTaught)
-        {
-            player.Muster();
-            return player.Done().With(player, "unit_deck", "ship_v2", "ship_v2_skill", "ship_arrange");
-        }
-        if (step != Tour.Finished || player.Tree["_taught"].Bool)
-            return player.Done();
+        if (leavesEarly)
+            return Muster(player);
+        return step == Tour.Finished && !player.Tree["_taught"].Bool ? Praise(player) : player.Done();
+    }
+
+    static Answer Muster(Player player)
+    {
+        player.Muster();
+        return player.Done().With(player, "unit_deck", "ship_v2", "ship_v2_skill", "ship_arrange");
+    }
+
+    static Answer Praise(Player player)
+    {
         player.Tree["_taught"] = true;
         player.EarnGems(TutorialGems);
         var answer = player.Done();

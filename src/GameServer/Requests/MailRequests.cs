@@ -11,10 +11,11 @@ public sealed class MailRequests(Game game) : IRequests
     public void AddTo(RequestBook book)
     {
         book.Add("/Gift/GiftList_v2", (player, _) => new Answer().With("gift_list", player.Gifts()));
-        book.Add("/Gift/GiftAction", Do);
+        book.Add("/Gift/GiftAction", Choose);
     }
 
-    Answer Do(Player player, Fields fields)
+    /// <summary>Yes or no to what a letter offers. News only go.</summary>
+    Answer Choose(Player player, Fields fields)
     {
         if (player.Letter(fields.Text("gift_idx")) is not { } letter)
             return ResultCode.ERR_NOT_FOUND;

@@ -5,13 +5,23 @@ namespace Foothold.GameServer;
 /// <summary>Their way through the season: from the foot of their league to what they are worth, with good and bad hours.</summary>
 public sealed partial class Coast
 {
+    /// <summary>People whose medals are counted in a second.</summary>
     const int AtOnce = 6;
+
+    /// <summary>Medals that a good or a bad hour makes.</summary>
     const int Wobble = 25;
     const long Hour = 3600;
+
+    /// <summary>How long somebody stays when he looks in at home.</summary>
     const long Visit = 1200;
 
+    /// <summary>The last command centre on which neighbours live by now.</summary>
     int level;
+
+    /// <summary>When medals were counted last.</summary>
     long hour;
+
+    /// <summary>Whose are still to be counted.</summary>
     Queue<int> climbers = [];
 
     /// <summary>

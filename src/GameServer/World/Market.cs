@@ -5,6 +5,7 @@ namespace Foothold.GameServer;
 /// <summary>What the shops have for a player: some of it every day, the rest drawn for him at midnight.</summary>
 public sealed class Market(Game game)
 {
+    // How many places the shelves of the day have for what
     const int ForGold = 3;
     const int ForGems = 3;
     const int Skills = 4;
