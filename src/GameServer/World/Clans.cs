@@ -83,7 +83,7 @@ public sealed class Clans(Game game)
         clan.Applications.Add(player.Account);
         player.Tree["_applied"].Add(clan.Number);
         // Who comes to the door again and again is heard now and then
-        var knocks = game.Rooms.HasBreath(player);
+        var knocks = game.Rooms.TryBreathe(player);
         foreach (var member in clan.Members.Where(member => member["grade"].Int < Clan.Member))
         {
             var officer = game.Players.Find(member["account"].Int)!;

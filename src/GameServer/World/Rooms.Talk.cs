@@ -29,7 +29,7 @@ public sealed partial class Rooms
     }
 
     /// <summary>Whether others hear of what he does now. It costs him some breath.</summary>
-    internal bool HasBreath(Player who)
+    internal bool TryBreathe(Player who)
     {
         var now = game.Clock.Now;
         var until = Math.Max(now, breathless.GetValueOrDefault(who.Account)) + Breath;

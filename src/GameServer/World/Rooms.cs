@@ -49,7 +49,7 @@ public sealed partial class Rooms(Game game)
         game.Players.Find(who.Account)!.Appear();
         if (name == "BASIC_INFO")
             return Greet(who);
-        if (!HasBreath(who))
+        if (!TryBreathe(who))
         {
             // What he has done, others hear in any case with what they ask for next
             if (name != "DATA")
