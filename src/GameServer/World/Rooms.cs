@@ -18,10 +18,10 @@ public sealed partial class Rooms(Game game)
     /// <summary>How long after his last order somebody may still be looking at his village.</summary>
     const double Attention = 900;
 
-    /// <summary>When somebody was last here, by his account. To ask everybody for each line that is said would take seconds.</summary>
+    /// <summary>When somebody was last here, by his account. To look through all players for each line would take seconds.</summary>
     readonly SortedDictionary<int, double> seen = [];
 
-    /// <summary>What stands for a number on the line, too.</summary>
+    /// <summary>What is sent as a number; everything else is a text.</summary>
     // csharpier-ignore
     static readonly HashSet<string> numbers =
     [
