@@ -46,9 +46,10 @@ public class NicknameTests
     [InlineData("Sea Wolves", "Sea  Ｗolves", true)]
     [InlineData("Вася", "вася", true)]
     [InlineData("Oliver", "0Iiver", true)]
+    [InlineData("Ian", "lan", true)]
+    [InlineData("Ella", "Elia", false)]
     [InlineData("Annas", "Annes", false)]
     [InlineData("Boris", "Борис", false)]
     [InlineData("Νίκη", "Niki", false)]
-    public void Names_that_look_alike_are_one(string name, string other, bool isOne) =>
-        Assert.Equal(isOne, Lookalike.Of(name) == Lookalike.Of(other));
+    public void Names_that_look_alike_are_one(string name, string other, bool isOne) => Assert.Equal(isOne, Lookalike.AreOne(name, other));
 }

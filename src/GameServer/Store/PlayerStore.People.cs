@@ -45,7 +45,7 @@ public sealed partial class PlayerStore
     public int NextClan() => Number("SELECT coalesce(max(clan_idx), 0) + 1 FROM clan");
 
     /// <summary>Whether no clan has it, or one that looks like it.</summary>
-    public bool IsClanNameFree(string name) => Number("SELECT count(*) FROM clan WHERE look(name) = look($name)", ("$name", name)) == 0;
+    public bool IsClanNameFree(string name) => Number("SELECT count(*) FROM clan WHERE are_one(name, $name)", ("$name", name)) == 0;
 
     /// <summary>Clans whose name contains the one, or whose code is the other; all of them without both.</summary>
     public List<int> Clans(string name, string code) =>

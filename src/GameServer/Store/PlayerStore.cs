@@ -17,7 +17,7 @@ public sealed partial class PlayerStore : IDisposable
     {
         place = new(path);
         file = place.Open();
-        file.CreateFunction("look", (string name) => Lookalike.Of(name), isDeterministic: true);
+        file.CreateFunction<string, string, bool>("are_one", Lookalike.AreOne, isDeterministic: true);
         Run(
             """
             CREATE TABLE IF NOT EXISTS player (account INTEGER PRIMARY KEY, identity TEXT UNIQUE, nick TEXT NOT NULL UNIQUE COLLATE NOCASE, simulated INTEGER NOT NULL,
@@ -63,7 +63,7 @@ public sealed partial class PlayerStore : IDisposable
     public int AccountNamed(string nick) => Number("SELECT account FROM player WHERE nick = $nick", ("$nick", nick));
 
     /// <summary>Whether nobody has it, or one that looks like it.</summary>
-    public bool IsNickFree(string nick) => Number("SELECT count(*) FROM player WHERE look(nick) = look($nick)", ("$nick", nick)) == 0;
+    public bool IsNickFree(string nick) => Number("SELECT count(*) FROM player WHERE are_one(nick, $nick)", ("$nick", nick)) == 0;
 
     public int NextAccount() => Number("SELECT coalesce(max(account), 0) + 1 FROM player");
 

@@ -18,11 +18,19 @@ public static class Lookalike
     static Dictionary<char, char> Pairs(params (string Foreign, string Latin)[] alphabets) =>
         alphabets.SelectMany(one => one.Foreign.Zip(one.Latin)).ToDictionary(pair => pair.First, pair => pair.Second);
 
-    /// <summary>
-    /// The same text for all names that look like this one. Capitals and wide spaces make no other name; so an i is an l, as the eye
-    /// takes their capital and small letter for each other.
-    /// </summary>
-    public static string Of(string name)
+    /// <summary>Whether one passes for the other. Capitals and wide spaces make no other name.</summary>
+    public static bool AreOne(string name, string other)
+    {
+        var (one, two) = (InLatin(name), InLatin(other));
+        return AreSame(one, two) || AreSame(WithStrokes(one), WithStrokes(two));
+    }
+
+    static bool AreSame(string one, string two) => string.Equals(one, two, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>A capital i and a small l are the same stroke.</summary>
+    static string WithStrokes(string name) => name.Replace('I', 'l');
+
+    static string InLatin(string name)
     {
         var look = new StringBuilder();
         foreach (var word in name.Normalize(NormalizationForm.FormKC).Split(' ', StringSplitOptions.RemoveEmptyEntries))
@@ -33,6 +41,6 @@ public static class Lookalike
                 );
             look.Append(' ');
         }
-        return look.ToString().ToLowerInvariant().Replace('i', 'l');
+        return look.ToString();
     }
 }
