@@ -42,8 +42,8 @@ public sealed partial class qz_tutorialmanager
     void ShowHome()
     {
         VillageCamera.instance!.GroundClick(Vector2.Zero);
-        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre)
-            ForceCameraPosition(centre.Object.Position + centre.Middle);
+        ZoomOut();
+        VillageCamera.instance.FocusOnCentre();
     }
 
     void ForceCameraPosition(Vector3 place, bool setZoom = true)

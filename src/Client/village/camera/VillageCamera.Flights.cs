@@ -29,12 +29,16 @@ public sealed partial class VillageCamera
     View start;
     View end;
 
-    /// <summary>What is left of a flight, and what follows it.</summary>
+    /// <summary>Seconds that are left of a flight.</summary>
     public float animateTimeStack;
+
+    /// <summary>What follows the flight.</summary>
     public OnCameraMovingEnd? ocme;
 
-    /// <summary>It goes to a place that somebody speaks of.</summary>
+    /// <summary>It is on its way to a place that somebody speaks of.</summary>
     public bool forceCamMoving;
+
+    /// <summary>That place.</summary>
     public Vector3 focusPos;
     Vector3 dampVelocity;
 
@@ -104,6 +108,13 @@ public sealed partial class VillageCamera
         focusPos = position with { Y = 0 };
         dampVelocity = Vector3.Zero;
         forceCamMoving = true;
+    }
+
+    /// <summary>To the command centre: whoever comes to a village wants to see its heart, and not the beach.</summary>
+    public void FocusOnCentre()
+    {
+        if (UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.COM) is { } centre)
+            FocusOn(centre.Object.Position + centre.Middle);
     }
 
     /// <summary>One step of a critically damped spring.</summary>

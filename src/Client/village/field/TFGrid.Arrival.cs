@@ -64,6 +64,7 @@ public sealed partial class TFGrid
     /// <summary>First what happened while the player was away.</summary>
     static void Welcome()
     {
+        VillageCamera.instance!.FocusOnCentre();
         if (gridMyVill && UserData.defenceLog is { Count: > 0 })
             qz_bundlemanager.GetSafePrefab("UI New/defenceLog")?.Make(UI_Manager.inst!.popup);
         else
