@@ -10,8 +10,10 @@ sealed partial class VillageHud
     readonly qz_batchAssembleChecker reminders;
     readonly qz_demoui film;
 
-    /// <summary>Only seen at home, and at home as well as in a battle.</summary>
+    /// <summary>Only seen at home.</summary>
     readonly Box home;
+
+    /// <summary>Seen at home and in a battle.</summary>
     readonly Box common;
 
     public VillageHud()

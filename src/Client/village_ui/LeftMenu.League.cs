@@ -11,6 +11,8 @@ public sealed partial class LeftMenu
 
     /// <summary>What the server tells about the season. Until it ends nobody asks again.</summary>
     public Json? seasonInfo;
+
+    /// <summary>No season is under way: the medal is that of the last one.</summary>
     public bool leagueEnd;
 
     /// <summary>When the season ends or the next one begins.</summary>

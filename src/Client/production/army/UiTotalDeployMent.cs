@@ -29,12 +29,16 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
     /// <summary>Whose units and ships are listed; "A" for everybody's.</summary>
     public string selectNation = "A";
 
-    /// <summary>The command centre's level, and what it allows.</summary>
+    /// <summary>The command centre's level.</summary>
     public int hqLv;
+
+    /// <summary>What that level allows.</summary>
     public SpecVars.InfoHq varHq = null!;
 
-    /// <summary>How often the squads were given more room, and how much they have now.</summary>
+    /// <summary>How often the squads were given more room.</summary>
     public int unitLv;
+
+    /// <summary>How much room they have by now.</summary>
     public SpecVars.InfoUnit varUnit = null!;
     Tabs tabs = null!;
     NationTabs tabNation = null!;

@@ -21,8 +21,8 @@ sealed class UnitTip : Component
     {
         key.Entered += () =>
         {
-            if (who() is var (name, description))
-                Tip()?.Explain(name, description, place);
+            if (who() is { } one)
+                Tip()?.Explain(one.Name, one.Description, place);
         };
         key.Left += () => Tip()?.Release();
         key.Pressed += () => Tip()?.Release();

@@ -15,10 +15,7 @@ public sealed partial class BuildingShipMake : Component
             Work.Follow(ActState.Ship, CompleteShipMakingTime);
     }
 
-    public void MakeShip(int specId, double endTime)
-    {
-        CheckUnderShipMaking();
-    }
+    public void MakeShip(int specId, double endTime) => CheckUnderShipMaking();
 
     void CompleteShipMakingTime()
     {

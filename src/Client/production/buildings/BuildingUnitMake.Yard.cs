@@ -3,14 +3,16 @@ namespace Foothold.Client;
 /// <summary>The guards around their post. At home they stroll; when the base is attacked they fight.</summary>
 public sealed partial class BuildingUnitMake
 {
-    // At home they stand in a line behind the barrier: so far before the middle of their post...
+    /// <summary>At home they stand in lines behind the barrier. The first is so far before the middle of their post.</summary>
     const float Forward = 1.35f;
 
-    // ...beginning here, and so long...
+    /// <summary>How far beside the middle a line begins.</summary>
     const float Aside = 0.8f;
+
+    /// <summary>How long a line is.</summary>
     const float Line = 1.7f;
 
-    // ...with so many of their own radii between them
+    /// <summary>From one guard to the next, in radii of either.</summary>
     const float Apart = 1.4f;
 
     Routine? drawing;

@@ -8,8 +8,10 @@ public sealed partial class UI_Explore : Component
     /// <summary>Seconds between two goods that are shown one after the other.</summary>
     const float Pop = .3f;
 
-    /// <summary>How far the ship sails to be out of the picture, and for how many seconds.</summary>
+    /// <summary>How far the ship sails to be out of the picture.</summary>
     const float PastTheEdge = 240;
+
+    /// <summary>Seconds until it is there.</summary>
     const double Leaving = 0.8;
 
     /// <summary>The picture of what nobody knows yet.</summary>
@@ -54,23 +56,20 @@ public sealed partial class UI_Explore : Component
             if (Cargo["state"].Text != shown)
                 ShowCargo(Pop);
             shown = Cargo["state"].Text;
-            var start = Record["act_start"].Double;
-            var end = Record["act_end"].Double;
-            var now = UserData.ServerTime();
-            if (end > start)
-                ShowVoyage((float)((now - start) / (end - start)), end - now);
+            if (Record["act_end"].Double > Record["act_start"].Double)
+                ShowVoyage(WorkProgress.Of(Record));
             yield return Wait.Seconds(1);
         }
         Close();
     }
 
-    void ShowVoyage(float part, double seconds)
+    void ShowVoyage(WorkProgress way)
     {
-        voyage.Value = part;
-        TFUtil.SetUiText(left, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(seconds))));
+        voyage.Value = way.Part;
+        TFUtil.SetUiText(left, way.Left);
         // It passes beside what it has gone for
         if (voyage.Object.Active)
-            ship.Hang(float.Lerp(.78f, 1, Math.Clamp(part, 0, 1)), .5f, 210, 210, -12, 6);
+            ship.Hang(float.Lerp(.78f, 1, Math.Clamp(way.Part, 0, 1)), .5f, 210, 210, -12, 6);
     }
 
     public void ChangeExplore(int isCash)

@@ -28,12 +28,17 @@ public sealed class UI_DockListItem : Component
         var state = UI_PopupShipConstruct.StateOf(ship, out var waitsFor);
         var isBuilt = state is ConstructableState.AlreadyBuilt or ConstructableState.SetOk;
         var isReady = state == ConstructableState.OK;
-        (var note, reason) =
-            isBuilt ? ("", "")
-            : isReady ? (Lang.Get("생산 가능"), Lang.Get("조선소에서 배를 건조하세요"))
-            : (waitsFor, waitsFor);
+        var note = "";
+        reason = "";
+        if (isReady)
+        {
+            note = Lang.Get("생산 가능");
+            reason = Lang.Get("조선소에서 배를 건조하세요");
+        }
+        else if (!isBuilt)
+            note = reason = waitsFor;
         var user = UserData.instance!;
-        var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id));
+        var level = Math.Max(0, user.GetMyShipLevel(ship.id));
         card.Show(
             new(
                 ship.Icon,

@@ -95,35 +95,40 @@ public sealed class UI_PopupShipConstruct : Component
     /// <param name="reason">Why it can't be ordered.</param>
     public static ConstructableState StateOf(SpecShip.Info ship, out string reason)
     {
-        var user = UserData.instance!;
-        var needed = ship.maxLevel[0];
-        // The harbour has to know a ship before the yard can build it
-        var isKnown = user.GetRefId(SpecBuilding.exType.HAR) >= needed;
-        var yard = user.GetRefId(SpecBuilding.exType.SYD);
-        // A ship that is only known, and not built yet, has a record as well
-        var state =
-            user.GetMyShipLevel(ship.id) > 0
-                ? user.MyShipArrange().Contains(ship.id)
-                    ? ConstructableState.SetOk
-                    : ConstructableState.AlreadyBuilt
-                : !user.IsRevealed(ship)
-                    ? ConstructableState.NotRevealed
-                    : ship.nation == user.MyNation() && (!isKnown || yard < needed)
-                        ? ConstructableState.RequireHaborLevel
-                        : ConstructableState.OK;
-        var isBegun = WorkProgress.Of(ActState.Ship, ship.id) is not null;
+        var state = StateOf(ship);
         reason = state switch
         {
-            ConstructableState.RequireHaborLevel when !isKnown => Requirement.Level(SpecBuilding.exType.HAR, needed),
-            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", World.Current.Language.Number(needed)),
+            ConstructableState.RequireHaborLevel when !IsKnownToHarbour(ship) => Requirement.Level(
+                SpecBuilding.exType.HAR,
+                ship.maxLevel[0]
+            ),
+            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", World.Current.Language.Number(ship.maxLevel[0])),
             ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
             ConstructableState.SetOk => Lang.Get("함대 편성 중"),
             ConstructableState.NotRevealed => Lang.Get("정보국에서 연구해야 합니다."),
-            _ when isBegun => Lang.Get("ui_making"),
+            _ when WorkProgress.Of(ActState.Ship, ship.id) is not null => Lang.Get("ui_making"),
             _ => "",
         };
         return state;
     }
+
+    static ConstructableState StateOf(SpecShip.Info ship)
+    {
+        var user = UserData.instance!;
+        // A ship that is only known, and not built yet, has a record as well
+        if (user.GetMyShipLevel(ship.id) > 0)
+            return user.MyShipArrange().Contains(ship.id) ? ConstructableState.SetOk : ConstructableState.AlreadyBuilt;
+        if (!user.IsRevealed(ship))
+            return ConstructableState.NotRevealed;
+        // What an agent has found out about can be built at once
+        if (ship.nation != user.MyNation())
+            return ConstructableState.OK;
+        var isOpen = IsKnownToHarbour(ship) && user.GetRefId(SpecBuilding.exType.SYD) >= ship.maxLevel[0];
+        return isOpen ? ConstructableState.OK : ConstructableState.RequireHaborLevel;
+    }
+
+    /// <summary>The harbour has to know a ship before the yard can build it.</summary>
+    static bool IsKnownToHarbour(SpecShip.Info ship) => UserData.instance!.GetRefId(SpecBuilding.exType.HAR) >= ship.maxLevel[0];
 
     public void MakeShipConfirm(int specId)
     {

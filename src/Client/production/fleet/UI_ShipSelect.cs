@@ -49,7 +49,7 @@ public sealed class UI_ShipSelect : Component
     void SetShipList()
     {
         var user = UserData.instance!;
-        var fleet = UserData.instance!.MyShipArrange();
+        var fleet = user.MyShipArrange();
         ships =
         [
             .. SpecShip

@@ -24,12 +24,12 @@ sealed class CostWell
     public void Show(Price? price)
     {
         well.Object.Active = price is not null;
-        if (price is not var (resource, words, isShort))
+        if (price is not { } cost)
             return;
-        well.Recipe = Recipes.Well(isShort ? Look.BadPale : null);
-        icon.Picture = resource;
-        amount.Text = words;
-        amount.Style = amount.Style.In(isShort ? Look.Bad : Look.Ink);
+        well.Recipe = Recipes.Well(cost.IsShort ? Look.BadPale : null);
+        icon.Picture = cost.Resource;
+        amount.Text = cost.Amount;
+        amount.Style = amount.Style.In(cost.IsShort ? Look.Bad : Look.Ink);
         // A price of six digits needs more room than two parts
         well.Growing(well.Object.Need<Row>().PreferredWidth);
     }

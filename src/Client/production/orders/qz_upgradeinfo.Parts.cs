@@ -61,11 +61,9 @@ public sealed partial class qz_upgradeinfo
             needsMat.Sum(need => need.matNum * SpecMaterial.GetSpecWithId(need.matId).cost_cash)
             + (gold > 0 ? TFUtil.GetRubyRes([gold, 0, 0, 0]) : 0)
             + (IsBusy ? RestOfRunning : 0);
-        var words = IsBusy
-            ? gold > 0
-                ? "desc_complianddiause"
-                : "desc_compliandorder"
-            : "desc_buyusedia";
+        var words = "desc_buyusedia";
+        if (IsBusy)
+            words = gold > 0 ? "desc_complianddiause" : "desc_compliandorder";
         UI_Manager
             .inst!.Open<qz_partsresourcebuy>("UI New/BuyPartsResource_t")!
             .Show(Lang.Get(words), needsMat, gold, price, () => PlaceOrder(false, gold > 0 ? 1 : 0, price > 0));

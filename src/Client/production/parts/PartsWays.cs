@@ -41,21 +41,20 @@ static class PartsWays
     /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
     static (string Stage, int Count)? NextStar(string wanted)
     {
-        foreach (var campaign in qz_pvedata.GetAllStory().Keys)
-            for (var number = 1; number <= Stages; number++)
-            {
-                if (qz_pvedata.GetStageSpec($"{campaign}{number:000}") is not { } stage)
-                    break;
-                if (
-                    stage.need_clear_stage != "0"
-                    && UserData.instance!.GetPveStageData(stage.need_clear_stage)?["clear_yn"].Text.Contains('Y') != true
-                )
-                    break;
-                var won = UserData.instance!.GetPveStageData(stage.id);
-                for (var star = 0; star < stars.Length; star++)
-                    if (stage.s_pts_id[star] == wanted && won?[stars[star]].Text.Contains('Y') != true)
-                        return (stage.desc, stage.s_pts_n[star]);
-            }
+        foreach (var stage in qz_pvedata.GetAllStory().Keys.SelectMany(OpenStages))
+            for (var star = 0; star < stars.Length; star++)
+                if (stage.s_pts_id[star] == wanted && !HasWon(stage.id, stars[star]))
+                    return (stage.desc, stage.s_pts_n[star]);
         return null;
     }
+
+    /// <summary>Each stage opens with the one before it.</summary>
+    static IEnumerable<qz_pvedata.PVEStageSpec> OpenStages(string campaign) =>
+        Enumerable
+            .Range(1, Stages)
+            .Select(number => qz_pvedata.GetStageSpec($"{campaign}{number:000}"))
+            .TakeWhile(stage => stage is not null && (stage.need_clear_stage == "0" || HasWon(stage.need_clear_stage, "clear_yn")))
+            .OfType<qz_pvedata.PVEStageSpec>();
+
+    static bool HasWon(string stage, string what) => UserData.instance!.GetPveStageData(stage)?[what].Text.Contains('Y') == true;
 }

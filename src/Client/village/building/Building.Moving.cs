@@ -11,8 +11,10 @@ public sealed partial class Building
 
     public bool isMovable = true;
 
-    /// <summary>It hangs over the field, and would fit where it hangs.</summary>
+    /// <summary>It hangs over the field.</summary>
     public bool hasLifted;
+
+    /// <summary>It would fit where it hangs.</summary>
     public bool isValid = true;
 
     /// <summary>The cell that it was lifted from.</summary>

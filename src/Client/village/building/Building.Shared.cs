@@ -19,7 +19,11 @@ public sealed partial class Building
 
     /// <summary>At home all but trees and rocks; elsewhere those whose fall counts.</summary>
     public static List<Building> bldList = [];
+
+    /// <summary>Ships at their berths.</summary>
     public static List<Building> shipList = [];
+
+    /// <summary>The yards before the barracks, on whatever field.</summary>
     public static List<Building> barrackList = [];
     public static Camera? cameraMain;
     public static VillageCamera? villCamera;

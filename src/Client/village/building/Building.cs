@@ -16,8 +16,10 @@ public sealed partial class Building : Component, ISteady
     // What the template says
     public PickingType pickingType;
 
-    /// <summary>Its first and its last cell, seen from the one that it is said to stand on.</summary>
+    /// <summary>Its first cell, seen from the one that it is said to stand on.</summary>
     public Vector2 boundMin;
+
+    /// <summary>Its last cell, seen from there.</summary>
     public Vector2 boundMax;
     public List<BuildingVariation> bv = [];
     public SpriteSet[] debris = [];

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Numbers of the camera over a field, and of what is dropped onto it.</summary>
 public static class ConfigGame
 {
-    /// <summary>How far away a camera with depth is: at first, at the nearest and at the farthest.</summary>
+    // A camera with depth zooms by its distance from what it looks at
     public const float defaultDist = -70;
     public const float minZoomZ = 30;
     public const float maxZoomZ = 110;
@@ -11,12 +11,12 @@ public static class ConfigGame
     public const float maxZoomDist = -maxZoomZ;
     public const float defaultFov = 20;
 
-    /// <summary>How much of the field a camera without depth sees.</summary>
+    // One without depth zooms by half of the height that it sees
     public const float defaultSize = 18;
     public const float minZoomSize = 5;
     public const float maxZoomSize = 25;
 
-    /// <summary>Steps of the zoom for fingers that spread over the whole screen.</summary>
+    // By so much either comes nearer when two fingers spread over the whole screen
     public const float zoomVelocity = 400;
     public const float zoomVelocityOrtho = 50;
 

@@ -3,9 +3,13 @@ namespace Foothold.Client;
 /// <summary>A finger takes the map along. Let go of, it glides on for a moment.</summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>How much of each move becomes speed, how fast that dies away, and when it is none.</summary>
+    /// <summary>The part of each move that becomes speed.</summary>
     const float Push = 0.35f * 0.67f;
+
+    /// <summary>How fast that speed dies away.</summary>
     const float Damping = 9;
+
+    /// <summary>The square of a speed that nobody sees.</summary>
     const float Still = 0.00001f;
 
     /// <summary>The place on the ground that the finger holds.</summary>

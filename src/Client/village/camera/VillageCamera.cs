@@ -44,9 +44,13 @@ public sealed partial class VillageCamera : Component
     public bool isMyVill;
     public bool isInstallMode;
 
-    /// <summary>How far a finger may move and still taps: at home, in a battle, and the square of what holds now.</summary>
+    /// <summary>How far a finger may move on the screen and still taps, at home.</summary>
     public float clickThreshold = 17;
+
+    /// <summary>The same in a battle.</summary>
     public float skillThreshold = 8;
+
+    /// <summary>The square of the one that holds on this field.</summary>
     public float aproxClickRange = 300;
 
     /// <summary>The touch began on a key or a window, and the map has nothing to do with it.</summary>
@@ -58,8 +62,10 @@ public sealed partial class VillageCamera : Component
     /// <summary>The last house whose range was looked at before a battle.</summary>
     public Building? visitSelectedBuiding;
 
-    /// <summary>Seconds without a touch, and after how many the server forgets the player.</summary>
+    /// <summary>Seconds without a touch.</summary>
     public float lastTouchTime;
+
+    /// <summary>After so many the server forgets the player.</summary>
     public float logoutTime = LoginMng.logoutTimer;
     public bool isLogout;
 

@@ -5,8 +5,10 @@ public sealed class StreetPatrol : Component
 {
     const double LookSeconds = 1;
 
-    /// <summary>From the middle of the street.</summary>
+    /// <summary>How far from the middle of the street they walk.</summary>
     const float Lane = 0.4f;
+
+    /// <summary>How far to each side the street must be free.</summary>
     const float Body = 0.5f;
 
     /// <summary>Who is farther away than this doesn't walk there: he begins anew.</summary>
@@ -14,6 +16,8 @@ public sealed class StreetPatrol : Component
 
     /// <summary>Between two who begin anew.</summary>
     const float Gap = 1;
+
+    /// <summary>Nobody walks up and down a street with fewer places.</summary>
     const int Shortest = 4;
 
     public Vector3[] street = [];

@@ -10,8 +10,10 @@ public sealed class Traveller : Component
     /// <summary>Units a second.</summary>
     public float speed = 2;
 
-    /// <summary>Seconds at home, where the way begins, and at its end.</summary>
+    /// <summary>Seconds at home, where the way begins.</summary>
     public Between stay = 10;
+
+    /// <summary>Seconds at its end.</summary>
     public Between away = 10;
 
     /// <summary>Active as long as it is at home.</summary>

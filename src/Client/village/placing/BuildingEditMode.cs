@@ -53,7 +53,8 @@ public sealed partial class BuildingEditMode : Component
         groundGrid.Active = false;
     }
 
-    public static void RefreshWorkerUI() => UI_VillageMenu.instance.OrNone()?.ShowBuilders(UserData.instance!.WorkMan(1), maxBldWorker);
+    public static void RefreshWorkerUI() =>
+        UI_VillageMenu.instance.OrNone()?.ShowBuilders(UserData.instance!.WorkMan(ActState.Building), maxBldWorker);
 
     /// <param name="isSwapping">It belongs beside the last one.</param>
     public void StartBuild(int type, int specId, bool isSwapping)

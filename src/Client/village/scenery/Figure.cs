@@ -11,8 +11,10 @@ public sealed class Figure : Component
     const double TurnSeconds = 0.06;
     const float Still = 1e-8f;
 
-    /// <summary>North (1) and south (-1), east (1) and west (-1): up to the right on the screen is north.</summary>
+    /// <summary>It goes north (1) or south (-1). North is up to the right on the screen.</summary>
     public float inputV;
+
+    /// <summary>It goes east (1) or west (-1).</summary>
     public float inputH;
 
     /// <summary>It works instead of resting.</summary>

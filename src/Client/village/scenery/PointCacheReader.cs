@@ -18,9 +18,11 @@ public sealed partial class PointCacheReader : Component
     public MeshView? mesh;
     public Vector3[] vertices = [];
 
-    /// <summary>The next recorded point, and the frame that it belongs to.</summary>
-    public int counter;
+    /// <summary>The frame that comes next.</summary>
     public int curFrame;
+
+    /// <summary>Its first point, among those of all frames.</summary>
+    public int counter;
 
     public int startFrame;
     Camera? camera;

@@ -6,7 +6,11 @@ public sealed class UiResourceMaxCrt : Component
     const double Seconds = 2;
     const float Below = -54;
 
-    /// <summary>One for each resource; in it the lines about production and storage.</summary>
+    // Where a note has its lines; its title is the first
+    const int Hourly = 1;
+    const int Room = 2;
+
+    /// <summary>A note for each resource.</summary>
     public SceneObject[] resLayer = [];
     public int resType;
     Routine? showhideCrt;
@@ -51,10 +55,13 @@ public sealed class UiResourceMaxCrt : Component
         HideAllLayers();
         showhideCrt?.Stop();
         resLayer[type].Active = true;
-        resLayer[type][2][1].Need<Label>().Text = TFUtil.NumberFormat(Res.maxCapacity[type]);
-        resLayer[type][1][1].Need<Label>().Text = TFUtil.NumberFormat(UserData.instance!.GetcreateResPerHour(type));
+        Write(resLayer[type][Hourly], UserData.instance!.GetcreateResPerHour(type));
+        Write(resLayer[type][Room], Res.maxCapacity[type]);
         showhideCrt = Run(Hide());
     }
+
+    /// <summary>A line has a name, and then its number.</summary>
+    static void Write(SceneObject line, float number) => line[1].Need<Label>().Text = TFUtil.NumberFormat(number);
 
     IEnumerator<Wait> Hide()
     {

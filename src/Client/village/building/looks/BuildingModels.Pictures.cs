@@ -3,8 +3,10 @@ namespace Foothold.Client;
 /// <summary>Which pictures a building needs besides its walls: the ground around it, and what is left of it.</summary>
 static partial class BuildingModels
 {
-    /// <summary>There are so many of each.</summary>
+    /// <summary>How many looks the workshop paints of each tree and rock.</summary>
     const int WildKinds = 3;
+
+    /// <summary>How many it paints of a ruin.</summary>
     const int RuinKinds = 3;
 
     /// <summary>

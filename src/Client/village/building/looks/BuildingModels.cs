@@ -3,8 +3,10 @@ namespace Foothold.Client;
 /// <summary>Makes the templates of buildings from their rows: body, gun, cells and rubble.</summary>
 static partial class BuildingModels
 {
-    /// <summary>By the shorter side of its cells.</summary>
+    /// <summary>How high a building is, as a part of its shorter side.</summary>
     const float Height = 0.75f;
+
+    /// <summary>Between a building and the edge of its cells.</summary>
     const float Margin = 0.2f;
 
     /// <summary>Guns look to the sea.</summary>

@@ -11,17 +11,28 @@ sealed class OpeningRules(Building building)
     /// <summary>Crews of the opening that leave with the last howitzer.</summary>
     static readonly int[] howitzerGuards = [3, 28];
 
+    /// <summary>The part of a hit that the tower of the opening feels.</summary>
     const float TowerTakes = 0.05f;
+
+    /// <summary>The same if the player fights for Galdria.</summary>
     const float GaldriasTowerTakes = 0.025f;
+
+    /// <summary>How many times a hit counts for the command centre of the first own battle.</summary>
     const float CentreTakes = 3;
+
+    /// <summary>The part of its points that the tower of that battle keeps.</summary>
     const float LastPart = 0.1f;
 
-    /// <summary>By a clock that counts frames, so that nobody misses a part of it.</summary>
+    /// <summary>What a frame adds to the clock of the opening, however long it took: so nobody misses a part of the story.</summary>
     const float FrameCounts = 0.016f;
+
+    /// <summary>By that clock: how often a building that was hit loses points by itself.</summary>
     const float SufferEvery = 0.5f;
+
+    /// <summary>The part of its points that it loses then.</summary>
     const float SufferPart = 0.1f;
 
-    /// <summary>Since it last suffered; the first time comes at once.</summary>
+    /// <summary>Since it last lost some; the first time comes at once.</summary>
     float tutorialDOTTimestack = 9999;
     bool isAttackedInIntro;
 
@@ -48,15 +59,13 @@ sealed class OpeningRules(Building building)
         return damage * (UserData.instance!.MyNation().Contains('G') ? GaldriasTowerTakes : TowerTakes);
     }
 
-    /// <summary>
-    /// The tower on the beach stops everybody who comes on foot, however many they are: it stands until the base gives up.
-    /// </summary>
-    /// <remarks>And nobody has to watch for long how two paratroopers take down a command centre.</remarks>
     float SoftenTutorial(float damage)
     {
         var row = building.specBldInfo!;
+        // Nobody has to watch for long how two paratroopers take it down
         if (row.isCommandCenter)
             return damage * CentreTakes;
+        // The tower on the beach stops everybody who comes on foot, however many they are, until the base gives up
         var isTower = row.ex_type == SpecBuilding.exType.DFB && building.specId != Mortar;
         return isTower ? Math.Min(damage, building.hp - building.maxHp * LastPart) : damage;
     }
