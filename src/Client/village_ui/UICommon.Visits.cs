@@ -40,23 +40,24 @@ public sealed partial class UICommon
         UserData.instance!.VisitUser(
             answer =>
             {
+                var village = answer.data["opposite_info"];
                 if (answer.data["found_user"].Text.Contains('N'))
-                {
                     PopUp.ShowAlert(Lang.Get(answer.msg));
-                    return;
-                }
-                if (answer.data["opposite_info"] is not { Exists: true } village)
-                {
+                else if (!village.Exists)
                     PopUp.ShowAlert(Lang.Get("cannot_find_enemy"));
-                    return;
-                }
-                UserData.instance.SetVisitData(village);
-                VillageMain.instance!.LoadVillage(FieldScene.Village, false, () => Arrive(village, hide, show), false, true);
+                else
+                    Travel(village, hide, show);
             },
             account_idx,
             user_idx,
             shard_no
         );
+
+    static void Travel(Json village, Action? hide, Action? show)
+    {
+        UserData.instance!.SetVisitData(village);
+        VillageMain.instance!.LoadVillage(FieldScene.Village, false, () => Arrive(village, hide, show), false, true);
+    }
 
     static void Arrive(Json village, Action? hide, Action? show)
     {

@@ -9,6 +9,9 @@ public sealed partial class UiTotalDeployMent
 
     public sealed record ShipSkillInfo(string img, int lv);
 
+    /// <summary>Where one of the fleet's skills is shown.</summary>
+    sealed record SkillMark(SceneObject Object, Image Icon, Label Level);
+
     /// <summary>The room for skills beside the fleet's energy.</summary>
     const float SkillsWide = 780;
     const int ShipLanes = 4;
@@ -31,7 +34,7 @@ public sealed partial class UiTotalDeployMent
     /// <summary>By skill; each stands here once.</summary>
     public readonly Dictionary<int, ShipSkillInfo> shipAddList = [];
     readonly UiShipBox[] shipDeckList = new UiShipBox[SpecShip.dockCount];
-    readonly (SceneObject All, Image Icon, Label Level)[] shipSkillList = new (SceneObject, Image, Label)[SpecShip.mostSkills];
+    readonly SkillMark[] shipSkillList = new SkillMark[SpecShip.mostSkills];
     List<SpecShip.Info> ships = [];
     RowList scrollViewShip = null!;
     Bar shipCapaGage = null!;
@@ -54,7 +57,7 @@ public sealed partial class UiTotalDeployMent
         for (var i = 0; i < SpecShip.mostSkills; i++)
         {
             var skill = skills.Group("Skill").Sized(60, 60);
-            shipSkillList[i] = (
+            shipSkillList[i] = new(
                 skill.Object,
                 skill.Picture("star").Hang(.5f, .5f, 57, 57, 0, 3),
                 skill.Text("", Look.OnField(Look.Small), Align.End).AtBottom(0, 24, 0, 3)
@@ -129,21 +132,21 @@ public sealed partial class UiTotalDeployMent
         ReSetShipSkill();
         // A large fleet knows more than there is room for beside its energy
         var size = Math.Min(60, (SkillsWide - 24) / Math.Max(1, shipAddList.Count) - 9);
-        foreach (var ((all, icon, level), skill) in shipSkillList.Zip(shipAddList.Values))
+        foreach (var (mark, skill) in shipSkillList.Zip(shipAddList.Values))
         {
-            all.Active = true;
-            icon.Picture = skill.img;
-            level.Text = World.Language.Number(skill.lv);
-            all.Need<Box>().Sized(size, 60);
-            icon.Hang(.5f, .5f, size - 3, size - 3, 0, 3);
+            mark.Object.Active = true;
+            mark.Object.Need<Box>().Sized(size, 60);
+            mark.Icon.Picture = skill.img;
+            mark.Icon.Hang(.5f, .5f, size - 3, size - 3, 0, 3);
+            mark.Level.Text = World.Language.Number(skill.lv);
         }
-        shipSkillList[0].All.Parent!.Active = shipAddList.Count > 0;
+        shipSkillList[0].Object.Parent!.Active = shipAddList.Count > 0;
     }
 
     public void ReSetShipSkill()
     {
-        foreach (var (all, _, _) in shipSkillList)
-            all.Active = false;
+        foreach (var mark in shipSkillList)
+            mark.Object.Active = false;
     }
 
     void ShowBerths()

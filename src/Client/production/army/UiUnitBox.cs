@@ -79,8 +79,16 @@ public sealed partial class UiUnitBox : Component
         var squad = screen.deckList.GetValueOrDefault(screen.SlotFor(info));
         var isChosen = screen.selectDropLayer > 0 && squad?.id == info.id;
         // As many as a press brings: a whole squad, or who is missing in theirs
-        var price = user.TrainCost(info);
         var count = screen.RoomFor(info) - (squad?.id == info.id ? squad.n : 0);
+        var price = user.TrainCost(info);
+        var isShort = (long)price * count > user.MyResource()[0];
+        var reason = "";
+        if (!createUnit)
+            (linkType, reason) = WhatIsMissing(info, needTechLevel);
+        else if (curUnitLevel < 1)
+            reason = Lang.Get("ui_msg_cant_insert_skill");
+        else if (isChosen && count < 1)
+            reason = Lang.Get("ui_training_unit_complete_desc");
         card!.Show(
             new(info.icon!, Lang.Get(info.name), curUnitLevel, Airborne: info.parachute != 0)
             {
@@ -89,28 +97,11 @@ public sealed partial class UiUnitBox : Component
                     !createUnit ? Mark.Locked
                     : isChosen ? Mark.Selected
                     : Mark.None,
-                Reason =
-                    !createUnit ? Missing()
-                    : curUnitLevel < 1 ? Lang.Get("ui_msg_cant_insert_skill")
-                    : isChosen && count < 1 ? Lang.Get("ui_training_unit_complete_desc")
-                    : "",
-                Prices =
-                [
-                    new(
-                        "gold",
-                        $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}",
-                        (long)price * count > user.MyResource()[0]
-                    ),
-                ],
+                Reason = reason,
+                Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", isShort)],
             }
         );
         Teach();
-    }
-
-    string Missing()
-    {
-        (linkType, var reason) = WhatIsMissing(info, needTechLevel);
-        return reason;
     }
 
     /// <summary>What has to happen before anybody can learn it, and where.</summary>

@@ -13,32 +13,23 @@ public sealed class qz_batchAssembleChecker : Component
     internal static qz_batchAssembleChecker Put(Component home)
     {
         var row = home.Row(12, name: "Reminders").Hang(0, 0, 0, 84, 372, 24);
-        return row.Object.Add<qz_batchAssembleChecker>(keys =>
+        return row.Object.Add<qz_batchAssembleChecker>(keys => keys.Build(row));
+    }
+
+    void Build(Row row)
+    {
+        batchButton = Add("plus", Look.Green, "ui_btn_refill", Refill);
+        // One press pays, so the price is seen before
+        var tag = batchButton.Surface(Recipes.Tag(), "Cost").Hang(0, 1, 0, 39, 0, 48).Free();
+        tag.Object.Add<Row>(row =>
         {
-            keys.batchButton = Add(
-                "plus",
-                Look.Green,
-                "ui_btn_refill",
-                () =>
-                {
-                    if (qz_tutorialmanager.isTutorialRunning)
-                        RewordBatch();
-                    else
-                        VillageMain.instance!.UnitReword();
-                }
-            );
-            // One press pays, so the price is seen before
-            var tag = keys.batchButton.Surface(Recipes.Tag(), "Cost").Hang(0, 1, 0, 39, 0, 48).Free();
-            tag.Object.Add<Row>(row =>
-            {
-                row.Spacing = 6;
-                row.Padding = new(9, 0, 12, 0);
-            });
-            tag.Picture("gold", 33);
-            keys.cost = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
-            keys.skillButton = Add("star", Look.Field, "ui_btn_skills", ShowSkillLevel);
-            keys.completeButton = Add("shield", Look.Green, "ui_btn_guards", ShowDefenceBatch);
+            row.Spacing = 6;
+            row.Padding = new(9, 0, 12, 0);
         });
+        tag.Picture("gold", 33);
+        cost = tag.Text("", Look.OnDark(Look.Small, Weight.Heavy));
+        skillButton = Add("star", Look.Field, "ui_btn_skills", ShowSkillLevel);
+        completeButton = Add("shield", Look.Green, "ui_btn_guards", ShowDefenceBatch);
 
         SceneObject Add(string icon, Enamel enamel, string words, Action pressed)
         {
@@ -46,6 +37,15 @@ public sealed class qz_batchAssembleChecker : Component
             key.Active = false;
             return key;
         }
+    }
+
+    /// <summary>The tour explains what others know by now.</summary>
+    static void Refill()
+    {
+        if (qz_tutorialmanager.isTutorialRunning)
+            RewordBatch();
+        else
+            VillageMain.instance!.UnitReword();
     }
 
     protected override void OnCreated() => instance = this;

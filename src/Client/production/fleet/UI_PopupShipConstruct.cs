@@ -149,24 +149,27 @@ public sealed class UI_PopupShipConstruct : Component
             ship.Price,
             isCash =>
             {
-                UserData.instance!.ShipMake(
-                    yard,
-                    specId,
-                    isCash,
-                    answer =>
-                    {
-                        if (answer.IsRefused || yard.IsDestroyed)
-                            return;
-                        yard.Object.Need<BuildingShipMake>().MakeShip(specId, ship.costTime[0]);
-                        if (yard.isSelected)
-                            yard.ShowMenu();
-                    }
-                );
+                Send(yard, ship, isCash);
                 OnClose();
             },
             closeTop: false
         );
     }
+
+    static void Send(Building yard, SpecShip.Info ship, int isCash) =>
+        UserData.instance!.ShipMake(
+            yard,
+            ship.id,
+            isCash,
+            answer =>
+            {
+                if (answer.IsRefused || yard.IsDestroyed)
+                    return;
+                yard.Object.Need<BuildingShipMake>().MakeShip(ship.id, ship.costTime[0]);
+                if (yard.isSelected)
+                    yard.ShowMenu();
+            }
+        );
 
     public void OnClose() => Object.Destroy();
 }

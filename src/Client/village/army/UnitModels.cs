@@ -93,30 +93,30 @@ static class UnitModels
     static void AddSmallGuns(SceneObject root, SpriteView body, SpriteSet[] steps) =>
         root.Add<pell.SubHead>(heads =>
         {
-            var templates = root.World.Templates;
-            for (var i = 1; i <= 2; i++)
-            {
-                var gun = new SceneObject($"Head {i}", root);
-                var view = gun.Add<SpriteView>(view =>
-                {
-                    view.Picture = steps[0];
-                    view.Heading = Towards;
-                    view.Order = 4;
-                });
-                gun.Add<Pin>(pin =>
-                {
-                    pin.To = body;
-                    pin.Socket = $"turret-{i}";
-                });
-                heads.subHeads.Add(
-                    new()
-                    {
-                        head = view,
-                        steps = steps,
-                        weaponPrefab = templates.Find(WeaponModels.Of("machinegun")),
-                        muzzlePrefab = templates.Find(WeaponModels.MuzzleOf("machinegun")),
-                    }
-                );
-            }
+            heads.subHeads.Add(AddSmallGun(root, body, steps, "turret-1"));
+            heads.subHeads.Add(AddSmallGun(root, body, steps, "turret-2"));
         });
+
+    static pell.SubHead.Head AddSmallGun(SceneObject root, SpriteView body, SpriteSet[] steps, string socket)
+    {
+        var gun = new SceneObject("Small gun", root);
+        var view = gun.Add<SpriteView>(view =>
+        {
+            view.Picture = steps[0];
+            view.Heading = Towards;
+            view.Order = 4;
+        });
+        gun.Add<Pin>(pin =>
+        {
+            pin.To = body;
+            pin.Socket = socket;
+        });
+        return new()
+        {
+            head = view,
+            steps = steps,
+            weaponPrefab = root.World.Templates.Find(WeaponModels.Of("machinegun")),
+            muzzlePrefab = root.World.Templates.Find(WeaponModels.MuzzleOf("machinegun")),
+        };
+    }
 }

@@ -23,21 +23,15 @@ public sealed partial class Building
         if (isSelected)
             UnsetSelectionState();
         var cover = site.Cover();
-        var shown = this;
-        if (type != NewBuilding && pickingType == PickingType.Building)
-        {
-            shown = TFGrid.instance!.CreateBuilding(infoJson!) ?? this;
-            shown.isCreateBuilding = true;
-            shown.UpgradeCheck();
-            if (cover is not null)
-                shown.buildingSprite!.Object.Active = false;
-        }
+        // What is new stands here already; walls of a higher level or another kind are put up beside the old ones
+        var successor = type != NewBuilding && pickingType == PickingType.Building ? MakeSuccessor(isHidden: cover is not null) : null;
+        var shown = successor ?? this;
         StopProgress();
         // The old walls stand until the dust hides them
         if (cover is not null)
             yield return Wait.Seconds(CoverSeconds);
         ClearConstruction();
-        if (shown == this)
+        if (successor is null)
             Get<BuildingExplore>()?.Init();
         else if (buildingSprite is not null)
             buildingSprite.Object.Active = false;
@@ -56,14 +50,26 @@ public sealed partial class Building
         isCreateBuilding = shown.isCreateBuilding = false;
         if (qz_tutorialmanager.isTutorialRunning)
             qz_tutorialmanager.instance!.TriggerNextTutorial();
-        if (shown == this)
+        if (successor is null)
         {
             TakeLevel();
             battle?.MyVillageInit();
             yield break;
         }
-        shown.CheckUnitUpgradeAndResearch();
+        successor.CheckUnitUpgradeAndResearch();
         DestroyBuildingAni();
+    }
+
+    /// <summary>Another object for the same record, with its new walls.</summary>
+    Building? MakeSuccessor(bool isHidden)
+    {
+        if (TFGrid.instance!.CreateBuilding(infoJson!) is not { } successor)
+            return null;
+        successor.isCreateBuilding = true;
+        successor.UpgradeCheck();
+        if (isHidden)
+            successor.buildingSprite!.Object.Active = false;
+        return successor;
     }
 
     /// <summary>What other rooms have put on and around the old walls goes with them.</summary>
@@ -132,7 +138,7 @@ public sealed partial class Building
         else
         {
             Get<BuildingExplore>()?.Init();
-            if (level >= 2 && !IsTimed)
+            if (level >= 2 && !IsUnderWork)
                 ReportLevel(level);
             Tell(level < 2 ? NewBuilding : HigherLevel, level);
         }

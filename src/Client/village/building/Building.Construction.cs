@@ -18,7 +18,8 @@ public sealed partial class Building
     public UI_ProgressBarBuilding? progressBarUI;
     readonly BuildingSite site;
 
-    bool IsTimed => infoJson?["act_state"].Int == ActState.Building;
+    /// <summary>By its record, builders are at work on it.</summary>
+    bool IsUnderWork => infoJson?["act_state"].Int == ActState.Building;
 
     /// <summary>The server has accepted: the work begins, or is done already if it takes no time.</summary>
     public void SetUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
@@ -30,13 +31,13 @@ public sealed partial class Building
                 ShowMenu();
             return;
         }
-        if (!IsTimed)
+        if (!IsUnderWork)
             ReportLevel(lv);
         // While it hangs in the air it still belongs to where it was taken from
         var place = hasLifted ? firstBuildingPosition : Object.Position;
         infoJson!["pos_x"] = place.X;
         infoJson["pos_z"] = place.Z;
-        if (IsTimed && infoJson["act_end"].Double > UserData.ServerTime())
+        if (IsUnderWork && infoJson["act_end"].Double > UserData.ServerTime())
         {
             CheckCreatingResource();
             CheckUnderConstruction();
@@ -57,7 +58,7 @@ public sealed partial class Building
 
     public void CheckUnderConstruction()
     {
-        if (!IsTimed)
+        if (!IsUnderWork)
             return;
         if (infoJson!["act_end"].Double <= UserData.ServerTime())
         {
@@ -86,12 +87,12 @@ public sealed partial class Building
 
     public IEnumerator<Wait> ConstrucCoroutine(float costTime)
     {
-        while (IsTimed && UserData.ServerTime() < infoJson!["act_end"].Double)
+        while (IsUnderWork && UserData.ServerTime() < infoJson!["act_end"].Double)
         {
             ShowTime(costTime);
             yield return Wait.Seconds(CheckSeconds);
         }
-        if (IsTimed)
+        if (IsUnderWork)
             CompleteBuildingTime();
     }
 
@@ -112,7 +113,7 @@ public sealed partial class Building
     {
         uniqueId = infoJson!["bd_idx"].Int;
         var type = CompletionType();
-        if (IsTimed)
+        if (IsUnderWork)
             Settle(infoJson);
         Run(BuildingAni(type));
     }
@@ -120,7 +121,7 @@ public sealed partial class Building
     int CompletionType()
     {
         var record = infoJson!;
-        var isPending = IsTimed;
+        var isPending = IsUnderWork;
         // After a restart both name the new kind; then only the level tells that it was no improvement
         var isTransform =
             specBldInfo is not null

@@ -60,21 +60,23 @@ public sealed partial class Building
             {
                 if (answer.IsRefused)
                     return;
+                if (!IsDestroyed)
+                    EndCancelled(isFirst);
                 // Another field is open by now, and its record is still here
-                if (IsDestroyed)
-                {
-                    if (isFirst)
-                        ud.RemoveInfoData(infoJson);
-                    return;
-                }
-                if (isFirst)
-                    ForceCancelBuild();
-                else
-                    ActionBuildingCancel();
-                UnsetSelectionState();
-                VillageMain.instance!.BuildingUpgradeCheck(SpecBuilding.exType.AIR);
+                else if (isFirst)
+                    ud.RemoveInfoData(infoJson);
             }
         );
+    }
+
+    void EndCancelled(bool isFirst)
+    {
+        if (isFirst)
+            ForceCancelBuild();
+        else
+            ActionBuildingCancel();
+        UnsetSelectionState();
+        VillageMain.instance!.BuildingUpgradeCheck(SpecBuilding.exType.AIR);
     }
 
     /// <summary>

@@ -6,18 +6,25 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class Takings : Component
 {
-    const int MostIcons = 8;
+    // The counters are as large as those of the village, and in the same places
     const float Wide = 252;
     const float High = 60;
     const float Apart = 282;
-    const float FromEdge = 30;
-    const float OnBand = 51;
     const float FromEnd = 24;
+    const float FromEdge = 30;
+
+    // On a window as large as the screen they stand on its band, beside its cross
+    const float OnBand = 51;
     const float Cross = 150;
+
+    // What flies there, one after the other
+    const int MostIcons = 8;
     const float Icon = 66;
     const float Spread = 60;
     const double Between = .05;
     const double Flight = .5;
+
+    /// <summary>Seconds for which the counters stay after that.</summary>
     const double Stays = 1.2;
 
     public static readonly Template Template = new("Parts/Takings", root => root.OnCanvas(Screens.Loading - 1).Add<Takings>())

@@ -68,23 +68,25 @@ public sealed partial class UI_VillageMenu
             recording,
             answer =>
             {
-                switch (answer.data["result_code"].Int)
+                if (answer.data["result_code"].Int != 0)
                 {
-                    case 0:
-                        stage.medalGained = Medals - medals;
-                        stage.fetchedBattleData = answer.data;
-                        OpenResult(stage, before, answer);
-                        break;
-                    case WrongOpponent:
-                        PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
-                        break;
-                    // Nobody is left standing in a battle that is over
-                    default:
-                        answer.Explain(LeaveBattle);
-                        break;
+                    ExplainRefusal(answer);
+                    return;
                 }
+                stage.medalGained = Medals - medals;
+                stage.fetchedBattleData = answer.data;
+                OpenResult(stage, before, answer);
             }
         );
+    }
+
+    /// <summary>Whatever is wrong with the report, the way home is open.</summary>
+    static void ExplainRefusal(WWWHelper.Res answer)
+    {
+        if (answer.data["result_code"].Int == WrongOpponent)
+            PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
+        else
+            answer.Explain(LeaveBattle);
     }
 
     int Medals => ud.GetData("user")["match_score"].Int;

@@ -21,39 +21,32 @@ public sealed class NewsPopup : Component
         this.Dim();
         var window = this.Case(Case.Medium, Lang.Get("ui_option_news"), strip: Case.TabStrip);
         window.Closing += Close;
-        (string Words, string Icon, Action<Box> Show, string Text)[] pages =
-        [
-            (
-                Lang.Get("ui_news_base"),
-                "hammer",
-                place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f).Fill(),
-                Advice("ui_news_base_desc", "ui_loading_manage_tip_12")
-            ),
-            (
-                Lang.Get("ui_news_front"),
-                "battle",
-                place => place.Painting("landing").Fill(),
-                Advice("ui_news_front_desc", "ui_loading_manage_tip_20")
-            ),
-            (
-                Lang.Get("ui_news_army"),
-                "helmet",
-                place => place.Painting("faces-boat").Fill(),
-                Advice("ui_news_army_desc", "ui_loading_manage_tip_10")
-            ),
-        ];
-        var tabs = window.Strip.Tabs(ClickkNew, 360, [.. pages.Select(page => (page.Words, page.Icon))]);
-        toggles = [.. pages.Select((_, i) => tabs[i])];
+        var tabs = window.Strip.Tabs(
+            ClickkNew,
+            360,
+            (Lang.Get("ui_news_base"), "hammer"),
+            (Lang.Get("ui_news_front"), "battle"),
+            (Lang.Get("ui_news_army"), "helmet")
+        );
+        toggles = [tabs[0], tabs[1], tabs[2]];
         news =
         [
-            .. pages.Select(page =>
-            {
-                var sheet = window.Page.Group(page.Words);
-                page.Show(sheet.Group("Picture").Fill(45, 45, 45, 180));
-                sheet.Text(page.Text, Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
-                return sheet.Object;
-            }),
+            Page(
+                "ui_news_base_desc",
+                "ui_loading_manage_tip_12",
+                place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f)
+            ),
+            Page("ui_news_front_desc", "ui_loading_manage_tip_20", place => place.Painting("landing")),
+            Page("ui_news_army_desc", "ui_loading_manage_tip_10", place => place.Painting("faces-boat")),
         ];
+
+        SceneObject Page(string atFirst, string later, Func<Box, Surface> picture)
+        {
+            var page = window.Page.Group(atFirst);
+            picture(page.Group("Picture").Fill(45, 45, 45, 180)).Fill();
+            page.Text(Advice(atFirst, later), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).AtBottom(30, 126, 60, 60);
+            return page.Object;
+        }
     }
 
     static string Advice(string atFirst, string later) => Lang.Get(UserData.instance!.commandLv <= NewcomersCentre ? atFirst : later);
