@@ -5,8 +5,10 @@ namespace Foothold.Client;
 /// <summary>Two ways to the next level: with time, or at once for gems.</summary>
 public sealed partial class UI_PopupUpgrade
 {
+    /// <summary>What the server calls the second way. The first is 0, or 1 if gems pay for missing resources.</summary>
     const int AtOnce = 2;
 
+    /// <summary>The level was bought, and is there.</summary>
     public bool speedUp;
 
     public void TryUpgrade()
@@ -15,45 +17,42 @@ public sealed partial class UI_PopupUpgrade
             VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
     }
 
-    public void SpeedUpgrade() =>
-        PopUp.ShowPopUp(
-            1,
-            Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)),
-            () =>
-            {
-                if (building is not { IsDestroyed: false } target)
-                    return;
-                if (!Res.CheckDia(costInstant))
-                    target.UnsetSelectionState();
-                Res.PayGems(costInstant, () => Send(target, AtOnce));
-            }
-        );
+    public void SpeedUpgrade() => PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)), BuyLevel);
 
-    /// <summary>Both keys begin the same step: whichever comes second is one too many.</summary>
+    void BuyLevel()
+    {
+        if (building is not { IsDestroyed: false } target)
+            return;
+        // The way to more gems leads away from the building
+        if (!Res.CheckDia(costInstant))
+            target.UnsetSelectionState();
+        Res.PayGems(costInstant, () => Send(target, AtOnce));
+    }
+
     void Send(Building target, int is_cash)
     {
+        // Both keys order the same level: whichever is pressed second comes too late
         if (UserData.IsOrdered(target))
             return;
         if (!IsDestroyed)
             foreach (var key in actionField.GetInChildren<Button>())
                 key.Interactable = false;
-        UserData.instance!.BuildingUpgrade(
-            target,
-            is_cash,
-            answer =>
-            {
-                Close();
-                if (target.IsDestroyed)
-                    return;
-                if (answer.data["result_code"].Int <= 0)
-                {
-                    speedUp = is_cash == AtOnce;
-                    Upgrade(target);
-                }
-                if (target.isSelected)
-                    target.UnsetSelectionState();
-            }
-        );
+        UserData.instance!.BuildingUpgrade(target, is_cash, answer => OnAnswered(target, is_cash, answer));
+    }
+
+    /// <summary>The player may have left the village meanwhile. The building is built anew when he comes back.</summary>
+    void OnAnswered(Building target, int is_cash, WWWHelper.Res answer)
+    {
+        Close();
+        if (target.IsDestroyed)
+            return;
+        if (answer.data["result_code"].Int <= 0)
+        {
+            speedUp = is_cash == AtOnce;
+            Upgrade(target);
+        }
+        if (target.isSelected)
+            target.UnsetSelectionState();
     }
 
     public void Upgrade(Building target)

@@ -1,43 +1,49 @@
 namespace Foothold.Client;
 
-/// <summary>What the next level brings, what it asks for, and the key that begins it.</summary>
+/// <summary>What the next level of a building brings and asks for. Its keys order that level, or say what has to grow first.</summary>
 public sealed partial class UI_PopupUpgrade : Component
 {
     /// <summary>Something that a level opens.</summary>
+    /// <param name="refCount">How many more of a building there may be; 0 for everything else.</param>
     /// <param name="reach">The level that it can be raised to now, if it was there before.</param>
     public readonly record struct AddListItem(int id, int refCount, bool isNew, string icon, string? name, int reach = 0);
-
-    const int Resources = 4;
 
     public static readonly Template Template = new(
         "UI_2/PopupUpgrade_tr",
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupUpgrade>().Build()
     )
     {
-        Sample = root =>
-            root.Need<UI_PopupUpgrade>()
-                .InitBuildingUpgrade(
-                    SpecBuilding.GetSpec(SpecBuilding.exType.COM)!,
-                    UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).isCommandCenter)
-                ),
+        Sample = root => root.Need<UI_PopupUpgrade>().ShowSample(),
     };
 
-    public SceneObject actionField = null!;
-    public SceneObject disableField = null!;
-    public SceneObject objectListGrid = null!;
-    public Label disableDescLabel = null!;
-    public Label costTimeLabel = null!;
-    public Label speedCostLabel = null!;
-    public readonly Cost[] costFields = new Cost[Resources];
+    const int Resources = 4;
+
+    // What the window shows, from top to bottom
     public qz_infoSetter infosetter = null!;
-    public int[] costRes = [int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue];
-    public float costTime = float.PositiveInfinity;
-    public int targetLevel;
-    public int costInstant;
-    SceneObject instant = null!;
-    Building? building;
     SceneObject unlocks = null!;
     Label brings = null!;
+    public SceneObject objectListGrid = null!;
+
+    // What the level costs, and the keys that order it
+    public SceneObject actionField = null!;
+    public readonly Cost[] costFields = new Cost[Resources];
+    public Label speedCostLabel = null!;
+    public Label costTimeLabel = null!;
+    SceneObject instant = null!;
+
+    // In their place, while another building is too small
+    public SceneObject disableField = null!;
+    public Label disableDescLabel = null!;
+
+    public int targetLevel;
+    public int[] costRes = [int.MaxValue, int.MaxValue, int.MaxValue, int.MaxValue];
+    public float costTime = float.PositiveInfinity;
+
+    /// <summary>Gems for having the level at once.</summary>
+    public int costInstant;
+
+    /// <summary>The building that was selected when the window opened.</summary>
+    Building? building;
 
     void Build()
     {
@@ -57,7 +63,7 @@ public sealed partial class UI_PopupUpgrade : Component
     {
         actionField = action.Object;
         var costs = action.Row(18);
-        // Whoever buys the rest wants to use it here
+        // Whoever buys what is missing wants to use it here
         for (var i = 0; i < Resources; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
         var keys = action.Row(18);
@@ -70,6 +76,12 @@ public sealed partial class UI_PopupUpgrade : Component
         speedCostLabel = now.Costs;
         costTimeLabel = usual.Costs;
         instant = now.Object;
+    }
+
+    void ShowSample()
+    {
+        var centre = UserData.instance!.data!["building"].First(record => SpecBuilding.GetSpec(record["spec_bld_id"].Int).isCommandCenter);
+        InitBuildingUpgrade(SpecBuilding.GetSpec(SpecBuilding.exType.COM)!, centre);
     }
 
     protected override void OnCreated() => UserData.Merged += Follow;
@@ -87,13 +99,13 @@ public sealed partial class UI_PopupUpgrade : Component
             return;
         }
         infosetter.SetData(spec, targetLevel - 1, true, record);
-        unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)));
+        unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         ShowGate(spec);
         ShowCosts(spec);
     }
 
-    /// <summary>The level that it waits for may be there by now.</summary>
+    /// <summary>The player's stores have changed, or the building that this one waits for has grown.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
         if (building is not { IsDestroyed: false, specBldInfo: { } spec, infoJson: { } record } || record["lv"].Int + 1 != targetLevel)
@@ -113,6 +125,9 @@ public sealed partial class UI_PopupUpgrade : Component
         TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", name, World.Language.Number(needed)));
     }
 
+    public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) =>
+        bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
+
     void ShowCosts(SpecBuilding.Info spec)
     {
         var step = targetLevel - 1;
@@ -125,9 +140,6 @@ public sealed partial class UI_PopupUpgrade : Component
         // Nobody pays for what is free a moment later
         instant.Active = !qz_actionbuttonmanager.FinishesFree;
     }
-
-    public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) =>
-        bldLevel <= SpecBuilding.HighestLevel ? spec.refLv[bldLevel - 1] : -1;
 
     public void Close() => Object.Destroy();
 }
