@@ -71,7 +71,7 @@ public sealed partial class VillageMain
     /// <summary>Signs over buildings and the keys at the edge follow the player's state.</summary>
     void Follow(IReadOnlySet<string> changes)
     {
-        // Where a building stands opens nothing
+        // Nothing new becomes possible when a building is only moved
         if (changes.Overlaps(upgradeSections) && !changes.Contains("move"))
             BuildingUpgradeCheck();
         CheckSkillUp();

@@ -55,7 +55,7 @@ public sealed partial class UI_Manager : Component
     {
         if (UserData.instance.OrNone() is not { data: not null } user)
             return;
-        // Friends count; the whole coast only makes itself heard
+        // What friends have written is counted, the talk of the whole coast isn't
         chatNewIcon.Text =
             user.GetAlertMsgFriendCount() is > 0 and var unread ? World.Language.Number(unread)
             : user.chatallcount > 0 ? "!"

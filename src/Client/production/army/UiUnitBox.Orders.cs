@@ -7,7 +7,7 @@ public sealed partial class UiUnitBox
 
     public void UnitInsert()
     {
-        // Until then nobody knows who stands in the squads
+        // The last order may still change who stands in the squads
         if (UserData.IsOrdered("/UnitDeck/"))
             return;
         var screen = uiTotalDeployMent;

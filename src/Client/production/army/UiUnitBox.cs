@@ -46,7 +46,7 @@ public sealed partial class UiUnitBox : Component
         {
             if (createUnit)
                 ViewDetail();
-            // What it could do tells whether it is worth the way there
+            // Who can't have it yet can at least read what it could do
             else
                 UI_Manager.inst!.Open<qz_infopopup>("UI_2/PopupInfo_tr")?.Init(info, curUnitLevel);
         };
@@ -115,7 +115,7 @@ public sealed partial class UiUnitBox : Component
     {
         if (info.nation != UserData.instance!.MyNation() || qz_tutorialmanager.instance.OrNone() is not { } teacher)
             return;
-        // The first row of either nation is a hero of the first lessons
+        // The tour speaks of these, whichever nation the player fights for
         var (key, whole) = info.id switch
         {
             0 or 25 => ("SOLDIER", true),

@@ -95,7 +95,7 @@ public sealed partial class UI_Explore : Component
 
     public void GoExplore()
     {
-        // Whoever came from a list of parts may find the dock under scaffolds
+        // The way here from a list of missing parts is open even while the dock is being improved
         if (Record["act_state"].Int != ActState.Idle)
         {
             needTime.Refuse(Lang.Get("ERR_ACT_STATE"));

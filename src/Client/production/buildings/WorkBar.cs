@@ -104,7 +104,7 @@ public sealed partial class WorkBar : Component
             progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
             yield return Wait.Seconds(Pass);
         }
-        // What the player has ordered here meanwhile may tell of another end
+        // As long as another order is on its way to the server, the end may still change
         while (UserData.IsOrdered(Home) || !isOver());
     }
 

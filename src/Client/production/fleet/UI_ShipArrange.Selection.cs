@@ -73,7 +73,7 @@ public sealed partial class UI_ShipArrange
         {
             if (IsDestroyed)
                 return;
-            // Its cross leads back to the village, past the army screen
+            // The cross of that window closes the army screen as well
             if (army != Army)
                 ClosePop();
             else

@@ -59,7 +59,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
         for (var i = 0; i < MostGuards; i++)
             guards[i] = parade.Picture("star").Named("Guard");
         (fill, strength) = parade.Gauge("shield", Lang.Get("ui_btn_guards"), Look.FillGood);
-        // The same with a sentence about each
+        // The same units, with a sentence about each
         parade
             .Key(
                 Lang.Get("ui_btn_info"),

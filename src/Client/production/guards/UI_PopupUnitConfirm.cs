@@ -111,7 +111,7 @@ public sealed class UI_PopupUnitConfirm : Component
             Order(target);
             return;
         }
-        // Whoever says no still has his order before him
+        // If the player says no, this window is still open
         VillageMain.uiCommon!.ShowDial(
             Lang.Get("ui_popup_unit_swap_title"),
             Lang.Get("ui_popup_unit_brkup_desc", Lang.Get(SpecUnit.GetSpecWithId(held).name), Lang.Get(unitSpec!.name)),

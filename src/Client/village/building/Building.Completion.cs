@@ -72,7 +72,7 @@ public sealed partial class Building
         return successor;
     }
 
-    /// <summary>What other rooms have put on and around the old walls goes with them.</summary>
+    /// <summary>Bars, ships and guards that belong to the old walls go with them.</summary>
     void ClearSigns()
     {
         Get<BuildingResearch>()?.ProgressDelete();
@@ -113,7 +113,7 @@ public sealed partial class Building
             }
         );
 
-    /// <summary>An upgrade that was paid for with gems was done before it began.</summary>
+    /// <summary>Gems have paid for the whole level: it is there at once.</summary>
     public void SetSpeedUpgrade(int lv, double end = 0, int type = 0, int specId = 0)
     {
         if (isSelected)

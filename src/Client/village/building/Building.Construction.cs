@@ -122,7 +122,7 @@ public sealed partial class Building
     {
         var record = infoJson!;
         var isPending = IsUnderWork;
-        // After a restart both name the new kind; then only the level tells that it was no improvement
+        // After a restart the building is of the new kind already. Then a level that stays the same tells that only its kind has changed
         var isTransform =
             specBldInfo is not null
             && (

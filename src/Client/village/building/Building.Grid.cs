@@ -6,7 +6,7 @@ public sealed partial class Building
     const int Shipyard = 9;
     const int PatrolPier = 10;
 
-    /// <summary>The cell that it is said to stand on.</summary>
+    /// <summary>Its origin: the cell that its record names.</summary>
     public int gridPosX;
     public int gridPosZ;
 

@@ -80,8 +80,8 @@ public sealed partial class Building
     }
 
     /// <summary>
-    /// What the server refused didn't happen here either. Another field may be
-    /// open by now; this one is built anew from the records.
+    /// Does nothing if the server has refused, or if the player has left the field meanwhile: that is built anew from the records when
+    /// he comes back.
     /// </summary>
     UserData.dataComplete IfAccepted(Action then) =>
         answer =>

@@ -155,7 +155,7 @@ public sealed partial class Building
 
     public void EndYoYoScale()
     {
-        // Only the pulse: it may be on its way home
+        // Only its size: it may still be flying home
         World.Tweens.Scale(Object).Stop();
         Object.LocalScale = Vector3.One;
     }

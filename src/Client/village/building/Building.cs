@@ -16,10 +16,10 @@ public sealed partial class Building : Component, ISteady
     // What the template says
     public PickingType pickingType;
 
-    /// <summary>Its first cell, seen from the one that it is said to stand on.</summary>
+    /// <summary>Its first cell, counted from its origin.</summary>
     public Vector2 boundMin;
 
-    /// <summary>Its last cell, seen from there.</summary>
+    /// <summary>Its last cell, counted from there.</summary>
     public Vector2 boundMax;
     public List<BuildingVariation> bv = [];
     public SpriteSet[] debris = [];
@@ -54,7 +54,7 @@ public sealed partial class Building : Component, ISteady
     /// <summary>Neighbours fall in different ways, and in a film each as it fell.</summary>
     public SpriteSet? debrisSprite => debris.Length == 0 ? null : BuildingModels.ChanceAt(Object.Position).Pick(debris);
 
-    /// <summary>The middle of its cells, seen from the one that it is said to stand on.</summary>
+    /// <summary>The middle of its cells, from its origin.</summary>
     internal Vector3 Middle => new((boundMin.X + boundMax.X) / 2, 0, (boundMin.Y + boundMax.Y) / 2);
 
     /// <summary>Where signs hang.</summary>
@@ -167,7 +167,7 @@ public sealed partial class Building : Component, ISteady
 
     public void AddGridOverlayMessage(string msg, string color = "")
     {
-        // Who looks at a window sees it there
+        // Over an open window it is seen there
         if (msg.Length > 0)
             UI_VillageMenu.instance.OrNone()?.AddGridOverlayMessage(msg, World.Interface.FrontWindowBelow(Screens.News) is not null);
     }

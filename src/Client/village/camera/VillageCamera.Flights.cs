@@ -120,7 +120,7 @@ public sealed partial class VillageCamera
     /// <summary>One step of a critically damped spring.</summary>
     void Focus()
     {
-        // Time may stand still while somebody speaks of what lies there
+        // The tour may stop the game's clock while it shows a place
         var time = qz_tutorialmanager.isTutorialRunning ? Clock.RealFrameTime : Clock.FrameTime;
         var omega = 2 / SmoothSeconds;
         var x = omega * time;

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Whoever watches a battle without touching the map still sees his troops.</summary>
 public sealed partial class VillageCamera
 {
-    /// <summary>The part of what is missing that it makes up for in a second.</summary>
+    /// <summary>The part of the distance that it covers in a second.</summary>
     const float FollowRate = 0.7f;
 
     /// <summary>Where on the screen they are well seen, in parts of its width and height.</summary>

@@ -74,7 +74,7 @@ public sealed partial class VillageCamera
             || Under(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } house
         )
             return false;
-        // In a raid that was for the time before it
+        // Once a raid has begun it is too late to look around
         if (BattleCourse.Now.isCurrentBattleStarted)
             return true;
         visitSelectedBuiding = house;

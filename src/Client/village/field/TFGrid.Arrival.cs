@@ -38,7 +38,7 @@ public sealed partial class TFGrid
         ShowMissions(qz_battleresource.currentStageResource is { isPVP: false });
         if (qz_tutorialmanager.playIntro || sceneName == FieldScene.Village)
             return;
-        // The guards of a stage are there by now, and there is no preview to wait for
+        // A stage begins at once. In a raid the player may look at the base first
         UI_VillageMenu.instance!.StartTimer(BattleSeconds);
         qz_demomanager.StartRecord();
         qz_demomanager.isloaded = true;

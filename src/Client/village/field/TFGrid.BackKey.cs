@@ -90,7 +90,7 @@ public sealed partial class TFGrid
     /// <param name="param">A screen with pages goes back by one instead.</param>
     public bool Backbutton_CloseMiddleDepth(bool param)
     {
-        // Windows that hide during a visit come back with whoever hid them
+        // Windows that are hidden during a visit are still needed after it
         foreach (var child in UI_Manager.inst!.popup.Children.Where(child => child.Active).Reverse().ToArray())
         {
             if (param && child.Get<ILeavable>() is { } screen)
@@ -120,7 +120,7 @@ public sealed partial class TFGrid
 
     bool Backbutton_CloseMinDepth()
     {
-        // The last one may have been closed by its own key, and some keys open a window without a note of it
+        // The last one is only a guess: windows open and close by keys of their own, too
         var open = Enum.GetValues<PopUpType>()
             .Prepend(lastOpenedPopup)
             .FirstOrDefault(type => WindowOf(type) is Component { Object.Active: true }, PopUpType.NULL);

@@ -80,7 +80,7 @@ public sealed partial class UI_HeaderResource : Component
 
     protected override void OnCreated() => instance = this;
 
-    // A battle hides the counters, and that ends what runs on them
+    // Whatever runs on the counters ends when a battle hides them
     protected override void OnEnabled() => Run(ShowShield());
 
     IEnumerator<Wait> ShowShield()

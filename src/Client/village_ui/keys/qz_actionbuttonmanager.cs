@@ -69,7 +69,7 @@ public sealed partial class qz_actionbuttonmanager : Component
 
         SceneObject Add(string icon, string words, Enamel colour, Action clicked, string? taught = null)
         {
-            // They serve one building after the other, so they rest with the building and not by themselves
+            // A key serves one building after the other. Whether it rests depends on the building (see OnFrame), and not on the last press
             var key = row.IconKey(icon, Lang.Get(words), colour, () => World.Interface.InNameOf(null, clicked)).Sized(132, 132);
             if (taught is not null)
                 key.Taught(taught);

@@ -43,7 +43,7 @@ public sealed partial class UI_VillageMenu
         while (true)
         {
             yield return Wait.Seconds(0.5);
-            // Nobody loses time by listening
+            // The clock waits while the tour speaks
             if (qz_tutorialmanager.isTutorialRunning)
                 timerStart = UserData.ServerTime();
             var left = TimeLeft;
@@ -74,7 +74,7 @@ public sealed partial class UI_VillageMenu
         timerLabelText.Style = timerLabelText.Style.In(Look.BadOnDark);
         fight.Alarm.Active = true;
         World.Tweens.Alpha(fight.Alarm.GetOrAdd<Layer>()).Stop().From(.25f, .5).Repeat(Loop.YoYo);
-        // Whoever is still busy out there needs to see the field
+        // The list of orders makes room: now only the field counts
         if (qz_battleresource.instance.OrNone() is { missionStatus.Active: true } orders)
             orders.ToggleOrders();
     }

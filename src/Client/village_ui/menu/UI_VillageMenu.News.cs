@@ -51,7 +51,7 @@ public sealed partial class UI_VillageMenu
         Trim(popupGradeOverlayGrid, MostOverWindows);
     }
 
-    /// <summary>What was only to be seen in passing is read now where it stands.</summary>
+    /// <summary>The chat opens, where everything that these lines tell can be read.</summary>
     public void ForgetLateLines() => Trim(popupGradeOverlayGrid, 0);
 
     public void ClearGridOverlayMessages() => Trim(overlayGrid, MostLines);

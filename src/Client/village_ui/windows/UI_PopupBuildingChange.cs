@@ -104,7 +104,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         TFUtil.SetUiText(description, Lang.Get(data.desc));
         var step = Math.Clamp(currentLevel - 1, 0, data.costTime.Length - 1);
         currentChangeInfo = new(data.Price(step), data.costTime[step], data.id);
-        // What it is already has no price
+        // Nobody pays for what it is already
         if (isOther)
             SetCosts(currentChangeInfo.resource, currentChangeInfo.requiretime);
         costFields[0].Object.Parent!.Active = btnChange.Object.Parent!.Active = isOther;

@@ -45,7 +45,7 @@ public sealed partial class qz_levelupScreenEffect : Component
     {
         levelText.Text = news;
         medalLogo.Picture = icon;
-        // Buildings have levels, too: this one is the player's own
+        // His name tells that it is the player's level, and not a building's
         name.Text = isLeagueEffect ? "" : UserData.instance.OrNone()?.data?["user"]["nick"].Text ?? "";
         if (isGood)
             SoundMng.Play("jingle-level-up");

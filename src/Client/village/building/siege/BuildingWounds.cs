@@ -32,7 +32,7 @@ sealed class BuildingWounds(Building building)
         if (depth == shown || building.hasDestroyed || building.buildingSprite is not { Picture: { } picture } body)
             return;
         whole ??= picture;
-        // Small ones fall before one could see a hole in them
+        // Small buildings have no picture with holes: they fall too soon
         if (!body.World.Sprites.Has($"{whole.Name}-hurt"))
             return;
         shown = depth;
