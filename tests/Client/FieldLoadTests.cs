@@ -32,6 +32,17 @@ public sealed class FieldLoadTests : IDisposable
     }
 
     [Fact]
+    public void Who_comes_home_sees_his_command_centre()
+    {
+        VillageMain.instance!.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
+        table.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the village");
+        table.Play(4);
+        var centre = table.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!;
+        var away = VillageCamera.instance!.cameraPivot.Position - centre.Object.Position - centre.Middle;
+        Assert.InRange(away.Length(), 0, 2);
+    }
+
+    [Fact]
     public void A_record_that_no_table_knows_keeps_nobody_out()
     {
         var before = Standing;

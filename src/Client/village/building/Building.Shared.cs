@@ -13,7 +13,7 @@ public sealed partial class Building
     /// <summary>The player is at home.</summary>
     public static bool isMyBld => TFGrid.gridMyVill;
 
-    /// <summary>He looks for a place for something new.</summary>
+    /// <summary>The player looks for a place for something new.</summary>
     public static bool isInstallMode;
     public static SceneObject? selectedBuilding;
 

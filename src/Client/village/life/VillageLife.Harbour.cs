@@ -32,19 +32,7 @@ static partial class VillageLife
         var still = Sprites[$"{Side}-patrol-boat"];
         AddFigure(boat, new(Figure.Walk, [still], 1), still, "patrol-boat-shadow");
         boat.Need<SpriteView>().Heading = Headings.Of(way[1] - way[0]);
-        new SceneObject("Wake", boat).Add<Particles>(foam =>
-        {
-            foam.Clip = Sprites.Clip("foam");
-            foam.RatePerUnit = 2.2f;
-            foam.Loops = true;
-            foam.Life = new(1.8f, 2.6f);
-            foam.Size = new(0.5f, 0.8f);
-            foam.Radius = 0.25f;
-            foam.Growth = 1.6f;
-            foam.FadeOut = 0.5f;
-            foam.Varies = true;
-            foam.Tier = Tier.Ground;
-        });
+        AddWake(boat);
         boat.Add<SoundSource>(source => source.IsPositional = true);
         boat.Add<SoundCtr>();
         var sounds = boat.Add<Bg_Ship>(ship =>
@@ -62,8 +50,28 @@ static partial class VillageLife
             crew.atHome = moored;
             crew.sounds = sounds;
         });
-        // Buoys keep its place in the basin free for it
-        var berth = new SceneObject("Berth", life) { Position = way[0] };
+        AddBerth(new("Berth", life) { Position = way[0] }, moored);
+    }
+
+    static void AddWake(SceneObject boat) =>
+        new SceneObject("Wake", boat).Add<Particles>(foam =>
+        {
+            foam.Clip = Sprites.Clip("foam");
+            foam.RatePerUnit = 2.2f;
+            foam.Loops = true;
+            foam.Life = new(1.8f, 2.6f);
+            foam.Size = new(0.5f, 0.8f);
+            foam.Radius = 0.25f;
+            foam.Growth = 1.6f;
+            foam.FadeOut = 0.5f;
+            foam.Varies = true;
+            foam.Tier = Tier.Ground;
+        });
+
+    /// <summary>Buoys keep the boat's place in the basin free while it is away.</summary>
+    /// <param name="moored">Active as long as it is there.</param>
+    static void AddBerth(SceneObject berth, SceneObject moored)
+    {
         berth.Add<GroundMark>(mark =>
         {
             mark.Shape = Buoys(0.95f, 2.3f);

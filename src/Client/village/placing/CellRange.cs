@@ -7,7 +7,7 @@ readonly record struct CellRange(int FromX, int FromZ, int ToX, int ToZ)
 
     public bool IsInField => FromX >= 0 && FromZ >= 0 && ToX < TFGrid.mapWidth && ToZ < TFGrid.mapHeight;
 
-    /// <summary>Nothing stands here, but for what may stand on one cell.</summary>
+    /// <summary>Nothing stands here. What stands on the own cell doesn't count.</summary>
     public bool IsFreeBut(int ownX, int ownZ)
     {
         for (var x = FromX; x <= ToX; x++)

@@ -40,7 +40,7 @@ static partial class BuildingModels
         return Enumerable.Range(0, RuinKinds).Select(look => $"{side}-ruin-{Nearest(row)}-{look}");
     }
 
-    /// <summary>The same for whatever stands there, each time.</summary>
+    /// <summary>Dice that fall alike each time for whatever stands there.</summary>
     public static Dice ChanceAt(Vector3 place) => new((int)MathF.Round(place.X * 97 + place.Z));
 
     static int Nearest(SpecBuilding.Info row) => Nearest(Math.Max(row.cells.Wide, row.cells.Deep));
