@@ -34,6 +34,10 @@ public sealed class FieldLoadTests : IDisposable
     [Fact]
     public void Who_comes_home_sees_his_command_centre()
     {
+        // Far from the beach, where he has moved it
+        var record = table.User.GetExTypeBuildingSc(SpecBuilding.exType.COM)!.infoJson!;
+        record["pos_x"] = 40;
+        record["pos_z"] = 40;
         VillageMain.instance!.LoadVillage("MyVillage", true, VillageMain.instance.ReadyToStartGame, false, false);
         table.Until(() => VillageMain.isReadyToPlay && !VillageMain.instance.IsOnTheWay, "the village");
         table.Play(4);
