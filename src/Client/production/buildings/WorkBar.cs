@@ -22,18 +22,11 @@ public sealed partial class WorkBar : Component
     public void Follow(Func<bool> isOver)
     {
         awaited = Record["act_spec_id"].Int;
-        if (progressCoroutine is { IsDone: false })
-        {
-            progressBarUI.OrNone()?.SetTargetBuilding(Home);
+        // Another thing may be made now, and the bar shows its picture
+        progressBarUI.OrNone()?.SetTargetBuilding(Home);
+        if (progressCoroutine is { IsDone: false } || isOver())
             return;
-        }
-        if (isOver())
-            return;
-        if (!progressBarUI.Exists())
-            progressBarUI = qz_bundlemanager
-                .GetSafePrefab("UI New/ProgressBarBuilding_new")!
-                .Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
-        progressBarUI.SetTargetBuilding(Home);
+        progressBarUI = progressBarUI.OrNone() ?? UI_ProgressBarBuilding.Over(Home);
         progressCoroutine = Run(Passes(isOver));
     }
 
@@ -98,10 +91,7 @@ public sealed partial class WorkBar : Component
         {
             // A later order may take another time, so both ends are read again
             var start = Record["act_start"].Double;
-            var whole = (float)(Record["act_end"].Double - start);
-            var passed = MathF.Max(0, (float)(UserData.ServerTime() - start));
-            progressBarUI.OrNone()?.SetSliderValue(passed / whole);
-            progressBarUI.OrNone()?.SetTimeLeft(whole - passed);
+            progressBarUI.OrNone()?.Show(start, (float)(Record["act_end"].Double - start));
             yield return Wait.Seconds(Pass);
         }
         // As long as another order is on its way to the server, the end may still change

@@ -45,11 +45,7 @@ public sealed class qz_popupAssemblyComplete : Component
             && one.infoJson?["act_state"].Int == ActState.Training
         );
 
-    static int Price =>
-        GetTargetBld()
-            .Sum(post =>
-                TFUtil.GetRubyTimeBuild(Math.Max(0, (int)MathF.Ceiling((float)(post.infoJson!["act_end"].Double - UserData.ServerTime()))))
-            );
+    static int Price => GetTargetBld().Sum(qz_actionbuttonmanager.FinishPrice);
 
     public void Assemble()
     {

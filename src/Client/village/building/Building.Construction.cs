@@ -74,10 +74,7 @@ public sealed partial class Building
         progressCoroutine = Run(ConstrucCoroutine(costTime));
         if (!progressBarUI.Exists())
         {
-            progressBarUI = qz_bundlemanager
-                .GetSafePrefab("UI New/ProgressBarBuilding_new")!
-                .Make<UI_ProgressBarBuilding>(um!.worldEntityBucket);
-            progressBarUI.SetTargetBuilding(this);
+            progressBarUI = UI_ProgressBarBuilding.Over(this);
             ShowTime(costTime);
         }
         if (pickingType == PickingType.Building)
@@ -96,14 +93,7 @@ public sealed partial class Building
             CompleteBuildingTime();
     }
 
-    void ShowTime(float costTime)
-    {
-        if (!progressBarUI.Exists())
-            return;
-        var passed = (float)(UserData.ServerTime() - infoJson!["act_start"].Double);
-        progressBarUI.SetSliderValue(passed / costTime);
-        progressBarUI.SetTimeLeft(costTime - passed);
-    }
+    void ShowTime(float costTime) => progressBarUI.OrNone()?.Show(infoJson!["act_start"].Double, costTime);
 
     /// <summary>
     /// The time is up. The server settles the same record in the same way when it next hears of the player, so this is done once

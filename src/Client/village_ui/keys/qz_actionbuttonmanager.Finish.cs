@@ -8,7 +8,7 @@ public sealed partial class qz_actionbuttonmanager
 
     internal static int FinishPrice(Building target)
     {
-        var remaining = (int)Math.Ceiling(target.infoJson!["act_end"].Double - UserData.ServerTime());
+        var remaining = Math.Max(0, (int)Math.Ceiling(target.infoJson!["act_end"].Double - UserData.ServerTime()));
         return target.infoJson["act_state"].Int switch
         {
             ActState.Research => TFUtil.GetRubyTimeResearch(remaining),

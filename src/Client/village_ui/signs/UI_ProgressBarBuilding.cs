@@ -28,6 +28,23 @@ public sealed class UI_ProgressBarBuilding : Component
         uf.Init(building.Object, true, new(0, 1.9f, 0));
     }
 
+    /// <summary>Hangs a new bar over a building at work.</summary>
+    internal static UI_ProgressBarBuilding Over(Building building)
+    {
+        var bar = Template.Make<UI_ProgressBarBuilding>(UI_Manager.inst!.worldEntityBucket);
+        bar.SetTargetBuilding(building);
+        return bar;
+    }
+
+    /// <param name="start">When the work began, by the server's clock.</param>
+    /// <param name="whole">How many seconds it takes.</param>
+    internal void Show(double start, float whole)
+    {
+        var passed = MathF.Max(0, (float)(UserData.ServerTime() - start));
+        SetSliderValue(passed / whole);
+        SetTimeLeft(whole - passed);
+    }
+
     public void SetSliderValue(float fraction) => timer.Bar.Value = fraction;
 
     public void SetTimeLeft(float seconds) => TFUtil.SetUiText(timer.Left, TFUtil.ShownTime(Math.Max(1, MathF.Ceiling(seconds))));
