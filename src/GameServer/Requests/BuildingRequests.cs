@@ -33,7 +33,7 @@ public sealed class BuildingRequests(Game game) : IRequests
         var owned = player.Buildings.Count(building =>
             building["spec_bld_id"].Int == row.id || row.transformTo.Contains(building["spec_bld_id"].Int)
         );
-        if (counting < 1 || counting > row.refCount.Length || owned >= row.refCount[counting - 1])
+        if (owned >= row.MostAt(counting))
             return ResultCode.ERR_ADD_COUNT;
         return player.FreeBuilders < 1 ? ResultCode.ERR_ENGINEER_CNT : ResultCode.RESULT_CODE_OK;
     }

@@ -157,6 +157,9 @@ public class BuildingRow : ArmedRow
             _ => [],
         };
 
+    /// <summary>How many of them a base may have, by the level of the building that decides about it.</summary>
+    public int MostAt(int level) => level >= 1 && level <= refCount.Length ? refCount[level - 1] : 0;
+
     /// <summary>The price of one step, by resource.</summary>
     public int[] Price(int step) => [priceGold.At(step), priceIron.At(step), priceGas.At(step), priceTitanium.At(step)];
 

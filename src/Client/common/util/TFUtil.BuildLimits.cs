@@ -29,10 +29,8 @@ public static partial class TFUtil
             4 => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        if (level < 1 || level > row.refCount.Length)
-            return false;
         var built = user.GetUidBuildingCount(row.id) + row.transformTo.Sum(user.GetUidBuildingCount);
-        return built < row.refCount[level - 1];
+        return built < row.MostAt(level);
     }
 
     public static int GetCanBuildCount(int tab) =>

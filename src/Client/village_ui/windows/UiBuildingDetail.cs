@@ -31,7 +31,7 @@ public sealed partial class UiBuildingDetail : Component
         var user = UserData.instance!;
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
         var level = user.GetRefId(gate);
-        var limit = level >= 1 && level <= info.refCount.Length ? info.refCount[level - 1] : 0;
+        var limit = info.MostAt(level);
         // Those that were turned into another kind still count
         var count = info.transformTo.Where(id => id > 0).Append(info.id).Sum(user.GetUidBuildingCount);
         isClickable = count < limit;

@@ -47,10 +47,10 @@ static class Unlocks
         foreach (var row in SpecBuilding.GetAllSpecs())
         {
             var waits = row != spec && row.transbase && row.refId?.Contains(spec.id) == true;
-            if (!waits || row.refCount.Length < level || !IsOurs(row.nation!))
+            if (!waits || !IsOurs(row.nation!))
                 continue;
-            var before = level > 1 ? row.refCount[level - 2] : 0;
-            var more = row.refCount[level - 1] - before;
+            var before = row.MostAt(level - 1);
+            var more = row.MostAt(level) - before;
             if (more > 0)
                 yield return new(row.id, more, before == 0, Looks.Portrait(row, 1), row.name);
         }
