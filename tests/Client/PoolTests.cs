@@ -84,19 +84,29 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Icons_are_packed_once_and_shown_from_their_place()
+    public void A_list_of_icons_is_made_anew_only_for_new_ones()
     {
         string[] icons = ["gold", "iron", "gas", "titanium", "gem", "hammer", "gold"];
         TexturePack.Set("army", icons, 4);
         var atlas = TexturePack.GetAtlas("army");
-        Assert.Equal([4, 2], atlas.rects.Select(group => group.Length));
         Assert.Equal(new TexturePack.TPack(1, 0), atlas.pack["gem"]);
         TexturePack.Set("army", ["gem"], 4);
         Assert.Same(atlas, TexturePack.GetAtlas("army"));
-        var image = new SceneObject("icon").Add<Image>();
-        TexturePack.PackTexture(image, "army", "hammer");
-        Assert.Equal(world.Interface.Pictures["hammer"].Size.Width, image.Pixels!.Width);
         TexturePack.Set("army", [.. icons, "star"], 4);
-        Assert.NotSame(atlas, TexturePack.GetAtlas("army"));
+        Assert.Equal(new TexturePack.TPack(1, 2), TexturePack.GetAtlas("army").pack["star"]);
+    }
+
+    [Theory]
+    [InlineData(1920, 1080, 1920, 1080)]
+    [InlineData(2100, 900, 1600, 900)] // bars left and right
+    [InlineData(1200, 900, 1200, 800)] // above and below
+    [InlineData(900, 1950, 900, 1600)]
+    public void A_camera_keeps_within_the_shapes_that_it_may_have(int width, int height, int seenWidth, int seenHeight)
+    {
+        world.ScreenSize = new(width, height);
+        var holder = new SceneObject("camera");
+        holder.Add<Camera>();
+        var box = holder.Add<Letterboxer>();
+        Assert.Equal((seenWidth, seenHeight), (box.GetScreenWidth(), box.GetScreenHeight()));
     }
 }

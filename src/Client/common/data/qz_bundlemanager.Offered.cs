@@ -2,6 +2,9 @@ namespace Foothold.Client;
 
 public sealed partial class qz_bundlemanager
 {
+    /// <summary>Sounds of a scene come from where they are played.</summary>
+    public bool use3DSound;
+
     /// <summary>Pictures of what everybody counts: no name may contain another.</summary>
     static readonly string[] preloadedSpriteList = ["ResIcon0", "ResIcon1", "ResIcon2", "ResIcon3", "icon_dia"];
 

@@ -9,7 +9,6 @@ public sealed partial class qz_bundlemanager : Component
     /// <summary>The explosion of a building that has none of its own.</summary>
     public static Template? bldDefaultExplosionEff;
 
-    public bool use3DSound;
     public bool useLocalStageJson;
     public string stageJsonString = "";
 

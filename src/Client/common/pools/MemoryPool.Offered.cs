@@ -2,25 +2,11 @@ using System.Collections;
 
 namespace Foothold.Client;
 
-/// <summary>A fixed number of copies. Those that are in use can be walked through.</summary>
+/// <summary>A fixed number of copies. Those that are seen are in use, and can be walked through.</summary>
 public class MemoryPool : IEnumerable<SceneObject>, IDisposable
 {
-    Item[] table = [];
+    SceneObject[] table = [];
     int num;
-
-    sealed class Item(SceneObject one)
-    {
-        public readonly SceneObject Object = one;
-        public bool active;
-
-        public void Use(bool use)
-        {
-            if (active == use)
-                return;
-            active = use;
-            Object.Active = use;
-        }
-    }
 
     public void Create(Template template, int count, SceneObject? pr) => CreateRd([template], count, pr);
 
@@ -28,52 +14,38 @@ public class MemoryPool : IEnumerable<SceneObject>, IDisposable
     public void CreateRd(Template[] templates, int count, SceneObject? pr)
     {
         Dispose();
-        table = new Item[count];
-        for (var i = 0; i < count; i++)
-        {
-            table[i] = new(templates[World.Current.Effects.Between(0, templates.Length)].Make(pr));
-            table[i].Object.Active = false;
-        }
+        table = [.. Enumerable.Range(0, count).Select(_ => World.Current.Effects.Pick(templates).Make(pr))];
+        ClearItem();
     }
 
     /// <summary>The next in turn, whether or not it is in use.</summary>
     public SceneObject? NewItemOrder()
     {
-        if (table.Length == 0)
-            return null;
-        if (num >= table.Length)
-            num = 0;
-        var item = table[num++];
-        item.Use(true);
-        return item.Object;
+        num = num < table.Length ? num : 0;
+        return Use(table.ElementAtOrDefault(num++));
     }
 
     /// <summary>None while all are in use.</summary>
-    public SceneObject? NewItem()
+    public SceneObject? NewItem() => Use(Array.Find(table, static one => !one.Active));
+
+    static SceneObject? Use(SceneObject? one)
     {
-        var item = Array.Find(table, static item => !item.active);
-        item?.Use(true);
-        return item?.Object;
+        one?.Active = true;
+        return one;
     }
 
-    public void RemoveItem(SceneObject one) => Array.Find(table, item => item.Object == one)?.Use(false);
+    public void RemoveItem(SceneObject one) => Array.Find(table, item => item == one)?.Active = false;
 
-    public void ClearItem()
-    {
-        foreach (var item in table)
-            item.Use(false);
-    }
+    public void ClearItem() => Array.ForEach(table, static one => one.Active = false);
 
     public void Dispose()
     {
-        foreach (var item in table)
-            item.Object.Destroy();
+        Array.ForEach(table, static one => one.Destroy());
         table = [];
         GC.SuppressFinalize(this);
     }
 
-    public IEnumerator<SceneObject> GetEnumerator() =>
-        table.Where(static item => item.active).Select(static item => item.Object).GetEnumerator();
+    public IEnumerator<SceneObject> GetEnumerator() => table.Where(static one => one.Active).GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

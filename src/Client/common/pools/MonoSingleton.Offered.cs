@@ -4,17 +4,7 @@ namespace Foothold.Client;
 public abstract class MonoSingleton<T> : Component
     where T : MonoSingleton<T>, new()
 {
-    static T? instance;
-
-    public static T Instance
-    {
-        get
-        {
-            if (!instance.Exists())
-                instance = World.Current.All<T>().FirstOrDefault() ?? Make();
-            return instance;
-        }
-    }
+    public static T Instance => World.Current.All<T>().FirstOrDefault() ?? Make();
 
     static T Make()
     {

@@ -4,7 +4,5 @@ namespace Foothold.Client;
 public abstract class Singleton<T>
     where T : new()
 {
-    static T? instance;
-
-    public static T Instance => instance ??= new();
+    public static T Instance { get; } = new();
 }

@@ -1,6 +1,6 @@
 namespace Foothold.Client;
 
-/// <summary>Sounds that come from a place in the world. A few voices take turns; the newest sound gets the oldest voice.</summary>
+/// <summary>Sounds from a place in the world, for scenes. A few voices take turns, and the newest sound gets the oldest one.</summary>
 public sealed class AudioMng : Component
 {
     /// <summary>Seconds of game time in which a sound isn't repeated.</summary>
@@ -14,46 +14,40 @@ public sealed class AudioMng : Component
         "Audio/FX/Fire/shoot_m1_001",
         "Audio/shoot_browning_02",
     ];
-    static AudioMng? instance;
 
     readonly PoolManager mp = new();
-    qz_bundlemanager? bm;
     Sound? playClip;
     double playTime;
 
     public Sound?[] ac = [];
 
-    public static AudioMng Instance => instance.OrNone() ?? new SceneObject("AudioManager").Add<AudioMng>();
+    public static AudioMng Instance => World.Current.All<AudioMng>().FirstOrDefault() ?? new SceneObject("AudioManager").Add<AudioMng>();
+
+    static int Voices =>
+        qz_bundlemanager.Instance switch
+        {
+            null => 1,
+            { use3DSound: true } => 3,
+            _ => 5,
+        };
 
     protected override void OnCreated()
     {
-        instance = this;
-        bm = qz_bundlemanager.Instance;
-        mp.InitPool(
-            AudioPrefab,
-            bm is null ? 1
-                : bm.use3DSound ? 3
-                : 5,
-            Object,
-            true
-        );
-        ac = [.. names.Select(name => World.Sounds.Find(name))];
         Object.Persist();
+        mp.InitPool(AudioPrefab, Voices, Object, recycle: true);
+        ac = [.. names.Select(name => World.Sounds.Find(name))];
     }
 
     /// <param name="volume">In percent.</param>
     public void PlaySd(Sound? clip, float x, float y, float z, float volume)
     {
-        if (clip is null || clip == playClip && Clock.Time - playTime <= Pause)
+        if (clip == playClip && Clock.Time - playTime <= Pause || mp.PopObject() is not { } voice)
             return;
         playClip = clip;
         playTime = Clock.Time;
-        if (mp.PopObject() is not { } voice)
-            return;
+        voice.Position = new(x, y, z);
         var source = voice.Need<SoundSource>();
-        source.IsPositional = bm.Exists() && bm.use3DSound;
-        if (source.IsPositional)
-            voice.Position = new(x, y, z);
+        source.IsPositional = qz_bundlemanager.Instance is { use3DSound: true };
         source.PlayOnce(clip, volume / 100);
     }
 
@@ -63,8 +57,7 @@ public sealed class AudioMng : Component
     /// <summary>Gives a voice back once it is silent.</summary>
     public IEnumerator<Wait> PlayCr(SceneObject audio)
     {
-        while (audio.Need<SoundSource>().IsPlaying)
-            yield return Wait.Seconds(0.05);
+        yield return Wait.Until(() => !audio.Need<SoundSource>().IsPlaying);
         mp.PushObject(audio);
     }
 }

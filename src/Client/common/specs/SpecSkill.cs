@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Foothold.Client;
 
-public abstract class SpecSkill : SkillTable
+public abstract partial class SpecSkill : SkillTable
 {
     public enum CastingType
     {
@@ -44,16 +44,5 @@ public abstract class SpecSkill : SkillTable
 
     public static Info GetSpecWithId(int specId) => Array.Find(table.Content, row => row.id == specId) ?? table.Content[0];
 
-    public static Info GetSpecKey(SkillType type) =>
-        Array.Find(table.Content, row => row.uniqueId?.Contains(type.ToString(), StringComparison.Ordinal) == true) ?? table.Content[0];
-
     public static Info? GetIdWithUniqueIdInfo(string uniqueId) => Array.Find(table.Content, row => row.uniqueId == uniqueId);
-
-    public static int GetIdWithUniqueId(string uniqueId)
-    {
-        if (GetIdWithUniqueIdInfo(uniqueId) is { } row)
-            return row.id;
-        Log.Error($"SpecSkill - GetIdWithUniqueId( {uniqueId} ) is UNKNOWN");
-        return -1;
-    }
 }

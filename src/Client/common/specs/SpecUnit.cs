@@ -9,7 +9,7 @@ public abstract partial class SpecUnit : UnitTable
     }
 
     /// <summary>The row with what only the game itself reads.</summary>
-    public sealed class Info : UnitRow
+    public sealed partial class Info : UnitRow
     {
         /// <summary>By step: the four parts that it can need.</summary>
         public Dictionary<int, PartClass[]> partsId = [];
@@ -17,8 +17,6 @@ public abstract partial class SpecUnit : UnitTable
         public Weapon.ShootType shootType;
         public Weapon.TargetType targetType;
         public Weapon.DamageType damageType;
-
-        public float tosteel => toSteel;
 
         public Info(Json row)
             : base(row)

@@ -8,17 +8,14 @@ public sealed class Letterboxer : Component
     public Vector2 portraitMinAspectRatio = new(9, 16);
     public Vector2 portraitMaxAspectRatio = new(2, 3);
     Camera cam = null!;
-    int screenWidth;
-    int screenHeight;
-    int effectiveScreenWidth;
-    int effectiveScreenHeight;
+    Vector2 screen;
     float camAspect = 1;
 
     public float GetAspect() => camAspect;
 
-    public int GetScreenWidth() => effectiveScreenWidth;
+    public int GetScreenWidth() => (int)cam.Pixels.Width;
 
-    public int GetScreenHeight() => effectiveScreenHeight;
+    public int GetScreenHeight() => (int)cam.Pixels.Height;
 
     protected override void OnCreated()
     {
@@ -28,23 +25,20 @@ public sealed class Letterboxer : Component
 
     protected override void OnFrame()
     {
-        var (width, height) = ((int)World.ScreenSize.X, (int)World.ScreenSize.Y);
-        if ((width, height) == (screenWidth, screenHeight))
+        if (World.ScreenSize == screen)
             return;
-        (screenWidth, screenHeight) = (width, height);
-        if (width > 0 && height > 0)
-            Fit((float)width / height);
+        screen = World.ScreenSize;
+        if (screen.X > 0 && screen.Y > 0)
+            Fit(screen.X / screen.Y);
     }
 
-    void Fit(float screen)
+    void Fit(float aspect)
     {
         Log.Debug("OnAspectChanged()");
-        var (min, max) = screen > 1 ? (landscapeMinAspectRatio, landscapeMaxAspectRatio) : (portraitMinAspectRatio, portraitMaxAspectRatio);
-        camAspect = Math.Max(min.X / min.Y, Math.Min(max.X / max.Y, screen));
-        var width = Math.Min(1, camAspect / screen);
-        var height = Math.Min(1, screen / camAspect);
-        cam.Part = new((1 - width) / 2, (1 - height) / 2, width, height);
-        effectiveScreenWidth = (int)(width * screenWidth);
-        effectiveScreenHeight = (int)(height * screenHeight);
+        var (least, most) =
+            aspect > 1 ? (landscapeMinAspectRatio, landscapeMaxAspectRatio) : (portraitMinAspectRatio, portraitMaxAspectRatio);
+        camAspect = Math.Clamp(aspect, least.X / least.Y, most.X / most.Y);
+        var part = Vector2.Min(Vector2.One, new(camAspect / aspect, aspect / camAspect));
+        cam.Part = new((1 - part.X) / 2, (1 - part.Y) / 2, part.X, part.Y);
     }
 }

@@ -11,20 +11,18 @@ public sealed class UI_SimpleImageColorLoop : Component
     public SKColor endColor = SKColors.White.WithAlpha(0);
     public Loop loopType;
     public Image imageRoot = null!;
-    float t;
-    double delayUntil;
 
-    protected override void OnFrame()
+    protected override void OnStarted() => Run(Fade());
+
+    IEnumerator<Wait> Fade()
     {
-        if (Clock.RealTime < delayUntil)
-            return;
-        t += Clock.FrameTime / duration;
-        imageRoot.Colour = startColor.Blend(endColor, Math.Min(t, 1));
-        if (t < 1)
-            return;
-        t = 0;
-        delayUntil = Clock.RealTime + delay;
-        if (loopType == Loop.YoYo)
-            startColor = endColor;
+        while (true)
+        {
+            imageRoot.Colour = startColor;
+            yield return World.Tweens.Colour(imageRoot).To(endColor, duration, Ease.Linear);
+            yield return Wait.RealSeconds(delay);
+            if (loopType == Loop.YoYo)
+                startColor = endColor;
+        }
     }
 }

@@ -4,40 +4,23 @@ namespace Foothold.Client;
 public sealed class qz_typestyle : Component
 {
     public string originalText = "";
-    public float timestack;
     public float startdelay = 0.5f;
     public float deltacharacter = 0.05f;
-    public bool started;
-    public int index;
     public Sound? typeChar;
     public Sound? typeSpace;
-    Label label = null!;
 
-    protected override void OnStarted()
+    protected override void OnStarted() => Run(Type(Object.Need<Label>()));
+
+    IEnumerator<Wait> Type(Label label)
     {
-        label = Object.Need<Label>();
         originalText = label.Text;
         label.Text = "";
-    }
-
-    protected override void OnFrame()
-    {
-        timestack += Clock.FrameTime;
-        if (!started)
+        yield return Wait.Seconds(startdelay);
+        foreach (var letter in originalText)
         {
-            if (timestack > startdelay)
-            {
-                timestack = 0;
-                started = true;
-            }
-            return;
+            yield return Wait.Seconds(deltacharacter);
+            label.Text += letter;
+            SoundMng.inst.OrNone()?.Effect(letter == ' ' ? typeSpace : typeChar, 0, 100);
         }
-        if (timestack < deltacharacter)
-            return;
-        timestack = 0;
-        if (index >= originalText.Length)
-            return;
-        SoundMng.inst.OrNone()?.Effect(originalText[index] == ' ' ? typeSpace : typeChar, 0, 100);
-        label.Text = originalText[..++index];
     }
 }
