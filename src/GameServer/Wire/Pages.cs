@@ -29,7 +29,8 @@ public sealed partial class Pages(Game game)
         app.MapGet("/lobbylist", (string? lang) => Results.Text(News(lang ?? ""), "text/html", Encoding.UTF8));
         app.MapGet(
             "/API/GetNoticeList.aspx",
-            () => Results.Text("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""", "application/json")
+            (HttpRequest asked, string? lang) =>
+                Results.Text(NoticeList($"{asked.Scheme}://{asked.Host}", lang ?? "").ToString(), "application/json")
         );
         app.MapGet("/{file}", Written);
     }
@@ -58,18 +59,36 @@ public sealed partial class Pages(Game game)
 
     string News(string language)
     {
+        var notices = Notices(language)
+            .Select(one => $"<h2>{WebUtility.HtmlEncode(one.Title)}</h2><p>{WebUtility.HtmlEncode(one.Text)}</p>");
+        return $"<html><body>{string.Concat(notices)}</body></html>";
+    }
+
+    /// <summary>The same news for whoever shows them one by one. Events would have pictures; there are none.</summary>
+    Json NoticeList(string server, string language)
+    {
+        var list = Json.Parse("""{"Event":{"Count":0,"List":[]},"Notice":{"Count":0,"List":[]}}""");
+        foreach (var (title, text) in Notices(language))
+        {
+            var notice = Json.NewObject();
+            notice["Link"] = $"{server}/lobbylist?lang={language}";
+            notice["URL"] = $"{title}\n{text}";
+            list["Notice"]["List"].Add(notice);
+        }
+        list["Notice"]["Count"] = list["Notice"]["List"].Count;
+        return list;
+    }
+
+    IEnumerable<(string Title, string Text)> Notices(string language)
+    {
         var code = language switch
         {
             "ko" => "kr",
             "ja" => "jp",
             _ => language,
         };
-        var page = new StringBuilder("<html><body>");
-        for (var i = 1; Say($"notice_{i}_title").Length > 0; i++)
-            page.Append($"<h2>{Say($"notice_{i}_title")}</h2><p>{Say($"notice_{i}_text")}</p>");
-        return page.Append("</body></html>").ToString();
-
-        string Say(string key) => WebUtility.HtmlEncode(game.Phrases.Say(code, key));
+        for (var i = 1; game.Phrases.Say(code, $"notice_{i}_title") is { Length: > 0 } title; i++)
+            yield return (title, game.Phrases.Say(code, $"notice_{i}_text"));
     }
 
     [GeneratedRegex(@"^((terms|agreement)_[a-z]{2}\.txt|community_[a-z]{2}\.html)$")]

@@ -84,7 +84,7 @@ public sealed partial class LoginMng
     void GetSpecData()
     {
         ShowLoadingCircle();
-        var board = qz_bundlemanager.GetSafePrefab("UI_2/NoticeBoard")!.Make<qz_noticeBoard>(canvas);
+        var board = MakeBoard();
         board.one = () =>
         {
             ShowLoadingCircle();
@@ -96,6 +96,8 @@ public sealed partial class LoginMng
             );
         };
     }
+
+    qz_noticeBoard MakeBoard() => qz_noticeBoard.Template.Make<qz_noticeBoard>(canvas);
 
     void OnGetPatchInfo(WWWHelper.Res res)
     {

@@ -6,7 +6,6 @@ namespace Foothold.Client;
 /// <summary>Shows simple pages of the web: headings, paragraphs and lists. Nothing in them can do anything.</summary>
 public sealed partial class WebView : Component
 {
-    readonly Stack<string> visited = [];
     ScrollView scroll = null!;
 
     public event Action<string>? Loaded;
@@ -28,7 +27,6 @@ public sealed partial class WebView : Component
             Failed?.Invoke(address);
             return;
         }
-        visited.Push(address);
         World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_LONG).Done += answer =>
         {
             if (IsDestroyed)
@@ -41,16 +39,6 @@ public sealed partial class WebView : Component
             Show(answer.Text);
             Loaded?.Invoke(address);
         };
-    }
-
-    /// <summary>To the page before this one; false if there is none.</summary>
-    public bool GoBack()
-    {
-        if (visited.Count < 2)
-            return false;
-        visited.Pop();
-        LoadUrl(visited.Pop());
-        return true;
     }
 
     void Show(string page)

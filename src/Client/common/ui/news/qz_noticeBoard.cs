@@ -121,16 +121,10 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     void ILeavable.Leave() => ForceClose();
 
-    public void CloseWeb()
-    {
-        webviewButton.Active = false;
-        webview.OrNone()?.Object.Destroy();
-    }
-
     /// <param name="opentype">0 waits with the page until it is there.</param>
     public void OpenLink(string url, SceneObject? closeobjectWithThis, int opentype)
     {
-        CloseWeb();
+        RemoveWeb();
         webview = webviewTransform.Put<WebView>();
         webview.Failed += why => Log.Warning($"CallOnError[{why}]");
         webview.Loaded += page => Log.Debug($"CallOnLoaded[{page}]");
@@ -150,6 +144,8 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         OpenUrl(webview, url);
         webviewButton.Active = true;
     }
+
+    void RemoveWeb() => webview.OrNone()?.Object.Destroy();
 
     static void OpenUrl(WebView view, string url) => view.LoadUrl(url);
 }

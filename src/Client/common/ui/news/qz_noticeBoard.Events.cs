@@ -1,0 +1,135 @@
+using SkiaSharp;
+
+namespace Foothold.Client;
+
+/// <summary>The news one after the other: events, which have a picture, and notices. An event can be put off until tomorrow.</summary>
+public sealed partial class qz_noticeBoard
+{
+    public sealed record NoticeItem(string webLink, SKImage? webTexture, string contents);
+
+    /// <summary>Where the settings keep until when each event is put off.</summary>
+    const string RecordsKey = "SHOWN_URLS";
+
+    public List<NoticeItem> notiList = [];
+
+    /// <summary>How many of them have been shown.</summary>
+    public int noticeIndex;
+    public Json shownUrls = Json.NewArray();
+    public Image imageTarget = null!;
+    public Label textTarget = null!;
+    public Toggle donshowchecker = null!;
+    public SceneObject dontshowtodaychecker = null!;
+    public SceneObject showdetailbutton = null!;
+    public SceneObject onscreenLinkbutton = null!;
+
+    static string completeNoticeUrl => Service("/API/GetNoticeList.aspx");
+
+    public void Request()
+    {
+        isForceOpen = true;
+        BuildEvents(webviewTransform.Object.Parent!);
+        shownUrls = Json.TryParse(World.Settings.GetText(RecordsKey, "[]")) ?? Json.NewArray();
+        foreach (var record in shownUrls)
+            record["event_on"] = false;
+        AskForEvents();
+    }
+
+    void AskForEvents() => Run(Ask(completeNoticeUrl, "ERR-GAT3", AskForEvents, answer => Run(Collect(answer))));
+
+    void BuildEvents(SceneObject page)
+    {
+        const float foot = 117;
+        webviewTransform.Fill(0, 0, 0, foot);
+        imageTarget = page.Picture("shop").Fill(24, 24, 24, foot);
+        textTarget = page.Text("", Look.OnPaper(Look.Strong), wrap: Wrap.Words).Fill(45, 45, 45, foot);
+        textTarget.Markup = false;
+        var keys = page.Row(18, along: Align.End, name: "Keys").AtBottom(18, 84, 24, 24);
+        var today = keys.Row(15, name: "Today");
+        donshowchecker = today.Switch(false);
+        today.Text(Lang.Get("ui_dont_show_today"), Look.OnPaper(Look.Body));
+        dontshowtodaychecker = today.Object;
+        showdetailbutton = keys.Key(Lang.Get("ui_btn_details"), Look.Steel, OpenItem).Sized(240, 84).Object;
+        onscreenLinkbutton = keys.Key(Lang.Get("ui_btn_go"), Look.Steel, OpenItem).Sized(240, 84).Object;
+        keys.Key(Lang.Get("ui_btn_next"), Look.Amber, ShowNext).Sized(240, 84);
+    }
+
+    IEnumerator<Wait> Collect(Json answer)
+    {
+        foreach (var one in answer["Event"]["List"].Take(answer["Event"]["Count"].Int))
+        {
+            var link = one["Link"].Text;
+            var picture = World.Transfers.Get(one["URL"].Text, WWWHelper.REQ_TIMEOUT_LONG);
+            yield return Wait.For(picture);
+            if (IsDue(link))
+                notiList.Add(new(link, picture is { Error: null, Status: 200 } ? SKImage.FromEncodedData(picture.Body) : null, "EVENT"));
+        }
+        foreach (var one in answer["Notice"]["List"].Take(answer["Notice"]["Count"].Int))
+            notiList.Add(new(one["Link"].Text, null, one["URL"].Text));
+        ShowNext();
+    }
+
+    /// <summary>Whether an event is to be shown today. From now on the records know it.</summary>
+    internal bool IsDue(string link)
+    {
+        var now = Math.Floor(TFUtil.Time());
+        var record = shownUrls.FirstOrDefault(record => record["URL"].Text == link);
+        if (record is null)
+        {
+            record = Json.NewObject();
+            record["URL"] = link;
+            record["donshowuntil"] = now - 1;
+            shownUrls.Add(record);
+        }
+        record["event_on"] = true;
+        return now > record["donshowuntil"].Double;
+    }
+
+    void PutOff(string link)
+    {
+        foreach (var record in shownUrls.Where(record => record["URL"].Text == link))
+            record["donshowuntil"] = Math.Floor(TFUtil.Time()) + TFUtil.daybase;
+    }
+
+    /// <summary>The page that the last one leads to, in its place.</summary>
+    void OpenItem()
+    {
+        imageTarget.Object.Active = false;
+        textTarget.Object.Active = false;
+        OpenLink(notiList[noticeIndex - 1].webLink, null, 1);
+    }
+
+    public void ShowNext()
+    {
+        if (noticeIndex > 0 && donshowchecker.IsOn)
+            PutOff(notiList[noticeIndex - 1].webLink);
+        RemoveWeb();
+        noticeLoading.Active = false;
+        if (noticeIndex < notiList.Count)
+            Show(notiList[noticeIndex++]);
+        else
+            EndEvents();
+    }
+
+    void Show(NoticeItem item)
+    {
+        var isEvent = item.webTexture is not null;
+        webviewButton.Active = true;
+        imageTarget.Pixels = item.webTexture;
+        imageTarget.Object.Active = isEvent;
+        textTarget.Text = item.contents;
+        textTarget.Object.Active = !isEvent;
+        donshowchecker.IsOn = false;
+        dontshowtodaychecker.Active = isEvent;
+        onscreenLinkbutton.Active = isEvent;
+        showdetailbutton.Active = !isEvent;
+    }
+
+    void EndEvents()
+    {
+        isNoticeBoardOn = false;
+        World.Settings.SetText(RecordsKey, shownUrls.ToString());
+        Object.Destroy();
+        Log.Debug("notiboard - off");
+        qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
+    }
+}

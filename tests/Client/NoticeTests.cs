@@ -1,0 +1,48 @@
+using Foothold.Client;
+using Foothold.Client.Talvo;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>The news one by one.</summary>
+[Collection("client")]
+public sealed class NoticeTests : IDisposable
+{
+    readonly Table table = new();
+
+    public NoticeTests()
+    {
+        table.Login();
+        ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_serverStateUrl = ServerConfigure.GAME_SERVER_HOST };
+    }
+
+    public void Dispose() => table.Dispose();
+
+    qz_noticeBoard Open()
+    {
+        var board = qz_noticeBoard.Template.Make<qz_noticeBoard>();
+        board.Request();
+        table.Until(() => board.noticeIndex > 0, "the first notice");
+        return board;
+    }
+
+    [Fact]
+    public void An_event_that_was_put_off_is_left_out_for_a_day()
+    {
+        var board = Open();
+        Assert.StartsWith("Welcome to the coast", board.textTarget.Text);
+        foreach (var link in (string[])["fair", "parade"])
+        {
+            Assert.True(board.IsDue(link));
+            board.notiList.Add(new(link, null, "EVENT"));
+        }
+        while (!board.IsDestroyed)
+        {
+            board.donshowchecker.IsOn = board.notiList[board.noticeIndex - 1].webLink == "fair";
+            board.ShowNext();
+        }
+        board = Open();
+        Assert.Equal((false, true), (board.IsDue("fair"), board.IsDue("parade")));
+        Assert.Equal(TFUtil.daybase, board.shownUrls[0]["donshowuntil"].Double - TFUtil.Time(), 5.0);
+    }
+}
