@@ -33,9 +33,12 @@ public sealed partial class LoginMng
         GamePlatform.GetPlat();
         var platform = World.Settings.GetText("Platform");
         var id = World.Settings.GetText("Platform_id");
-        // An Apple account has to sign in anew, which can't be done on every device
         if (platform == "AL")
+        {
+            // Not every device can ask there, and then a key leads on
             ShowPlatformButton();
+            CheckCredentialStatusForUserId(id);
+        }
         else if (platform.Length > 0 && id.Length > 0)
             SignIn(platform, id);
         else
@@ -211,6 +214,23 @@ public sealed partial class LoginMng
         HidePlayformButton();
         apple.LoginWithAppleId(fullNameAndEmail: true, UseApple, Refuse);
     }
+
+    /// <summary>A player who comes back goes on by himself if Apple still knows him.</summary>
+    public void CheckCredentialStatusForUserId(string appleUserId) =>
+        _appleAuthManager?.GetCredentialState(
+            appleUserId,
+            state =>
+            {
+                if (state == IAppleAuthManager.CredentialState.Authorized)
+                    SignIn("AL", appleUserId);
+                else if (state is IAppleAuthManager.CredentialState.Revoked or IAppleAuthManager.CredentialState.NotFound)
+                {
+                    ShowPlatformButton();
+                    World.Settings.Delete("Platform_id");
+                }
+            },
+            Refuse
+        );
 
     void UseApple(IAppleAuthManager.Credential credential)
     {

@@ -11,21 +11,5 @@ public sealed partial class LoginMng
         _appleAuthManager?.QuickLogin(UseApple, Refuse);
     }
 
-    public void CheckCredentialStatusForUserId(string appleUserId) =>
-        _appleAuthManager?.GetCredentialState(
-            appleUserId,
-            state =>
-            {
-                if (state == IAppleAuthManager.CredentialState.Authorized)
-                    SignIn("AL", appleUserId);
-                else if (state != IAppleAuthManager.CredentialState.Transferred)
-                {
-                    ShowPlatformButton();
-                    World.Settings.Delete("Platform_id");
-                }
-            },
-            Refuse
-        );
-
     public bool CheckingSpecialText(string txt) => Nickname.HasForbiddenLetter(txt);
 }

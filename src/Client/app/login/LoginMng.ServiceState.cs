@@ -119,7 +119,7 @@ public sealed partial class LoginMng
             {
                 progress.Active = false;
                 HideLoadingCircle();
-                if (m_bundleManager.Unreadable() is not { } table)
+                if (SpecTables.FirstMissing is not { } table)
                 {
                     CheckLogin();
                     return;

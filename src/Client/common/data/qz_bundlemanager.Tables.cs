@@ -92,38 +92,6 @@ public sealed partial class qz_bundlemanager
         return file.Exists ? file.Length : 0;
     }
 
-    /// <summary>
-    /// The first table that no village can do without and that can't be read. Better known now than in the middle of the game.
-    /// </summary>
-    public string? Unreadable()
-    {
-        (string Name, Action Read)[] needed =
-        [
-            ("SpecBuilding", SpecBuilding.InitSpec),
-            ("SpecUnit", SpecUnit.InitSpec),
-            ("SpecShip", SpecShip.InitSpec),
-            ("SpecSkill", SpecSkill.InitSpec),
-            ("SpecVars", SpecVars.InitSpec),
-            ("SpecParts", SpecParts.InitSpec),
-            ("SpecLanguage", () => Find("SpecLanguage")),
-            ("SpecLevelup", SpecLevelup.InitSpec),
-            ("SpecNationShopList", () => Find("SpecNationShopList")),
-        ];
-        foreach (var (name, read) in needed)
-            try
-            {
-                read();
-            }
-            catch (Exception e) when (e is InvalidOperationException or InvalidDataException)
-            {
-                Log.Warning(e.Message);
-                return name;
-            }
-        return null;
-
-        static void Find(string name) => _ = GetCachedSpec(name) ?? throw new InvalidOperationException($"The table {name} is not there.");
-    }
-
     /// <summary>A file that was cut or damaged on disk is fetched again instead of spoiling the village.</summary>
     void Repair(
         List<DownloadContent> broken,

@@ -1,0 +1,7 @@
+namespace Foothold.Client;
+
+/// <summary>A table, whatever its rows are.</summary>
+interface ISpecTable
+{
+    void ForgetIfChanged();
+}

@@ -1,0 +1,49 @@
+using Foothold.Client;
+using Foothold.Client.Talvo;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>A player who comes back with the account of a platform.</summary>
+[Collection("client")]
+public sealed class SignInTests : IDisposable
+{
+    readonly Table table = new();
+
+    public void Dispose()
+    {
+        qz_socialhandler.Apple = null;
+        table.Dispose();
+    }
+
+    string[] Asked => [.. table.Town.Server.Door.Log.Of("/User/Account").Select(fields => fields.Text("platform_type"))];
+
+    [Theory]
+    [InlineData(IAppleAuthManager.CredentialState.Authorized, "AL", false)]
+    [InlineData(IAppleAuthManager.CredentialState.NotFound, "", true)]
+    [InlineData(null, "", true)] // a device that can't ask
+    public void Only_who_is_still_known_goes_on_by_himself(IAppleAuthManager.CredentialState? state, string sent, bool hasKey)
+    {
+        if (state is { } known)
+            qz_socialhandler.Apple = () => new Apple(known);
+        ServerConfigure.ServerInfo = ServerConfigure.ServerInfo with { m_serverStateUrl = ServerConfigure.GAME_SERVER_HOST };
+        LoginMng.Remember(table.World, "AL", "harper");
+        table.World.Scenes.Load("Login");
+        table.Until(() => Asked.Length > 0 || LoginMng.inst?.guestButton.Active == true, "the next step");
+        Assert.Equal((sent, hasKey), (string.Concat(Asked), LoginMng.inst!.guestButton.Active));
+    }
+
+    sealed class Apple(IAppleAuthManager.CredentialState state) : IAppleAuthManager
+    {
+        public void Update() { }
+
+        public void LoginWithAppleId(bool fullNameAndEmail, Action<IAppleAuthManager.Credential> success, Action<string> error) { }
+
+        public void QuickLogin(Action<IAppleAuthManager.Credential> success, Action<string> error) { }
+
+        public void GetCredentialState(string user, Action<IAppleAuthManager.CredentialState> success, Action<string> error) =>
+            success(state);
+
+        public void SetCredentialsRevokedCallback(Action<string> revoked) { }
+    }
+}
