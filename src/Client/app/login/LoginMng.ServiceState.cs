@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>Is the game open, and is there anything new? Then its data are brought up to date.</summary>
 public sealed partial class LoginMng
 {
-    const int Tries = 3;
-
     enum Service
     {
         Open,
@@ -12,28 +10,14 @@ public sealed partial class LoginMng
         Update,
     }
 
-    public void CheckServiceState() => Run(AskServiceState());
-
-    IEnumerator<Wait> AskServiceState()
+    public void CheckServiceState()
     {
-        ShowLoadingCircle();
         var file = Talvo.ServerConfigure.Link.File;
-        var address =
-            $"{Talvo.ServerConfigure.SERVER_STATE_URL}/API/GetServiceinfo.aspx?ssn={file["serviceNumber"].Text}"
-            + $"&market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}";
-        Transfer answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
-        yield return Wait.For(answer);
-        for (var tries = 1; answer.Error is not null && tries < Tries; tries++)
-        {
-            Log.Warning($"The service state could not be asked: {answer.Error}");
-            answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
-            yield return Wait.For(answer);
-        }
-        HideLoadingCircle();
-        if (answer.Error is not null)
-            PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\nERR-GAT1\n{address}\n{answer.Error}", CheckServiceState);
-        else
-            Follow(Json.TryParse(answer.Text));
+        var address = PublisherService.Address(
+            "/API/GetServiceinfo.aspx",
+            $"market={GamePlatform.GlobalMarket}&bundleid={file["storeId"].Text}&version={Game.Version}"
+        );
+        Run(PublisherService.Ask(address, error => $"ERR-GAT1\n{address}\n{error}", CheckServiceState, Follow));
     }
 
     void Follow(Json? state)

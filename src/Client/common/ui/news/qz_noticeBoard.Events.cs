@@ -34,7 +34,8 @@ public sealed partial class qz_noticeBoard
         AskForEvents();
     }
 
-    void AskForEvents() => Run(Ask(completeNoticeUrl, "ERR-GAT3", AskForEvents, answer => Run(Collect(answer))));
+    void AskForEvents() =>
+        Run(PublisherService.Ask(completeNoticeUrl, _ => "ERR-GAT3", AskForEvents, answer => Run(Collect(answer ?? Json.NewObject()))));
 
     void BuildEvents(SceneObject page)
     {

@@ -5,8 +5,6 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 {
     public delegate void OnNoticeEnd();
 
-    const int Tries = 3;
-
     public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
     /// <summary>The news were asked for in this run already.</summary>
@@ -26,8 +24,10 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     WebView? webview;
 
     static string Service(string path) =>
-        $"{Talvo.ServerConfigure.SERVER_STATE_URL}{path}?ssn={Talvo.ServerConfigure.Link.File["serviceNumber"].Text}"
-        + $"&market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}";
+        PublisherService.Address(
+            path,
+            $"market={GamePlatform.Market}&zone=1&lang={World.Current.Language.Name}&country={LoginMng.Country}"
+        );
 
     static string checknoticeUrl => Service("/api/baseinfo");
     static string ournoticeUrl => Service("/lobbylist");
@@ -65,42 +65,17 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     {
         isNoticeBoardOn = true;
         noticeLoading.Active = true;
-        Run(
-            Ask(
-                checknoticeUrl,
-                "ERR-GAT2",
-                CheckNotice,
-                answer =>
-                {
-                    noticeLoading.Active = false;
-                    if (answer["data"]["lobby"].Bool)
-                        OpenLink(ournoticeUrl, null, 1);
-                    else
-                        ForceClose();
-                }
-            )
-        );
+        Run(PublisherService.Ask(checknoticeUrl, _ => "ERR-GAT2", CheckNotice, Greet));
     }
 
-    /// <summary>Three attempts, then the player decides when there are more.</summary>
-    IEnumerator<Wait> Ask(string address, string code, PopUp.OnCompleteDeleNoParams again, Action<Json> answered)
+    /// <summary>What can't be read holds no news.</summary>
+    void Greet(Json? answer)
     {
-        LoginMng.ShowLoadingCircle();
-        for (var attempt = 1; attempt <= Tries; attempt++)
-        {
-            var answer = World.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
-            yield return Wait.For(answer);
-            if (answer.Error is null)
-            {
-                LoginMng.HideLoadingCircle();
-                // What can't be read holds no news
-                answered(Json.TryParse(answer.Text) ?? Json.NewObject());
-                yield break;
-            }
-            Log.Warning($"Notices, attempt {attempt}: {answer.Error}");
-        }
-        LoginMng.HideLoadingCircle();
-        PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\n{code}", again);
+        noticeLoading.Active = false;
+        if (answer?["data"]["lobby"].Bool == true)
+            OpenLink(ournoticeUrl, null, 1);
+        else
+            ForceClose();
     }
 
     public void ForceOpenNoticeWithType(int opentype) => ForceOpenWithUrl(ournoticeUrl, opentype);

@@ -40,7 +40,7 @@ public sealed class MessageBox : Component
             field.Focus();
     }
 
-    void Build()
+    internal MessageBox Build()
     {
         this.Dim();
         // A question needs no name
@@ -52,5 +52,6 @@ public sealed class MessageBox : Component
         var answers = page.Row(18, along: Align.Center, name: "Buttons").AtBottom(24, 90, 24, 24);
         Cancel = answers.Key(Lang.GetSystem("sys_popup_cancel_btn_title"), Look.Steel).Sized(369, 90).Named("Cancel");
         Confirm = answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber).Sized(369, 90).Named("Confirm");
+        return this;
     }
 }

@@ -7,7 +7,11 @@ public sealed class UI_ConfirmDial : Component
 
     public static readonly Template Template = new(
         "UI New/ConfirmDial_pr",
-        root => root.OnCanvas(Screens.Messages).Add<UI_ConfirmDial>().Build()
+        root =>
+        {
+            var box = root.OnCanvas(Screens.Messages).Add<MessageBox>().Build();
+            root.Add<UI_ConfirmDial>().Build(box);
+        }
     )
     {
         Sample = root => root.Need<UI_ConfirmDial>().SetContent(Lang.GetSystem("ui_pms_btn_quit_game")),
@@ -23,17 +27,15 @@ public sealed class UI_ConfirmDial : Component
     Control? asker;
     Case window = null!;
 
-    void Build()
+    void Build(MessageBox box)
     {
         asker = World.Interface.Asking;
-        this.Dim();
-        window = this.Case(Case.Small, "", closes: false).PoppingIn();
-        window.IsNamed = false;
-        TitleLabel = window.Title;
-        DescLabel = window.Page.Text("", Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 129);
-        var answers = window.Page.Row(18, along: Align.Center).AtBottom(24, 90, 24, 24);
-        answers.Key(Lang.GetSystem("sys_popup_cancel_btn_title"), Look.Steel, Cancel).Sized(369, 90);
-        answers.Key(Lang.GetSystem("sys_popup_ok_btn_title"), Look.Amber, OK).Sized(369, 90).Taught("CONFIRM_OK");
+        window = box.Frame.PoppingIn();
+        TitleLabel = box.Title;
+        DescLabel = box.Message;
+        box.Cancel.Clicked += Cancel;
+        box.Confirm.Clicked += OK;
+        box.Confirm.Taught("CONFIRM_OK");
     }
 
     protected override void OnStarted()

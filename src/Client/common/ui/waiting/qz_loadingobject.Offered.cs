@@ -6,14 +6,14 @@ public sealed class qz_loadingobject : Component
     const double Pace = 0.35;
     const int MostDots = 4;
 
-    protected override void OnStarted() => Run(Count(Object.Need<Label>()));
+    protected override void OnEnabled() => Run(Count());
 
-    static IEnumerator<Wait> Count(Label label)
+    IEnumerator<Wait> Count()
     {
         for (var dots = 1; ; dots = dots < MostDots ? dots + 1 : 0)
         {
             yield return Wait.Seconds(Pace);
-            label.Text = "Now Loading" + new string('.', dots);
+            Object.Need<Label>().Text = "Now Loading" + new string('.', dots);
         }
     }
 }

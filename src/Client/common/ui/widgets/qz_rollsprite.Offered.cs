@@ -4,20 +4,18 @@ namespace Foothold.Client;
 public sealed class qz_rollsprite : Component
 {
     public List<string> rollSprites = [];
-    public Image myImage = null!;
     public float changeTime = 0.3f;
-    public float timestack;
     public int currentIndex;
 
-    protected override void OnStarted() => myImage = Object.Need<Image>();
+    protected override void OnEnabled() => Run(Roll());
 
-    protected override void OnFrame()
+    IEnumerator<Wait> Roll()
     {
-        timestack += Clock.FrameTime;
-        if (timestack < changeTime || rollSprites.Count == 0)
-            return;
-        timestack = 0;
-        currentIndex = (currentIndex + 1) % rollSprites.Count;
-        myImage.Picture = rollSprites[currentIndex];
+        while (true)
+        {
+            yield return Wait.Seconds(changeTime);
+            currentIndex = (currentIndex + 1) % rollSprites.Count;
+            Object.Need<Image>().Picture = rollSprites[currentIndex];
+        }
     }
 }
