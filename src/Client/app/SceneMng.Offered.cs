@@ -2,10 +2,17 @@ namespace Foothold.Client;
 
 public sealed partial class SceneMng
 {
+    /// <summary>The same for a scene that doesn't take the cover away by itself.</summary>
     public void GoScene(string scene, bool prog, onCompleteDele complete, float alpha)
     {
-        GoScene(scene, prog, alpha);
-        _callCompleteMethod = complete;
+        this.alpha = alpha;
+        Begin(GoAndShow(scene, prog, complete));
+    }
+
+    IEnumerator<Wait> GoAndShow(string scene, bool prog, onCompleteDele complete)
+    {
+        yield return Run(GoLoading(scene, prog));
+        HideLoadingUi(complete);
     }
 
     public void HideProgress() => loading.Object.Active = false;

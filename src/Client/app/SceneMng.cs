@@ -38,7 +38,6 @@ public sealed partial class SceneMng : Component
     PvPSearch pvpRadar = null!;
     Layer pvpRadarCover = null!;
     bool isPushEventsAssigned;
-    onCompleteDele? _callCompleteMethod;
 
     public static SceneMng Instance => instance.OrNone() ?? new SceneObject("SceneMng").Add<SceneMng>();
 
@@ -116,10 +115,7 @@ public sealed partial class SceneMng : Component
         loading.Slider.Value = 1;
         loading.Percent.Text = "100 %";
         load.MayShow = true;
-        if (_callCompleteMethod is not { } complete)
-            yield break;
         yield return load;
-        HideLoadingUi(complete);
     }
 
     public void GoSceneAsync(string scenename, onCompleteDele complete) => World.Scenes.LoadAsync(scenename).Done += () => complete();

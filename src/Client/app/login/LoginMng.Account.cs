@@ -12,7 +12,6 @@ public sealed partial class LoginMng
     public SceneObject signinAppleButton = null!;
     public SceneObject btnGuestLogin = null!;
     public SceneObject btnInGame = null!;
-    public bool canSigninApple;
     IAppleAuthManager? _appleAuthManager;
     Routine? waitForGamecenter;
 
@@ -202,7 +201,6 @@ public sealed partial class LoginMng
     {
         if (_appleAuthManager is null)
         {
-            canSigninApple = false;
             ShowPlatformButton();
             return;
         }

@@ -26,8 +26,8 @@ public sealed partial class LoginMng
 
     public void Login() => SendLogin();
 
-    /// <param name="newPlayer">Only a new player says which side and which name it shall be.</param>
-    void SendLogin(params (string Field, string Value)[] newPlayer)
+    /// <param name="nation">Only a new player says which side and which name it shall be.</param>
+    void SendLogin(string? nation = null, string? nick = null)
     {
         if (nowLoging)
         {
@@ -41,7 +41,7 @@ public sealed partial class LoginMng
             GoIntro();
             return;
         }
-        if (newPlayer.Length == 0 && dev_platformid.Length > 1)
+        if (nation is null && dev_platformid.Length > 1)
         {
             platform = dev_platformtype;
             id = dev_platformid;
@@ -54,23 +54,18 @@ public sealed partial class LoginMng
             ["os_type"] = $"{TFUtil.GetOS()}",
             ["current_market"] = $"{GamePlatform.Market}",
         };
-        Add("game_nation");
+        if (nation is not null)
+            fields["game_nation"] = nation;
         fields["country"] = Country;
         fields["language"] = TFUtil.GetOptionData().language;
         fields["timezone"] = userData.GetUserTimeZone();
-        Add("nick");
+        if (nick is not null)
+            fields["nick"] = nick;
         fields["push_token"] = UserData.push_token;
         fields["push_token_os"] = $"{TFUtil.GetOS()}";
         if (WWWHelper.Unsent is { } battle)
             fields["unsent_battle"] = battle;
         Send("/User/Login", fields);
-
-        void Add(string name)
-        {
-            foreach (var (field, value) in newPlayer)
-                if (field == name)
-                    fields[field] = value;
-        }
     }
 
     internal static string Country => RegionInfo.CurrentRegion.TwoLetterISORegionName is { Length: 2 } code ? code : "US";

@@ -81,5 +81,5 @@ public sealed partial class LoginMng
         return true;
     }
 
-    public void SelectNational(int nation) => SendLogin(("game_nation", nation == 1 ? "U" : "G"), ("nick", nickEntered.Text));
+    public void SelectNational(int nation) => SendLogin(nation == 1 ? "U" : "G", nickEntered.Text);
 }

@@ -3,6 +3,8 @@ namespace Foothold.Client;
 /// <summary>Ways in that only platforms with accounts have.</summary>
 public sealed partial class LoginMng
 {
+    public bool canSigninApple => _appleAuthManager is not null;
+
     public void LoginSetting(bool _isLogin) => (_isLogin ? btnInGame : btnGuestLogin).Active = true;
 
     public void AttemptQuickLogin()

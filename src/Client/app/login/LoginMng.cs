@@ -32,11 +32,7 @@ public sealed partial class LoginMng : Component
         nickSetter.Active = false;
         touchText.Object.Active = false;
         versionInfo.Text = VersionLine();
-        if (qz_socialhandler.Apple is { } apple)
-        {
-            _appleAuthManager = apple();
-            canSigninApple = true;
-        }
+        _appleAuthManager = qz_socialhandler.Apple?.Invoke();
     }
 
     protected override void OnDestroyed()

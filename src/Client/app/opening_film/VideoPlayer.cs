@@ -22,7 +22,6 @@ public sealed class VideoPlayer : Component, ILeavable
     float m_timeStack;
     float m_subtitleTimestack;
     float waited;
-    bool m_isSkippable;
     bool m_videoStarted;
     List<Subtitle> m_subtitleList = [];
     int m_currentSubtitleIndex;
@@ -37,10 +36,10 @@ public sealed class VideoPlayer : Component, ILeavable
     }
 
     /// <param name="stopCallback">Called once, when the film has ended, was skipped or can't be shown.</param>
+    /// <param name="isSkippable">Every film is.</param>
     public void PlayVideo(string file, VideoStopCallback stopCallback, bool isSkippable)
     {
         m_subtitleList = [.. Enumerable.Range(1, Lines).Select(i => Read(Lang.Get($"ui_movie_opening_Scene_{i}")))];
-        m_isSkippable = true;
         OnVideoStop = stopCallback;
         m_mediaPlayer.Ready += () => m_videoStarted = true;
         m_mediaPlayer.Ended += SkipVideo;
@@ -86,7 +85,7 @@ public sealed class VideoPlayer : Component, ILeavable
         m_timeStack += Clock.FrameTime;
         m_subtitleTimestack += Clock.FrameTime;
         ShowSubtitle();
-        if (m_timeStack > SkippableAfter && m_isSkippable)
+        if (m_timeStack > SkippableAfter)
             m_skipButton.Active = true;
     }
 

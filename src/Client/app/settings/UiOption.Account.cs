@@ -8,7 +8,6 @@ public sealed partial class UiOption
     const string AppleId = "AL";
     const int MustRestart = -2;
 
-    public bool canSigninApple;
     IAppleAuthManager? apple;
 
     public void RefreshAccount()

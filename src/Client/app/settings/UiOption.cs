@@ -68,11 +68,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
     public new void Init()
     {
         base.Init();
-        if (qz_socialhandler.Apple is { } service)
-        {
-            apple = service();
-            canSigninApple = true;
-        }
+        apple = qz_socialhandler.Apple?.Invoke();
         Mark(graphics, graphicOption);
         Mark(systems, systemOption);
         Mark(nightPush, nightPushOption);

@@ -22,14 +22,13 @@ public sealed partial class PopupIntelActive
     }
 
     /// <summary>How goods look, and what people call them. What they are is read by <see cref="Rules.Goods"/>.</summary>
-    public sealed class SpyRewardItem
+    public sealed partial class SpyRewardItem
     {
         public readonly RewardType rType;
         public readonly int id;
 
-        /// <summary>Names of pictures.</summary>
+        /// <summary>The name of its picture.</summary>
         public readonly string? icon;
-        public readonly string? rewardTypeIcon;
 
         /// <summary>What people call it.</summary>
         public string Name { get; }
@@ -60,7 +59,6 @@ public sealed partial class PopupIntelActive
                 RewardType.SPYPOINT => ("dossier", "ui_spy_points"),
                 _ => (null, null),
             };
-            rewardTypeIcon = rType == RewardType.RESOURCE ? icon : null;
             Name = name is null ? code : Lang.Get(name);
         }
 

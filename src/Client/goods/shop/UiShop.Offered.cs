@@ -2,6 +2,9 @@ namespace Foothold.Client;
 
 public sealed partial class UiShop
 {
+    /// <summary>The boxes, by another name.</summary>
+    public SceneObject layer_pakage => layer_arnory;
+
     public void Package() => Arnory();
 
     public static void AlertMsg(string msg) => PopUp.ShowAlert(msg);

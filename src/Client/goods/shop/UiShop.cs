@@ -31,7 +31,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled
     public SceneObject layer_dia = null!;
     public SceneObject layer_walker = null!;
     public SceneObject layer_shield = null!;
-    public SceneObject layer_pakage = null!;
     public SceneObject layer_arnory = null!;
     public Label scvCountText = null!;
     public int maxScv = 5;
@@ -60,7 +59,6 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         layer_walker = window.Page.Group("Builders").Fill(24, 24, 24, 24).Object;
         layer_shield = window.Page.Group("Shields").Fill(24, 24, 24, 24).Object;
         layer_arnory = window.Page.Group("Boxes").Fill(24, 24, 24, 24).Object;
-        layer_pakage = layer_arnory;
         layerList = [layer_main, layer_arnory, layer_shield, layer_walker, layer_dia];
         BuildStreet();
         BuildWalker();

@@ -1,14 +1,13 @@
 namespace Foothold.Client;
 
 /// <summary>One thing on a shelf of the market.</summary>
-public sealed class blackmarketitem : Component
+public sealed partial class blackmarketitem : Component
 {
     internal const float Wide = 180;
     internal const float High = 270;
 
     public string targetid = "";
     public string targetPackage = "";
-    public string paytype = "";
     public bool isBpItem;
     public bool isPackage;
     public int price;
@@ -25,7 +24,6 @@ public sealed class blackmarketitem : Component
             return this;
         isBpItem = record.IsOffer;
         isPackage = record.IsPackage;
-        paytype = record.pay_type;
         price = record.price;
         if (isPackage)
         {

@@ -27,10 +27,6 @@ static class GoodsIcons
                 new(Svg("M48 28c-8-24-34-26-34-12c0 10 18 12 34 12z"), Amber),
                 new(Svg("M48 28c8-24 34-26 34-12c0 10-18 12-34 12z"), Amber),
             ],
-            "film" => [new(Bar(6, 18, 84, 60, 6), Dark), new(Svg("M38 32l26 16l-26 16z"), Snow, false), .. FilmHoles()],
             _ => null,
         };
-
-    static Part[] FilmHoles() =>
-        [.. from x in (float[])[14, 30, 58, 74] from y in (float[])[22, 68] select new Part(Bar(x, y, 8, 6, 1), Snow, false)];
 }

@@ -1,0 +1,6 @@
+namespace Foothold.Client;
+
+public sealed partial class UiOption
+{
+    public bool canSigninApple => apple is not null;
+}
