@@ -40,9 +40,6 @@ static class Title
             title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);
         title.Surface(Recipes.Emblem(Nations.Ulmira)).Hang(0.5f, 1, EmblemSize, EmblemSize).IsUpright = true;
         title.Surface(letters, Game.Name).Hang(0.5f, 1, 900, LetterSize, y: -231).IsUpright = true;
-        // A touch anywhere begins the game, also here
-        foreach (var part in title.Object.GetInChildren<Graphic>())
-            part.StopsTouches = false;
         return title;
     }
 

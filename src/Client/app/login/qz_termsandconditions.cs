@@ -162,8 +162,7 @@ public sealed class qz_termsandconditions : Component
     /// <summary>Long texts are laid out in blocks, so that only those that are seen are drawn.</summary>
     public void GenerateTexts(string text, ScrollView scrollView, SceneObject container)
     {
-        foreach (var child in container.Children.Reverse().ToArray())
-            child.Destroy();
+        TFUtil.DestroyChildren(container);
         var lines = text.Split('\n');
         var block = new List<string>();
         for (var i = 0; i < lines.Length; i++)

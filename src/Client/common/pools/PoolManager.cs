@@ -13,6 +13,9 @@ public sealed partial class PoolManager
     bool recycle;
     int nowArr;
 
+    /// <summary>Seconds that a copy plays; all are alike.</summary>
+    internal float? Length;
+
     /// <param name="transform">What the holder of all copies hangs on.</param>
     /// <param name="recycle">A ring.</param>
     public void InitPool(Template obj, int poolSize, SceneObject transform, bool recycle)
@@ -28,9 +31,6 @@ public sealed partial class PoolManager
             else
                 PushObject(Make(obj));
     }
-
-    /// <summary>Seconds that a copy plays; all are alike.</summary>
-    internal float? Length;
 
     public SceneObject? PopObject() => Pop(null);
 

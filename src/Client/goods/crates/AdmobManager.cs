@@ -32,8 +32,7 @@ public sealed class AdmobManager : Component
 
     public void SetDefault()
     {
-        foreach (var old in crates.Object.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(crates.Object);
         foreach (var (type, box) in SpecAdmbbBoxList.GetInfo())
             Crate(type, box);
     }

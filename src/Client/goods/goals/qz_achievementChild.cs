@@ -22,8 +22,7 @@ public sealed class qz_achievementChild : Component
     /// <param name="effect">A grade has just been won: its star falls into its place.</param>
     public bool Refresh(bool effect)
     {
-        foreach (var old in Object.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(Object);
         var user = UserData.instance!;
         var rank = user.GetAchievementRewardByKey(mainKey).Int;
         var progress = user.GetAchievementHistoryByKey(mainKey).Int;

@@ -47,7 +47,7 @@ public sealed partial class PopupIntelActive
             {
                 RewardType.RESOURCE => (
                     id == Rules.Goods.Gems ? "icon_dia" : string.Create(CultureInfo.InvariantCulture, $"ResIcon{id}"),
-                    ((string[])["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title", "dia"])[id]
+                    Res.Names[id]
                 ),
                 RewardType.PARTS => Row(SpecParts.GetSpec(), row => (row.icon_name, row.name)),
                 RewardType.MATERIAL => Row(SpecMaterial.GetSpec(), row => (row.icon, row.name)),

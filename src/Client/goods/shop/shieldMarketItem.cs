@@ -53,8 +53,7 @@ public sealed class shieldMarketItem : Component
         TFUtil.SetUiText(title, Lang.Get(productdata.name));
         TFUtil.SetUiText(desc, Lang.Get("ui_shop_rests", TFUtil.ShownTime(timeCooltime)));
         TFUtil.SetUiText(time, TFUtil.ShownTime(productdata.shield_sec));
-        foreach (var old in keys.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(keys);
         keys.BuyKey(Lang.Get("ui_btn_buy"), productdata, BuyShield).Fill();
     }
 

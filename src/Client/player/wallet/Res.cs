@@ -9,6 +9,16 @@ public sealed partial class Res : Component
     /// <summary>The same, and that of gems.</summary>
     public static readonly string[] AllIcons = [.. Icons, "gem"];
 
+    /// <summary>The keys of their names, in the same order.</summary>
+    public static readonly string[] Names =
+    [
+        "ui_com_res_gd_title",
+        "ui_com_res_in_title",
+        "ui_com_res_gs_title",
+        "ui_com_res_tn_title",
+        "dia",
+    ];
+
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
     public static float[] resource = new float[5];
 

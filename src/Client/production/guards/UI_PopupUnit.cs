@@ -81,8 +81,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
     void ShowKind(SpecUnit.TechType kind)
     {
         ShowGroup((int)kind, qz_productiveListTankItem.AllGroups);
-        foreach (var old in groups.Object.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(groups.Object);
         var heads = units.DistinctBy(unit => unit.tech_group).ToList();
         if (kind != SpecUnit.TechType.Factory || heads.Count < 2)
             return;

@@ -44,8 +44,7 @@ public sealed partial class UiClan
     {
         clanMarkEditPrefabs.MarkInit(UserData.instance!.localClanMarkString);
         clanStringParams = [.. clanMarkEditPrefabs.param];
-        foreach (var old in clanMarkScrollContent.Object.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(clanMarkScrollContent.Object);
         var (columns, count, high, size) = kind switch
         {
             0 => (6, Emblem.Symbols, 156, 129),

@@ -12,8 +12,7 @@ public sealed partial class qz_cameraboundary
     /// <summary>Puts the points back into their two rings. They can be moved then.</summary>
     public void SetupTriangles()
     {
-        foreach (var old in Object.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(Object);
         _ = new SceneObject("Centre", Object);
         Ring(Inner, dia);
         Ring(Outer, 2 * dia);

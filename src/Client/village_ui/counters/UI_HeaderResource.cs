@@ -5,7 +5,6 @@ namespace Foothold.Client;
 /// <summary>What the player has, and how long the base is still protected.</summary>
 public sealed partial class UI_HeaderResource : Component
 {
-    static readonly string[] names = ["ui_com_res_gd_title", "ui_com_res_in_title", "ui_com_res_gs_title", "ui_com_res_tn_title"];
     static readonly SKColor dull = new(128, 128, 128);
 
     public static UI_HeaderResource? instance;
@@ -39,9 +38,9 @@ public sealed partial class UI_HeaderResource : Component
     void TellWhenAsked(Counter[] counters)
     {
         var notes = Object.Add<UiResourceMaxCrt>(all =>
-            all.resLayer = [.. names.Select((name, i) => UiResourceMaxCrt.Note(counters[i], name))]
+            all.resLayer = [.. Res.Icons.Select((_, i) => UiResourceMaxCrt.Note(counters[i], Res.Names[i]))]
         );
-        for (var i = 0; i < names.Length; i++)
+        for (var i = 0; i < Res.Icons.Length; i++)
         {
             var resource = i;
             counters[i].Object.Need<Button>().Clicked += () => notes.ClickRes(resource);

@@ -43,8 +43,7 @@ public sealed partial class WebView : Component
 
     void Show(string page)
     {
-        foreach (var old in scroll.Content.Object.Children.ToArray())
-            old.Destroy();
+        TFUtil.DestroyChildren(scroll.Content.Object);
         foreach (Match part in Part().Matches(Unseen().Replace(page, "")))
         {
             var words = WebUtility.HtmlDecode(Tag().Replace(part.Groups[2].Value, "")).Trim();
