@@ -85,9 +85,12 @@ public sealed partial class SoundMng : Component
     {
         if (control is Button && control.Get<BtnSoundCtr>() is null)
             BtnSound(
-                control is Toggle ? BtnSoundType.Choose
-                : control.Object.Name == "Close" ? BtnSoundType.No
-                : BtnSoundType.Ok
+                control switch
+                {
+                    Toggle => BtnSoundType.Choose,
+                    { Object.Name: "Close" } => BtnSoundType.No,
+                    _ => BtnSoundType.Ok,
+                }
             );
     }
 

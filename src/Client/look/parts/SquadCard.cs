@@ -73,10 +73,12 @@ public sealed class SquadCard : Component
         count.Text = duty == Duty.Empty ? "" : World.Language.Number(squad.Count);
         count.Style = Strength(squad);
         sign.Object.Active = duty is Duty.Ready or Duty.Called or Duty.Landing or Duty.Lost;
-        sign.Picture =
-            duty == Duty.Lost ? "cross"
-            : squad.IsAirborne ? "parachute"
-            : "boat";
+        sign.Picture = squad switch
+        {
+            { Duty: Duty.Lost } => "cross",
+            { IsAirborne: true } => "parachute",
+            _ => "boat",
+        };
         Button.Interactable = !isOver;
     }
 

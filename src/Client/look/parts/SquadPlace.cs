@@ -81,10 +81,12 @@ public sealed class SquadPlace : Component
             count.Text += $" +{World.Language.Number(squad.Extra)}";
         reason.Text = squad.Lock;
         bar.Value = part;
-        bar.Colour =
-            part >= 1 ? Look.FillGood
-            : part > .5f ? Look.FillWarn
-            : Look.FillBad;
+        bar.Colour = part switch
+        {
+            >= 1 => Look.FillGood,
+            > .5f => Look.FillWarn,
+            _ => Look.FillBad,
+        };
     }
 
     /// <summary>New ones have come: everybody hops once, one after the other.</summary>

@@ -129,24 +129,12 @@ static class GoodsSurfaces
                 else
                     Look.Shadow(c, r, 12, 6, .3f);
                 c.Fill(r.Inset(-1.5f), 13.5f, Look.Flat(Look.PaperEdge));
-                c.Fill(
-                    r,
-                    12,
-                    of.past ? Look.Flat(Look.PaperLow)
-                        : of.feast ? Look.Down(r, Look.Cream, Look.BrassHigh)
-                        : Look.Down(r, Look.PaperHigh, Look.Paper)
-                );
+                c.Fill(r, 12, LeafPaper(r, of.feast, of.past));
                 var head = r with { Bottom = r.Top + 42 };
                 c.Save();
                 using (var clip = new SKRoundRect(r, 12))
                     c.ClipRoundRect(clip, antialias: true);
-                c.Fill(
-                    head,
-                    0,
-                    of.past ? Look.Flat(Look.PaperEdge)
-                        : of.feast ? Look.Down(head, Look.Amber.Top, Look.Amber.Bottom)
-                        : Look.Down(head, Look.Red.Top, Look.Red.Bottom)
-                );
+                c.Fill(head, 0, LeafHead(head, of.feast, of.past));
                 c.Fill(head with { Top = head.Bottom - 3 }, 0, Look.Flat(Look.Ink.Fade(.25f)));
                 c.Restore();
                 foreach (var x in (float[])[r.Left + r.Width * .25f, r.Left + r.Width * .75f])
@@ -157,6 +145,21 @@ static class GoodsSurfaces
             },
             18
         );
+
+    static SKPaint LeafPaper(SKRect r, bool feast, bool past)
+    {
+        if (past)
+            return Look.Flat(Look.PaperLow);
+        return feast ? Look.Down(r, Look.Cream, Look.BrassHigh) : Look.Down(r, Look.PaperHigh, Look.Paper);
+    }
+
+    static SKPaint LeafHead(SKRect r, bool feast, bool past)
+    {
+        if (past)
+            return Look.Flat(Look.PaperEdge);
+        var enamel = feast ? Look.Amber : Look.Red;
+        return Look.Down(r, enamel.Top, enamel.Bottom);
+    }
 
     /// <summary>Pressed askew onto whatever is over: sold, collected, known.</summary>
     public static Recipe Stamp(SKColor ink) =>
@@ -177,10 +180,12 @@ static class GoodsSurfaces
             (known, locked, state),
             static (c, r, of) =>
             {
-                var (high, low) =
-                    of.known ? (Look.Hex(0xA9C98A), Look.Hex(0x7FA862))
-                    : of.locked ? (Look.PaperLow, Look.PaperEdge)
-                    : (Look.Hex(0xEBC98C), Look.Hex(0xCE9F5B));
+                var (high, low) = (of.known, of.locked) switch
+                {
+                    (true, _) => (Look.Hex(0xA9C98A), Look.Hex(0x7FA862)),
+                    (_, true) => (Look.PaperLow, Look.PaperEdge),
+                    _ => (Look.Hex(0xEBC98C), Look.Hex(0xCE9F5B)),
+                };
                 if (of.state is State.Hover or State.Pressed)
                     c.Fill(r.Inset(-4.5f), 16.5f, Look.Flat(Look.Brass));
                 Look.Shadow(c, r, 12, of.state == State.Hover ? 18 : 9, .4f);
