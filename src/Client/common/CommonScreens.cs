@@ -11,8 +11,6 @@ static class CommonScreens
             NetLoading.Template,
             qz_noticeBoard.Template,
             qz_aspectRatioChecker.Backdrop,
-            // What sounds for long, and from where it is
             SoundMng.AudioPrefab,
-            AudioMng.AudioPrefab,
         ];
 }

@@ -1,10 +1,9 @@
 namespace Foothold.Client;
 
-/// <summary>Army and fleet as plain lists. What the player has is asked each time, so they are never out of date.</summary>
+/// <summary>More of such lists, for scenes.</summary>
 public sealed partial class VillageUnitStats
 {
-    /// <summary>One kind of ship. Level 0: the player hasn't got it.</summary>
-    public sealed record MyShip(int shipSpecId, int shipLevel)
+    public sealed partial record MyShip
     {
         public string name => SpecShip.GetSpecWithId(shipSpecId).name ?? "";
         public string uniqueId => SpecShip.GetSpecWithId(shipSpecId).uniqueId ?? "";
@@ -14,14 +13,6 @@ public sealed partial class VillageUnitStats
         Dictionary<SpecSkill.SkillType, int[]> Skills => shipLevel > 0 ? SpecShip.GetSkillLv(shipSpecId, shipLevel) : [];
     }
 
-    /// <summary>By the number of the unit.</summary>
-    public int[] techUnitLevel => [.. SpecUnit.GetAllSpecs().Select(row => UserData.instance!.GetUnitTechLevel(row.id))];
-
-    /// <summary>By the number of the ship.</summary>
-    public MyShip[] myShips => [.. Enumerable.Range(0, SpecShip.GetSpecCount()).Select(ShipOf)];
-
-    /// <summary>The ship at each berth; -1 is none.</summary>
-    public int[] shipPlaceIndex => UserData.instance!.MyShipArrange();
     public Building?[] shipPlaceIndexObject => Array.ConvertAll(TFGrid.instance!.shipPosi, ship => ship.OrNone()?.Get<Building>());
 
     public int finalEnergy => UserData.instance!.GetTotalShipEnergy();
@@ -40,8 +31,6 @@ public sealed partial class VillageUnitStats
                 .Select(type => skills.GetValueOrDefault(SpecSkill.GetSpecKey(type).id));
         }
     }
-
-    static MyShip ShipOf(int id) => new(id, Math.Max(0, UserData.instance!.GetMyShipLevel(id)));
 
     // There is nothing to keep up to date
     public void Init() { }

@@ -6,7 +6,6 @@ public sealed class AudioMng : Component
     /// <summary>Seconds of game time in which a sound isn't repeated.</summary>
     const double Pause = 0.02;
 
-    public static readonly Template AudioPrefab = new("Effect/3D Audio", root => root.Add<SoundSource>());
     static readonly string[] names =
     [
         "Audio/FX/Fire/fire_1",
@@ -34,7 +33,7 @@ public sealed class AudioMng : Component
     protected override void OnCreated()
     {
         Object.Persist();
-        mp.InitPool(AudioPrefab, Voices, Object, recycle: true);
+        mp.InitPool(SoundMng.AudioPrefab, Voices, Object, recycle: true);
         ac = [.. names.Select(name => World.Sounds.Find(name))];
     }
 

@@ -113,9 +113,6 @@ public static partial class Look
             a.Alpha
         );
 
-    /// <summary>The same, and the alpha goes along.</summary>
-    public static SKColor Blend(this SKColor a, SKColor b, float t) => a.Mix(b, t).WithAlpha((byte)float.Lerp(a.Alpha, b.Alpha, t));
-
     public static SKColor Lighter(this SKColor c, float t) => c.Mix(SKColors.White, t);
 
     public static SKColor Darker(this SKColor c, float t) => c.Mix(Hex(0x14180F), t);
