@@ -29,6 +29,7 @@ public sealed partial class LoginMng
         BuildNickname();
         var circle = this.Group("Circle").Hang(.5f, 0, 84, 84, 0, 168).Object;
         loadingCircle = circle.Picture("gear", 84).Hang(.5f, .5f, 84, 84).Object;
+        loadingCircle.Spin(-360, 0.5);
         circle.Active = false;
     }
 

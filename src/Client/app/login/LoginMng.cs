@@ -5,8 +5,6 @@ public sealed partial class LoginMng : Component
 {
     public delegate void onCompleteDele();
 
-    const float CircleTurn = -720;
-
     public static LoginMng? inst;
 
     public SceneObject canvas = null!;
@@ -98,7 +96,6 @@ public sealed partial class LoginMng : Component
 
     protected override void OnFrame()
     {
-        loadingCircle.LocalAngles += new Vector3(0, 0, CircleTurn * Clock.FrameTime);
         _appleAuthManager?.Update();
         if (World.Input.Pressed(Key.Escape))
             HandleBackButton();

@@ -53,7 +53,7 @@ public sealed class PvPSearch : Component
         pointArea.LocalAngles = new(0, 0, angle);
         point.Object.Need<Box>().Position = new(0, World.Effects.Between(70, 260));
         radar.LocalAngles = default;
-        tw = World.Tweens.Rotation(radar).By(new(0, 0, 360), TurnSeconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
+        tw = radar.Spin(360, TurnSeconds);
         checkCrt = Run(Watch());
     }
 

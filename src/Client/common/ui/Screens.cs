@@ -29,6 +29,10 @@ static class Screens
             var at = new Vector2(area.X + area.Width / 2, area.Y + area.Height / 2);
             return new Vector2(ui.RightToLeft ? root.World.ScreenSize.X - at.X : at.X, at.Y) / ui.Scale;
         }
+
+        /// <summary>Turns it on and on, so many degrees in so many seconds, whatever the game's clock does.</summary>
+        public Tween Spin(float degrees, double seconds) =>
+            root.World.Tweens.Rotation(root).Stop().By(new(0, 0, degrees), seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
     }
 
     extension(Button key)

@@ -11,7 +11,6 @@ public sealed class NetLoading : Component
     const float Turn = -1480;
     const float Seconds = 2;
 
-    Tween? loadingTweener;
     SceneObject wheel = null!;
 
     public Tint Veil { get; private set; } = null!;
@@ -31,13 +30,12 @@ public sealed class NetLoading : Component
             wheel.Need<Box>().Hang(.5f, .5f, 96, 96);
         else
             wheel.Need<Box>().Hang(1, .5f, 66, 66, -30);
-        loadingTweener?.Stop();
-        loadingTweener = World.Tweens.Rotation(wheel).By(new(0, 0, Turn), Seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
+        wheel.Spin(Turn, Seconds);
     }
 
     public void Hide()
     {
-        loadingTweener?.Stop();
+        World.Tweens.Rotation(wheel).Stop();
         Object.Active = false;
     }
 }

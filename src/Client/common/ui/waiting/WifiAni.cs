@@ -19,13 +19,7 @@ public sealed class WifiAni : Component
         Sample = root => root.Need<WifiAni>().Init(),
     };
 
-    Tween? tn;
-
     public SceneObject wifiRotation = null!;
 
-    public void Init()
-    {
-        tn?.Stop();
-        tn = World.Tweens.Rotation(wifiRotation).By(new(0, 0, Turn), Seconds, Ease.Linear).Repeat(Loop.Incremental).InRealTime();
-    }
+    public void Init() => wifiRotation.Spin(Turn, Seconds);
 }
