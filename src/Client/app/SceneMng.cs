@@ -80,7 +80,7 @@ public sealed partial class SceneMng : Component
         Begin(GoLoading(scene, prog));
     }
 
-    /// <summary>The newest wish counts: whatever was under way gives way to it.</summary>
+    /// <summary>A new change of scene ends the one that is under way.</summary>
     void Begin(IEnumerator<Wait> steps)
     {
         changing?.Stop();
@@ -182,7 +182,7 @@ public sealed partial class SceneMng : Component
         TFUtil.SetUiText(loading.Percent, string.Create(CultureInfo.InvariantCulture, $"{msg}  {MathF.Ceiling(per * 100)}%"));
     }
 
-    /// <summary>Glass, beam and words go with the picture behind them.</summary>
+    /// <summary>Fades all parts of the radar together.</summary>
     public void PvpImageAlpha(SKColor colour) => pvpRadarCover.Alpha = colour.Alpha / 255f;
 
     public void InitPushNotification()

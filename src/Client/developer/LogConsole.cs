@@ -7,7 +7,7 @@ public sealed class LogConsole : Component
 {
     const int Lines = 14;
 
-    /// <summary>Whatever thread they come from.</summary>
+    /// <summary>Any thread may write to the log.</summary>
     readonly ConcurrentQueue<string> heard = new();
     readonly Queue<string> shown = new();
     Label text = null!;

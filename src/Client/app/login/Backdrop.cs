@@ -15,7 +15,7 @@ public sealed class Backdrop : Graphic
         set
         {
             field = value;
-            // The next cover has all the time in the world; when it is needed, nobody has
+            // Painted now, because the cover must be there at once when it is needed
             recipe = Cover();
             World.Interface.Prepare(recipe);
         }

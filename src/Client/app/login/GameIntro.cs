@@ -48,7 +48,7 @@ public sealed partial class GameIntro : Component
         Clock.Scale = 1;
         if (UserData.instance.OrNone() is { } user)
             user.data = null;
-        // Nobody is there who could be spoken to
+        // Without a player there is nobody who could chat
         ChatManager.instance.OrNone()?.CloseSocket();
         UserData.account_idx = 0;
         UserData.user_idx = 0;

@@ -11,7 +11,7 @@ static class Title
     const float Outline = 21;
     const float Drop = 9;
 
-    /// <summary>What never changes on any screen, in any language.</summary>
+    /// <summary>The same in every language, so it is painted once.</summary>
     static readonly Recipe letters = Recipe.Of(
         Game.Name.ToUpperInvariant(),
         static (canvas, place, name) =>
@@ -29,12 +29,12 @@ static class Title
         Outline + Drop
     );
 
-    /// <summary>Its upper edge is the emblem's.</summary>
+    /// <summary>Puts it so that the emblem touches the upper edge.</summary>
     /// <param name="rays">Where a painting has a sun of its own, none are needed.</param>
     public static Box Put(SceneObject parent, bool rays = true)
     {
         var title = parent.Group("Title");
-        // Whoever may press anywhere may press the name, too
+        // A press on the name reaches what lies behind it
         title.Object.Add<Layer>(layer => layer.Touchable = false);
         if (rays)
             title.Surface(Recipes.Burst()).Hang(0.5f, 1, SunSize, SunSize, y: SunSize / 2 - 164);

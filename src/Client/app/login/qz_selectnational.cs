@@ -45,7 +45,7 @@ public sealed class qz_selectnational : Component
         germanButton = Join(chosen);
     }
 
-    /// <summary>Some of them before their flag, and what they call themselves.</summary>
+    /// <summary>A group of its people, with its emblem and name.</summary>
     SceneObject Portrait(string people, Coat side, string name)
     {
         var port = this.Group(people).Hang(.5f, .5f, 660, 780, Aside);

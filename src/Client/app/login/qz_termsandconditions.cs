@@ -52,7 +52,7 @@ public sealed class qz_termsandconditions : Component
         toast.Text(Lang.Get("ui_terms_thanks"), Look.OnDark(Look.Body));
         toastMessage = toast.Object;
 
-        // Nobody sees it before it is clear what it shows
+        // Hidden until it is known which of the texts it shows
         page = window.Object;
         page.Active = false;
         shade.Enabled = false;
@@ -73,7 +73,7 @@ public sealed class qz_termsandconditions : Component
         var row = menu.Row(15);
         var toggle = row.Switch(false);
         row.Text(Lang.Get(key), Look.OnPaper(Look.Strong, Weight.Bold)).StopsTouches = true;
-        // The words belong to the box, as everywhere
+        // A press on the words counts like one on the switch
         row.Object.Add<Button>().Clicked += () => toggle.IsOn = !toggle.IsOn;
         toggle.Changed += _ =>
         {
@@ -93,7 +93,7 @@ public sealed class qz_termsandconditions : Component
 
     protected override void OnStarted() => Run(Open());
 
-    /// <summary>Some agree before the text is there.</summary>
+    /// <summary>The player may agree before the text has come.</summary>
     protected override void OnDestroyed() => LoginMng.HideLoadingCircle();
 
     IEnumerator<Wait> Open()

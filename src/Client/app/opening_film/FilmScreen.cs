@@ -187,7 +187,7 @@ sealed class FilmScreen : Graphic
             return;
         brush.Picture = clip.At(MathF.Max(0, passed));
         var at = picture.MapPoint(happening.X * size.X, happening.Y * size.Y);
-        // Long before its time it is there already, too small to be seen: so its pictures come into memory
+        // Before its time it is drawn too small to be seen, so that its pictures are in memory when it begins
         painter.Show(brush.Object, new(at.X, at.Y), passed < 0 ? 0.01f : happening.Size / 1000 * size.X * picture.ScaleX);
     }
 

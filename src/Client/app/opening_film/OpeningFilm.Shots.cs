@@ -5,7 +5,7 @@ sealed partial class OpeningFilm
 {
     static Move Swim(float time, float height = 0.006f) => new(0, height * MathF.Sin(time * 1.7f), 0, 0.7f * MathF.Sin(time * 1.2f + 1));
 
-    /// <summary>Four seconds are most of the time.</summary>
+    /// <summary>Afloat for four seconds, then it goes down.</summary>
     static Move Sink(float time)
     {
         var afloat = Swim(time, 0.004f);
@@ -174,7 +174,7 @@ sealed partial class OpeningFilm
         },
     ];
 
-    /// <summary>In order. What has an end goes on until then.</summary>
+    /// <summary>In the order of their times. A sound with an end is repeated until then.</summary>
     static readonly (float Time, string Sound, float Volume, float End)[] cues =
     [
         (0, "waves", 40, 26.4f),

@@ -65,7 +65,7 @@ sealed partial class OpeningFilm : Film
     public override bool Play(float seconds)
     {
         time += seconds;
-        // Should a painting come late, the last shot goes on for as long
+        // A painting may load slowly: the last shot stays until it is there
         while (shot + 1 < shots.Length && time >= shots[shot + 1].Begin && IsLoaded(shots[shot + 1]))
             Cut();
         Sound();
@@ -130,7 +130,7 @@ sealed partial class OpeningFilm : Film
         SoundMng.inst.OrNone()?.StopBgm();
     }
 
-    /// <summary>Some may still be on their way.</summary>
+    /// <summary>Waits for a painting that is still being loaded.</summary>
     static bool Close(Chore<Sheets?> one)
     {
         one.Result?.Dispose();

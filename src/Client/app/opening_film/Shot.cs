@@ -50,7 +50,7 @@ sealed record Shot(string Scene, float Begin, params View[] Path)
         var a = Path[i];
         var b = Path[i + 1];
         var part = Math.Clamp((time - a.Time) / (b.Time - a.Time), 0, 1);
-        // A long way over a scene stops at its sights; a single one just goes on
+        // A camera with several goals slows down at each of them; with one it moves evenly
         if (Path.Length > 2)
             part = Ease.InOutQuad.At(part);
         return new(time, float.Lerp(a.X, b.X, part), float.Lerp(a.Y, b.Y, part), float.Lerp(a.Width, b.Width, part));

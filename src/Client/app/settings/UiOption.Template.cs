@@ -170,7 +170,7 @@ public sealed partial class UiOption
         languageLayer = this.Group("Languages").Object;
         languageLayer.Dim();
         var window = languageLayer.Case(Case.Medium, Lang.Get("ui_option_language"));
-        // The same way as the back key's, so that no step is left on its stack
+        // What the back key would do, so it has one step less to go back
         window.Closing += () =>
         {
             GetControl().TryPop(out _);

@@ -5,7 +5,7 @@ public sealed class PoolCrt : Component, ISteady
 {
     public PoolManager? p;
 
-    /// <summary>It waits in its pool. Only the pool knows.</summary>
+    /// <summary>It waits in its pool, which keeps this up to date.</summary>
     internal bool IsFree;
 
     public void Init(PoolManager p) => this.p = p;

@@ -119,7 +119,7 @@ public sealed partial class PoolManager
     {
         if (one.Parent != pool)
             one.SetParent(pool);
-        // Or a sign that waits would keep whom it hung over, and with him his whole battle
+        // A sign that waits must not keep its last owner in memory, and his whole battle with him
         if (one.Get<Marker>() is { } marker)
             marker.To = null;
         one.LocalPosition = Vector3.Zero;

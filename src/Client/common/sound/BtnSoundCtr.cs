@@ -14,13 +14,8 @@ public sealed class BtnSoundCtr : Component
     }
 
     public BtnSoundType btnSoundType;
-    Button btn = null!;
 
-    protected override void OnCreated()
-    {
-        btn = Object.Need<Button>();
-        btn.Clicked += ClickSound;
-    }
+    protected override void OnCreated() => Object.Need<Button>().Clicked += ClickSound;
 
     public void ClickSound() =>
         SoundMng.inst.OrNone()?.BtnSound(Enum.IsDefined(btnSoundType) ? (SoundMng.BtnSoundType)btnSoundType : SoundMng.BtnSoundType.Ok);

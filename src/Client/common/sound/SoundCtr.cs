@@ -10,7 +10,7 @@ public sealed class SoundCtr : Component
 
     public Sound? sound;
 
-    /// <summary>Beside the other sounds.</summary>
+    /// <summary>How loud it is beside other sounds, from 0 to 1.</summary>
     public float volume = 1;
     SoundSource? audioS;
     TFUtil.OptionData? soundData;

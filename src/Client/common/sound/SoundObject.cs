@@ -27,7 +27,7 @@ public sealed class SoundObject : Component
     public bool isMoving;
     public bool isAttacking;
 
-    /// <summary>Those that were chosen among several.</summary>
+    /// <summary>Which of several sounds is playing.</summary>
     public Sound? randomAcEffect;
     public Sound? randomAcLoopMove;
     public Sound? randomAcLoopAttack;
@@ -126,7 +126,7 @@ public sealed class SoundObject : Component
         End(ref randomAcLoopMove);
     }
 
-    /// <summary>Nobody else could end its sounds any more.</summary>
+    /// <summary>Only their owner can end sounds that go on.</summary>
     protected override void OnDestroyed() => StopAllLoopSound();
 
     Sound Any(Sound[] sounds) => sounds[World.Effects.Between(0, sounds.Length)];

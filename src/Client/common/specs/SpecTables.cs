@@ -50,7 +50,7 @@ static class SpecTables
     {
         foreach (var table in loaded)
             table.ForgetIfChanged();
-        // Missions know units and ships by their ids
+        // Both were made from rows that may have changed
         SpecSpy.Forget();
         SpecShip.ForgetOrder();
     }

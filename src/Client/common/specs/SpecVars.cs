@@ -93,7 +93,7 @@ public abstract partial class SpecVars : ConstantTable
         return HighestNavalbase;
     }
 
-    /// <summary>Only what an earlier look-up has read.</summary>
+    /// <summary>Doesn't read the table by itself: null until somebody else has.</summary>
     public static InfoParamEquip? GetParamEquip(string key) =>
         table.IsLoaded && table.Content.Params.TryGetValue(key, out var found) ? found : Miss<InfoParamEquip>(key);
 

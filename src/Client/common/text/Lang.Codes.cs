@@ -43,7 +43,7 @@ public sealed partial class Lang
         [DeviceLanguage.Arabic] = "ar",
     };
 
-    /// <summary>What the machine says it speaks. Farsi counts as undetermined, as it always has.</summary>
+    /// <summary>What the machine says it speaks. Farsi comes as an undetermined language.</summary>
     public static DeviceLanguage OfDevice(string language) =>
         language switch
         {

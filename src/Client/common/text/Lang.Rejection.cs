@@ -53,7 +53,7 @@ public sealed partial class Lang
     /// <summary>The same text with stars where a bad word stood.</summary>
     public static string CheckRejectionForChat(string text)
     {
-        // Letter by letter: lower case must not move anything
+        // Letter by letter, because lower case may be longer and would move the places of what is found
         var lower = string.Create(
             text.Length,
             text,

@@ -86,7 +86,7 @@ public sealed partial class Lang : Component
         var texts = languageData![key];
         if (!texts.Exists)
         {
-            // Whole sentences are shown as they are, whoever wrote them
+            // Some callers have whole sentences instead of keys. They are shown as they are
             if (key.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
                 Log.Error($"No text {key}");
             else

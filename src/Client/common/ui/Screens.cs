@@ -63,7 +63,7 @@ static class Screens
     extension<T>(T window)
         where T : Component
     {
-        /// <summary>Windows jump at the player a little.</summary>
+        /// <summary>Lets a window grow into its place when it opens.</summary>
         public T PoppingIn()
         {
             window.World.Tweens.Scale(window.Object).From(new(1.1f), 0.2, Ease.OutElastic).InRealTime();

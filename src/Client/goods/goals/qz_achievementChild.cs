@@ -62,7 +62,7 @@ public sealed class qz_achievementChild : Component
             one.Life = new(0.5f, 0.9f);
             one.Speed = new(0.6f, 1.6f);
             one.Size = new(0.6f, 1);
-            // To all sides of the screen
+            // Towards the player, so that they fly to all sides of the screen
             one.Way = Vector3.UnitZ;
             one.Spread = 89;
             // The row of stars still moves

@@ -53,7 +53,7 @@ public sealed partial class PopupIntelActive
                 RewardType.MATERIAL => Row(SpecMaterial.GetSpec(), row => (row.icon, row.name)),
                 RewardType.SKILLPARTS => Row(SpecSkill.GetSpec(), row => (row.Icon, row.name)),
                 RewardType.UPGRADE_PARTS => Row(SpecUpgradeParts.GetSpec(), row => (row.icon_name, row.name)),
-                // Its grade belongs to its picture
+                // Its tile adds the picture, which depends on the grade
                 RewardType.EQUIP_PARTS => (null, Row(SpecEquipParts.GetSpec(), row => (null, row.name)).Name),
                 RewardType.EXPERIENCE => ("xp", "ui_experience"),
                 RewardType.SPYPOINT => ("dossier", "ui_spy_points"),

@@ -98,7 +98,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
         scrollView.Count = targets.Length;
         scrollView.ShowAgain();
-        // Whoever comes here wants the next one: one press on an agent is enough
+        // The next unknown one is chosen already, so that one press on an agent is enough
         Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
     }
 

@@ -1,6 +1,6 @@
 namespace Foothold.Client.pell;
 
-/// <summary>One of them: its picture, what is inside, and its price.</summary>
+/// <summary>A box for sale: its picture, what is inside, and its price.</summary>
 public sealed class LayerArnoryBox : Component
 {
     public string fptargetId = "";

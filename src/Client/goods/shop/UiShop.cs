@@ -115,7 +115,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         return all.Plate("Now", 12).AtBottom(12, 66, 42, 42);
     }
 
-    /// <summary>A tab that is chosen already says nothing when it is chosen again.</summary>
+    /// <summary>Tabs tell only of changes, so a page that is open already is shown here.</summary>
     void Turn(Page page)
     {
         if (tabs.Selected == (int)page)
@@ -187,7 +187,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
                 Arnory();
                 break;
         }
-        // Who came straight to this page leaves from it, too
+        // On a page that was opened directly the back key closes the shop
         GetControl().Clear();
     }
 
@@ -206,7 +206,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     void AskMarket()
     {
-        // A picture of the street has nobody to ask
+        // Shown alone, for a picture, it has no server to ask
         if (newOffers > UserData.ServerTime() || !WWWHelper.instance.Exists())
             return;
         WWWHelper.Post2GameServer(

@@ -50,7 +50,7 @@ public sealed class AppOpenAdManager : Component
             FirstTimeOpen = false;
             RequestAndLoadAppOpenAd();
         }
-        // A battle that was slowed down or stopped goes on as it was
+        // Not while a battle runs slower or stands still
         else if (isAdShown && Clock.Scale == 1)
         {
             var tip = appOpenAd!;

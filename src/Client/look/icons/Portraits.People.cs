@@ -41,7 +41,7 @@ public static partial class Portraits
             || !int.TryParse(name.AsSpan(PersonPrefix.Length), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
         )
             return null;
-        // Near numbers must not give near faces
+        // The first throws of neighbouring seeds are alike, and so would be their faces
         var dice = new Random(number * 7919 + 13);
         for (var i = 0; i < 8; i++)
             dice.Next();

@@ -26,7 +26,7 @@ public sealed class SkillKey : Component
             face.Enamel = Look.Steel;
             face.Dull = Look.DullOnField;
         });
-        // It has a colour of its own, and sinks with the key all the same
+        // Not on the key itself, which would colour it. So it is moved along by hand when the key sinks
         var row = all.Row(0, along: Align.Center, name: "Price");
         row.Picture("energy", 27);
         price = row.Text("", Look.OnField(Look.Body));

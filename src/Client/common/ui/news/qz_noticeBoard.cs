@@ -34,7 +34,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
 
     void Build()
     {
-        // With the window in it: on most days there is nothing new, and then nothing may be seen
+        // The window is part of what is hidden: on most days there is no news, and then nothing may be seen
         webviewButton = this.Group("Board").Object;
         webviewButton.Dim();
         var window = webviewButton.Case(Case.Medium, Lang.Get("ui_option_news"));
@@ -86,7 +86,7 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         OpenLink(url, null, opentype);
     }
 
-    /// <summary>The only way that lets a login go on.</summary>
+    /// <summary>A login waits for this: only here its callback runs.</summary>
     public void ForceClose()
     {
         isNoticeBoardOn = false;

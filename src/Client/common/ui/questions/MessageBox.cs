@@ -43,7 +43,7 @@ public sealed class MessageBox : Component
     internal MessageBox Build()
     {
         this.Dim();
-        // A question needs no name
+        // Without a title, unless the caller gives one
         Frame = this.Case(Case.Small, "", closes: false);
         Frame.IsNamed = false;
         var page = Frame.Page;

@@ -25,7 +25,7 @@ public sealed class NetLoading : Component
     {
         Object.Active = true;
         Veil.StopsTouches = blocks;
-        // Whoever may go on playing has it at the edge
+        // At the edge while the player may go on playing
         if (blocks)
             wheel.Need<Box>().Hang(.5f, .5f, 96, 96);
         else
