@@ -40,8 +40,15 @@ public sealed partial class UiOption
     public void DevelopBtn()
     {
         var device = World.Device;
-        var body =
-            $"Device Model: {device.Model}\nDevice Name: {device.Name}\nSystem Memory: {device.MemoryInMegabytes}\nPlayer Code : {Player["player_code"].Text}\n\nDescription: ";
+        var body = string.Join(
+            '\n',
+            $"Device Model: {device.Model}",
+            $"Device Name: {device.Name}",
+            $"System Memory: {device.MemoryInMegabytes}",
+            $"Player Code : {Player["player_code"].Text}",
+            "",
+            "Description: "
+        );
         var support = Talvo.ServerConfigure.Link.File[Talvo.ServerConfigure.s_isIranGooglePlay ? "regionalSupport" : "support"].Text;
         // Not every machine has a mail program, and none says so
         TFUtil.clipboard = support;
