@@ -41,17 +41,6 @@ public abstract partial class SpecShip : ShipTable
         return all ??= [.. GetSpecNation(ownFirst ? "U" : "G"), .. GetSpecNation(ownFirst ? "G" : "U")];
     }
 
-    /// <summary>What a ship can do at a level: the skill's level, and the ship.</summary>
-    public static Dictionary<SpecSkill.SkillType, int[]> GetSkillLv(int specid, int lv)
-    {
-        var row = GetSpec(specid);
-        var skills = new Dictionary<SpecSkill.SkillType, int[]>();
-        for (var slot = 0; slot < row.skillLevels.Count; slot++)
-            if (row.skills[slot] != SpecSkill.SkillType.NONE && row.skillLevels[slot][lv - 1] > 0)
-                skills.Add(row.skills[slot], [row.skillLevels[slot][lv - 1], specid]);
-        return skills;
-    }
-
     /// <summary>The shipyard level that is still missing, or -1.</summary>
     public static int NeedNavLevel(int specId, int lv) => lv < table.Content[specId].maxLevel[0] ? table.Content[specId].maxLevel[0] : -1;
 }

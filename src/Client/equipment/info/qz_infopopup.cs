@@ -3,8 +3,6 @@ namespace Foothold.Client;
 /// <summary>What a building is: its picture, its values, whom it hurts more than others, and what it wears.</summary>
 public sealed partial class qz_infopopup : Component, ILeavable
 {
-    public const int MAX_EQUIP_GRADE = Fitting.HighestGrade;
-
     public static readonly Template Template = new("UI_2/PopupInfo_tr", root => root.OnCanvas(Screens.Popups).Add<qz_infopopup>().Build())
     {
         Sample = root => root.Need<qz_infopopup>().Init(SpecBuilding.GetSpec(SpecBuilding.exType.DFB)!, 3, -1),
