@@ -18,22 +18,26 @@ static class PublisherService
         Action<Json?> answered
     )
     {
-        var error = "";
+        Transfer? answer = null;
         LoginMng.ShowLoadingCircle();
-        for (var attempt = 1; attempt <= Tries; attempt++)
+        try
         {
-            var answer = World.Current.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
-            yield return Wait.For(answer);
-            if (answer.Error is null)
+            for (var attempt = 1; attempt <= Tries && answer is not { Error: null }; attempt++)
             {
-                LoginMng.HideLoadingCircle();
-                answered(Json.TryParse(answer.Text));
-                yield break;
+                answer = World.Current.Transfers.Get(address, WWWHelper.REQ_TIMEOUT_SHORT);
+                yield return Wait.For(answer);
+                if (answer.Error is not null)
+                    Log.Warning($"{address}, attempt {attempt}: {answer.Error}");
             }
-            error = answer.Error;
-            Log.Warning($"{address}, attempt {attempt}: {error}");
         }
-        LoginMng.HideLoadingCircle();
-        PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\n{fault(error)}", again);
+        finally
+        {
+            // Also when whoever asked is gone before the answer comes
+            LoginMng.HideLoadingCircle();
+        }
+        if (answer!.Error is { } error)
+            PopUp.ShowAlert($"{Lang.GetSystem("ERR_NETWORK")}\n{fault(error)}", again);
+        else
+            answered(Json.TryParse(answer.Text));
     }
 }
