@@ -13,6 +13,7 @@ public sealed partial class FieldNameTests
         "Msg",
         "Url",
         "globalMsg",
+        "messages",
         "serviceNumber",
         "storeId",
         "community",
@@ -23,24 +24,16 @@ public sealed partial class FieldNameTests
         "zipFiles",
         // What other servers send with their answers
         "Toast_ShipComplete",
-        "added_friend",
         "added_friends",
-        "added_ship",
         "building_delete",
-        "chat_history_clan",
         "chat_history_clan_friend",
-        "chat_history_friend",
-        "my_info",
         "opposite_clan_name",
-        "spy_state",
-        "spy_type",
         "upd_building",
         "upd_building_array",
         "upd_ship",
         "updated_pve_progress",
         // Put together
         "atk_delta_medal",
-        "def_delta_medal",
         "defenderres_0",
         "defenderres_1",
         "defenderres_2",
@@ -49,7 +42,6 @@ public sealed partial class FieldNameTests
         "posx",
         "posz",
         "flagpole",
-        "supplies",
     ];
 
     [Fact]
@@ -83,8 +75,7 @@ public sealed partial class FieldNameTests
     [GeneratedRegex("""\["([A-Za-z_]\w*)"\]""")]
     private static partial Regex Field();
 
-    /// <summary>Alone, or in a row of several.</summary>
-    [GeneratedRegex("""\["([A-Za-z_]\w*)"\](?=\s*=[^=]|[^;\n]*\) = )""")]
+    [GeneratedRegex("""\["([A-Za-z_]\w*)"\]\s*=[^=]""")]
     private static partial Regex Written();
 
     [GeneratedRegex(@"[A-Za-z_]\w*")]

@@ -46,30 +46,18 @@ public sealed class SoundMakerTests : IDisposable
 
     static Wave Tone(double hz, double seconds = 1) => Tones.Sine(Wave.LoopSeconds(seconds), hz);
 
-    public static TheoryData<string, Stereo, Kind, string?> Files =>
-        new()
-        {
-            { "whole turns", Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Kind.Loop, null },
-            {
-                "a turn that is cut",
-                Tone(Math.Floor(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1) + 0.25),
-                Kind.Loop,
-                "it clicks where it begins again"
-            },
-            {
-                "one side cut",
-                new(Tone(Math.Round(440 * Wave.LoopSeconds(1)) / Wave.LoopSeconds(1)), Tone(440.3)),
-                Kind.Loop,
-                "it clicks where it begins again"
-            },
-        };
-
-    [Theory, MemberData(nameof(Files))]
-    public void A_loop_that_clicks_does_not_leave_the_workshop(string what, Stereo sound, Kind kind, string? fault)
+    [Fact]
+    public void A_loop_that_clicks_does_not_leave_the_workshop()
     {
-        var file = Packer.Pack(sound.To(kind));
-        Assert.Equal(fault, Record.Exception(() => Inspection.Pass(file, kind, loops: true))?.Message);
-        Assert.NotEmpty(what);
+        var length = Wave.LoopSeconds(1);
+        var whole = Tone(Math.Round(440 * length) / length);
+        var cut = Tone(Math.Floor(440 * length) / length + 0.25);
+        Assert.Null(Fault(whole));
+        Assert.Equal("it clicks where it begins again", Fault(cut));
+        Assert.Equal("it clicks where it begins again", Fault(new(whole, cut)));
+
+        static string? Fault(Stereo loop) =>
+            Record.Exception(() => Inspection.Pass(Packer.Pack(loop.To(Kind.Loop)), Kind.Loop, loops: true))?.Message;
     }
 
     [Fact]

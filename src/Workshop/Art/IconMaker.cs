@@ -10,7 +10,7 @@ namespace Foothold.Workshop.Art;
 /// <summary>Pictures for cards and lists: the same models in softer light, each as large as its square allows, on clear ground.</summary>
 public sealed class IconMaker : IMaker
 {
-    /// <summary>Windows show what belongs to a nation as large as a hand, and everything else on cards.</summary>
+    // Windows show what belongs to a nation as large as a hand, and everything else on cards
     const int Large = 512;
     const int Small = 256;
 

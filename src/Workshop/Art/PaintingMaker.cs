@@ -9,9 +9,10 @@ namespace Foothold.Workshop.Art;
 /// </summary>
 public sealed class PaintingMaker : IMaker
 {
-    /// <summary>A film shows its scenes in a smaller window, but goes close to them.</summary>
+    // A film shows its scenes in a smaller window than a whole screen, but goes close to them
     const int CoverWidth = 2160;
     const int FilmWidth = 1800;
+
     const int SquareWidth = 900;
     const int Quality = 88;
 

@@ -7,7 +7,7 @@ public sealed class Check(string folder)
 
     /// <summary>One line for each fault, with its file and row.</summary>
     public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) =>
-        // A row for each level tells the same fault as often
+        // What stands in the rows of all levels would be told once for each of them
         Strangers(makers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults())).Distinct();
 
     IEnumerable<string> Strangers(IEnumerable<IMaker> makers) =>

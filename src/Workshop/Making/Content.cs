@@ -48,7 +48,7 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
                 }
             }
         );
-        // After a failure something may still be of use to whoever looks into it
+        // After a failure nothing is removed: it may help whoever looks into it
         if (failed.IsEmpty)
             foreach (var (maker, works) in rooms)
                 Finish(
@@ -71,6 +71,8 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
         var note = Path.Combine(folder, Records, room, work.Name);
         var place = Path.Combine(folder, room);
         var old = Record.Read(note) is { } left && left.IsWhole(place) ? left : null;
+
+        // What was made by this very workshop, and from nothing else, can't have changed
         var key = old?.Maker == Record.ThisMaker && work.IsPure ? old.Key : work.Key();
         var known = old?.Key == key ? old with { Maker = Record.ThisMaker } : shelf?.Take(room, work.Name, key, place);
         var record = known ?? Record.Of(key, Save(work.Make(), place));

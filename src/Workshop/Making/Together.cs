@@ -1,8 +1,8 @@
 namespace Foothold.Workshop.Making;
 
 /// <summary>
-/// Does the same with many things at once. Whoever asks works along: a work within another one never waits for a thread that
-/// is busy waiting itself.
+/// Does the same with many things side by side. The thread that asks for it works along instead of waiting, so that works may
+/// call this too: however many do, none can block the others.
 /// </summary>
 static class Together
 {

@@ -18,9 +18,10 @@ public sealed class CampaignMap
 
     /// <summary>What is no higher, such as rails, lies below everything else.</summary>
     const float Flat = 0.3f;
+
     const float Scale = Field.PixelsPerUnit;
 
-    /// <summary>Most trees stand on every map.</summary>
+    /// <summary>Kept for the next map: most trees stand on every one.</summary>
     static readonly ConcurrentDictionary<string, Lazy<(Picture Body, Picture Shadow, bool IsFlat)>> drawn = new();
 
     readonly Field field;

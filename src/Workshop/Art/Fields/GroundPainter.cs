@@ -28,9 +28,13 @@ public sealed class GroundPainter(Field field)
 
     static readonly SKColor[] petals = [new(250, 244, 222), new(250, 244, 222), new(246, 206, 92), new(240, 150, 160), new(196, 170, 236)];
 
-    /// <summary>How wide the beach is, and how far out the bottom is still seen.</summary>
+    /// <summary>How wide it is.</summary>
     readonly float beach = field.Plan.Number("beach", 3);
+
+    /// <summary>How much of the grass is yellow, from 0 to 1.</summary>
     readonly float dry = field.Plan.Number("dry", 0);
+
+    /// <summary>How far out the bottom of the sea is still seen.</summary>
     const float Depth = 17;
 
     readonly Coarse broad = new(field.View, at => Noise.Cloudy(new(at * 0.16f, 1)));

@@ -9,14 +9,18 @@ namespace Foothold.Workshop.Art.Light;
 /// </summary>
 public sealed class Shader
 {
-    /// <summary>A pixel looks at the sun's disc this many times. The ground looks four times as often and is blurred later.</summary>
+    /// <summary>Each look at a pixel has its own point on the sun's disc and its own way to the sky; these are all of them.</summary>
     public const int Turns = 16;
+
+    /// <summary>The same for the ground, whose wide soft shadows need finer steps.</summary>
     public const int GroundTurns = 64;
 
     /// <summary>How near a part must be to darken the ground without standing in the sun.</summary>
     public const float GroundReach = 1;
 
     const float GoldenAngle = 2.399963f;
+
+    // So far away neighbours still throw light back, and so far away something may stand that hides the sun
     const float Reach = 3.5f;
     const float Beyond = 60;
 

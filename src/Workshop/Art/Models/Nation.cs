@@ -40,12 +40,7 @@ public sealed record Nation(
     public static IEnumerable<(string Name, Nation Nation)> Names(string name, bool national) =>
         national ? All.Select(nation => ($"{nation.Letter}-{name}", nation)) : [(name, U)];
 
-    static readonly Vector2[] star =
-    [
-        .. Enumerable
-            .Range(0, 10)
-            .Select(i => new Vector2(Trig.Cos(i * MathF.Tau / 10), Trig.Sin(i * MathF.Tau / 10)) * (i % 2 == 0 ? 1 : 0.42f)),
-    ];
+    static readonly Vector2[] star = Kit.Star(1, 0.42f);
     static readonly Vector2[] diamond = [new(1, 0), new(0, 1), new(-1, 0), new(0, -1)];
     static readonly Vector2[] chevron =
     [

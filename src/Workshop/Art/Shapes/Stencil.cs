@@ -8,7 +8,7 @@ namespace Foothold.Workshop.Art.Shapes;
 /// </summary>
 public sealed record Stencil(Matrix4x4 Place, Vector2[] Outline, Material Paint)
 {
-    /// <summary>How far above and below itself it finds its surface; large ones bend with a roof.</summary>
+    // It finds its surface so far above and below itself: in units, and in parts of its own size, because roofs bend
     const float Depth = 0.06f;
     const float Bend = 0.14f;
 

@@ -10,7 +10,7 @@ namespace Foothold.Workshop.Art.Sprites;
 /// </summary>
 public sealed partial class SpriteRenderer
 {
-    /// <summary>Looks a pixel, across and down.</summary>
+    /// <summary>A pixel is looked through at so many points across, and at as many down. Each of them is a look.</summary>
     const int Fine = 4;
 
     /// <summary>Rows that one thread draws at a time.</summary>

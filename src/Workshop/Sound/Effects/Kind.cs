@@ -1,6 +1,9 @@
 namespace Foothold.Workshop.Sound.Effects;
 
-/// <summary>What a sound is for decides how loud it is: the loudness of its loudest moment, of music that of the whole.</summary>
+/// <summary>
+/// What a sound is for decides how loud it is. The numbers are decibels: those of its loudest moment, and of music those of the
+/// whole piece.
+/// </summary>
 public enum Kind
 {
     Loop = -28,

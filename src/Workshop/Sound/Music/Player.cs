@@ -5,7 +5,7 @@ namespace Foothold.Workshop.Sound.Music;
 /// <summary>One player with one note: a little late and out of tune in a section, then a vibrato that settles, and a release.</summary>
 sealed class Player
 {
-    /// <summary>Samples between two looks at the hand.</summary>
+    /// <summary>Pitch, level and colour change so slowly that they are worked out once for so many samples.</summary>
     const int Stride = 64;
 
     /// <summary>The bits of a turn that lie between two points.</summary>

@@ -17,6 +17,8 @@ public sealed record Section(string Name, int Lowest, double Level, double Place
 
     /// <summary>How fast the overtones fall, played softly and loudly; less is brighter.</summary>
     public (double Soft, double Loud) Fall { get; init; } = (2, 1.2);
+
+    /// <summary>How strong every second overtone is: a clarinet has hardly any of them.</summary>
     public double EvenTones { get; init; } = 1;
 
     /// <summary>Where the body of the instrument resounds: frequency and strength.</summary>

@@ -251,6 +251,16 @@ public static partial class Kit
         m.At(0, -length / 2 - 0.05f).Prism([new(-a * 0.5f, 0), new(-a * 0.3f, 0), new(0, 1.05f), new(-0.08f, 1.05f)], 0.08f, cloth, 0.01f);
     }
 
+    /// <summary>The outline of a star with five points, each so far from its middle; between them it is as wide as its waist.</summary>
+    public static Vector2[] Star(float point, float waist, float scale = 1) =>
+        [
+            .. Enumerable
+                .Range(0, 10)
+                .Select(i =>
+                    new Vector2(Trig.Cos(i * MathF.Tau / 10), Trig.Sin(i * MathF.Tau / 10)) * scale * (i % 2 == 0 ? point : waist)
+                ),
+        ];
+
     /// <summary>A narrow opening in a thick wall, to shoot from.</summary>
     public static void Slit(Modeler wall, bool lit = false)
     {

@@ -12,12 +12,7 @@ public static class Laboratory
     {
         Finish.Ground(m, 4, 4, look);
         var high = 0.85f + 0.14f * look;
-        var teeth = look switch
-        {
-            1 => 1,
-            2 => 2,
-            _ => 3,
-        };
+        var teeth = Math.Min(look, 3);
         float wide = 1.05f * teeth + 0.15f;
         float left = -1.7f;
         var hall = m.At(left + wide / 2, 0.65f, 0.06f);

@@ -106,7 +106,7 @@ public static class NavalBase
     public static void Anchor(Modeler m, Material paint)
     {
         m.Cylinder(0, 0, 0, 0.5f, 0.12f, Paints.SmoothConcrete, 0.03f, sides: 20);
-        var at = m.At(0, 0, 0.16f, pitch: 0, roll: 0);
+        var at = m.At(0, 0, 0.16f);
         at.Rod(new(0, 0, 0.05f), new(0, 0, 0.95f), 0.065f, paint);
         at.Rod(new(-0.3f, 0, 0.75f), new(0.3f, 0, 0.75f), 0.045f, paint);
         for (var i = 0; i < 6; i++)
@@ -116,7 +116,7 @@ public static class NavalBase
             at.Rod(new(a.Sin * 0.44f, 0, 0.5f - a.Cos * 0.44f), new(b.Sin * 0.44f, 0, 0.5f - b.Cos * 0.44f), 0.06f, paint);
         }
         foreach (var side in (ReadOnlySpan<float>)[-1, 1])
-            at.At(side * 0.42f, 0, 0.36f, pitch: 0).Box(0, 0, 0, 0.17f, 0.08f, 0.2f, paint, 0.03f, 0.2f);
+            at.At(side * 0.42f, 0, 0.36f).Box(0, 0, 0, 0.17f, 0.08f, 0.2f, paint, 0.03f, 0.2f);
         at.At(0, 0, 1.03f, roll: 90)
             .Lathe([new(0.07f, -0.03f), new(0.13f, -0.03f), new(0.13f, 0.03f), new(0.07f, 0.03f), new(0.07f, -0.03f)], paint, 0.01f, 16);
     }

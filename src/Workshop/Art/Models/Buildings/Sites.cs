@@ -22,7 +22,7 @@ public static class Sites
             var face = m.At(0, 0, 0, yaw);
             for (var i = 0; i < cells; i++)
             {
-                var x = -half + (i + (yaw % 180 == 0 ? 0 : 0)) * step;
+                var x = -half + i * step;
                 face.Rod(new(x, -half, 0.03f), new(x, -half, 2f), 0.045f, Paints.Beam, sides: 8);
                 if (i % 2 == 0)
                     face.Rod(new(x, -half - 0.03f, 0.15f), new(x + step, -half - 0.03f, 1.05f), 0.03f, Paints.DarkBeam, sides: 6);

@@ -33,9 +33,10 @@ public static class SupplyDepot
         for (var i = 0; i < Math.Min(4, look + 1); i++)
             crates[i](m.At(-1.35f + i * 0.86f, -1.25f, 0.08f, i * 5, scale: 0.62f));
         if (look > 2)
+        {
             Kit.Crate(m, 1.62f, 0.2f, 0.08f, 0.46f, 8);
-        if (look > 2)
             Kit.Crate(m, 1.62f, 0.2f, 0.54f, 0.38f, 25);
+        }
         Kit.Flag(m, 1.6f, -0.7f, 0.07f, 2.1f, nation, 0.8f);
     }
 }

@@ -12,10 +12,7 @@ public static class Village
     /// What turns on the socket "turret" of a building, as a picture of its own:
     /// "anti-tank-gun-head-0" at rest, 1 and 2 as it fires.
     /// </summary>
-    public static readonly IReadOnlyDictionary<string, Action<Modeler, Nation, float>> Heads = new Dictionary<
-        string,
-        Action<Modeler, Nation, float>
-    >
+    static readonly Dictionary<string, Action<Modeler, Nation, float>> heads = new()
     {
         ["watchtower"] = (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Rifleman, recoil),
         ["sharpshooter-tower"] = (m, nation, recoil) => Weapons.Marksman(m, nation, Role.Sharpshooter, recoil),
@@ -41,7 +38,7 @@ public static class Village
     public static IEnumerable<Thing> All() =>
         [
             .. Buildings(),
-            .. Heads.Select(head => new Thing(
+            .. heads.Select(head => new Thing(
                 $"{head.Key}-head",
                 [.. Vehicle.Recoil.Select((recoil, i) => new Pose($"{i}", (m, nation) => head.Value(m, nation, recoil), Views.Turning))]
             )
@@ -68,14 +65,14 @@ public static class Village
             (m, nation) =>
             {
                 thing.Poses[0].Make(m, nation);
-                if (Heads.TryGetValue(look.Building, out var head))
+                if (heads.TryGetValue(look.Building, out var head))
                     head(m.At(m.Find("turret"), -62), nation, 0);
             },
             National: IsNational(thing, look.Building)
         );
 
     /// <summary>A gun wears its nation's paint, whatever it stands in.</summary>
-    static bool IsNational(Thing thing, string building) => thing.National || Heads.ContainsKey(building);
+    static bool IsNational(Thing thing, string building) => thing.National || heads.ContainsKey(building);
 
     static IEnumerable<Thing> Buildings() =>
         [

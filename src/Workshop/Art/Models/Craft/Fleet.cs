@@ -19,7 +19,7 @@ public static class Fleet
         ("battleship", Ships.Battleship),
     ];
 
-    /// <summary>Some come down steeply; the rocket climbs before.</summary>
+    /// <summary>Those that fall on their targets are also drawn as they dive and climb, tilted by so many degrees.</summary>
     static readonly (string Name, Action<Modeler, Nation> Make, (string Name, float Pitch)[] Steep)[] planes =
     [
         ("fighter", (m, nation) => Planes.Fighter(m, nation), []),

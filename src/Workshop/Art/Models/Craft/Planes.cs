@@ -36,7 +36,7 @@ public static class Planes
     public static void Fighter(Modeler m, Nation nation, float propeller = 20)
     {
         var skin = nation.Armour with { Gloss = 0.4f };
-        var body = m.At(0, 0, 0, pitch: 0).At(-1.25f, 0, 0, pitch: -90);
+        var body = m.At(-1.25f, 0, 0, pitch: -90);
         body.Lathe(
             [
                 new(0, 0),

@@ -46,9 +46,10 @@ public static class Emplacements
             Kit.Slit(m.At(0, 0, 0, yaw).At(0, -1.16f, 0.2f), look > 3);
         m.Cylinder(0, 0, 0.72f, 0.85f, 0.1f, Paints.DarkSteel, 0.02f, 1, 32);
         if (look > 2)
+        {
             m.SandbagWall(new(-1.3f, -1.32f), new(-0.3f, -1.32f), 2, Paints.Sandbag);
-        if (look > 2)
             m.SandbagWall(new(1.32f, 0.3f), new(1.32f, 1.3f), 2, Paints.Sandbag);
+        }
         m.Socket("turret", 0, 0, 0.82f);
     }
 

@@ -3,30 +3,6 @@ using Foothold.Workshop.Art.Shapes;
 
 namespace Foothold.Workshop.Art.Models;
 
-public enum Act
-{
-    Idle,
-    Walk,
-    Fire,
-    Fall,
-}
-
-/// <summary>What a soldier does, and how far along he is.</summary>
-public readonly record struct Stance(Act Act, int Frame = 0)
-{
-    public static int Frames(Act act) =>
-        act switch
-        {
-            Act.Walk => 6,
-            Act.Fire => 3,
-            Act.Fall => 4,
-            _ => 1,
-        };
-
-    public static IEnumerable<Stance> All() =>
-        Enum.GetValues<Act>().SelectMany(act => Enumerable.Range(0, Frames(act)).Select(frame => new Stance(act, frame)));
-}
-
 /// <summary>People: a big head and helmet, sturdy legs, one clear tool in the hands. They face +x.</summary>
 public static class Soldier
 {

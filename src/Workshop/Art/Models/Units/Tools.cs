@@ -63,7 +63,7 @@ static class Tools
         m.Socket("muzzle", 0.55f, 0, 0);
     }
 
-    /// <summary>First-aid chest and a big white pack with a green cross, seen from behind and from above.</summary>
+    /// <summary>White with a green cross, as everything that a medic carries.</summary>
     public static void AidChest(Modeler m, Nation nation)
     {
         m.Box(0.04f, -0.03f, -0.23f, 0.3f, 0.13f, 0.22f, Paints.White, 0.03f);

@@ -5,8 +5,9 @@ namespace Foothold.Workshop.Art.Paintings;
 /// <summary>The hour and the weather. Colours are as the screen shows them; the sky's run from its top to the horizon.</summary>
 public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon, string Sun)
 {
-    /// <summary>How much of the sky the sun colours, and whether its disc is seen.</summary>
+    /// <summary>How much of the sky the sun colours.</summary>
     public float Glow { get; init; } = 0.8f;
+
     public bool HasDisc { get; init; }
 
     /// <summary>
@@ -15,14 +16,19 @@ public sealed record Air(LightRig Rig, string Top, string Middle, string Horizon
     /// </summary>
     public Vector2? Seen { get; init; }
 
-    /// <summary>At this distance a third of a thing's own colours is left; mist lies low and hides more.</summary>
+    /// <summary>At this distance a third of a thing's own colours is left.</summary>
     public float Sight { get; init; } = 160;
+
+    /// <summary>Lies low and hides still more.</summary>
     public float Mist { get; init; }
 
-    /// <summary>From 0 (none) to 1 (closed), the sunny side and the other.</summary>
+    /// <summary>How much of the sky they cover, from 0 to 1.</summary>
     public float Clouds { get; init; } = 0.45f;
+
+    // Their sunny side and the other
     public string CloudLight { get; init; } = "fff6e6";
     public string CloudDark { get; init; } = "9fb4c8";
+
     public float Stars { get; init; }
 
     public string Shallow { get; init; } = "4fb3b4";

@@ -10,12 +10,17 @@ namespace Foothold.Workshop.Art.Paintings;
 /// </summary>
 public sealed class Easel
 {
-    /// <summary>Looks a pixel, across and down; pixels that are painted with one set of lights.</summary>
+    /// <summary>A pixel is looked through at so many points across, and at as many down. Each of them is a look.</summary>
     const int Fine = 4;
+
+    // The view hardly turns within so many pixels, and one set of lights does for all of them
     const int TileWidth = 48;
     const int TileHeight = 16;
+
+    // What a look meets where there is no triangle
     const int Open = -1;
     const int Water = -2;
+
     const float Horizon = 900;
     const float InkStrength = 0.55f;
     const float InkDepth = 9;
@@ -25,8 +30,11 @@ public sealed class Easel
     readonly Scene scene;
     readonly int width;
     readonly int height;
+
+    // The triangles of the ground come first, then those of what stands behind, then the rest: here the second and third begin
     readonly int ground;
     readonly int behind;
+
     readonly float scale;
     readonly Triangle[] triangles;
     readonly BoundsTree all;

@@ -1,0 +1,9 @@
+namespace Foothold.Workshop.Art.Models;
+
+public enum Act
+{
+    Idle,
+    Walk,
+    Fire,
+    Fall,
+}
