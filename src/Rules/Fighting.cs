@@ -15,13 +15,17 @@ public static class Fighting
     /// <summary>Cells a second for each step of the tables' speed.</summary>
     public const float Pace = 0.005f;
 
-    /// <summary>What one shot takes besides the pause behind it: its pictures, one after the other.</summary>
+    /// <summary>What one shot takes besides the pause behind it.</summary>
     public const double Shot = 0.28;
+
+    // Meanwhile it is seen in so many pictures, one after the other
     public const int ShotFrames = 4;
     public const float ShotFrame = (float)(Shot / ShotFrames);
 
     /// <summary>How long it does good to stand where a medic helps.</summary>
     public const float HealSeconds = 2;
+
+    /// <summary>How often it does meanwhile.</summary>
     public const float HealEvery = 0.5f;
 
     /// <summary>How often a gun without a target looks for one.</summary>

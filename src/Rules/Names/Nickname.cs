@@ -11,7 +11,7 @@ public static class Nickname
     const int Widest = 16;
     const int MostMarks = 2;
 
-    /// <summary>Letters to Unicode, and nothing to the eye.</summary>
+    // Letters to Unicode, and nothing to the eye
     const string Blank = "\u115F\u1160\u3164\uFFA0\u2800\u034F\u17B4\u17B5";
     const char Joiner = '\u200D';
     const char NonJoiner = '\u200C';

@@ -25,9 +25,11 @@ public class EquipmentRow
     public string desc = "";
     public int[] subbase_arr;
 
-    /// <summary>Three groups of values; all of a group grow alike.</summary>
+    // Three groups of values, A to C; all of a group grow alike
     public List<string[]> statusList = [];
     public List<Status[]> statusEnumList = [];
+
+    // With an entry for each level
     public int[] cost;
     public int[] parts_num;
     public float[] val_status_A;

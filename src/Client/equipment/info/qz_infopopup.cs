@@ -11,8 +11,9 @@ public sealed partial class qz_infopopup : Component, ILeavable
     /// <summary>Values have room for so many lines. What they leave belongs to that which higher levels open.</summary>
     const int Rows = 8;
 
-    /// <summary>Side by side, of what higher levels open.</summary>
+    /// <summary>So many things that higher levels open lie side by side.</summary>
     const int Tiles = 5;
+
     const float Top = 300;
     const float High = 580;
     const float Line = 66;

@@ -21,7 +21,7 @@ public sealed partial class EquipSystem : Component
     const float Gap = 15;
     const float KeysHigh = 99;
 
-    /// <summary>How far the list slides on its way out, and for how many seconds.</summary>
+    // How far the list slides on its way out, and for how many seconds
     const float Away = 240;
     const double Leaving = 0.6;
 

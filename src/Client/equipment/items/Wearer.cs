@@ -16,14 +16,16 @@ abstract class Wearer
     /// <summary>"Man", "AC", "Tank" or "Bld", in any case of letters.</summary>
     public abstract string Kind { get; }
 
-    /// <summary>Where the player's record of it keeps what is worn.</summary>
+    /// <summary>What the player's data say of it, with what is worn.</summary>
     protected abstract Json? Record { get; }
+
+    /// <summary>What the record calls each of the places, without its number.</summary>
     protected abstract string Slot { get; }
 
     /// <summary>The order in which its list was seen last, for as long as the game runs.</summary>
     public abstract EquipSortType Order { get; set; }
 
-    /// <summary>What the player reads when there is no record, and when a piece is made for another kind. Buildings say nothing.</summary>
+    // What the player reads when there is no record, and when a piece is made for another kind. Buildings say nothing
     public virtual string NoRecord => "";
     public virtual string OtherKind => "";
 
@@ -37,7 +39,7 @@ abstract class Wearer
     /// <summary>The question before a piece is put on.</summary>
     public virtual string AskFor(Json item, int slot) => Lang.Get("ui_ask_equip_parts", KitWords.NameOf(item), item["lv"].Text);
 
-    /// <summary>Sends it, takes the answer into the player's record, and then calls back.</summary>
+    // Both send it, take the answer into the player's record, and then call back
     public abstract void Equip(int item, int slot, Action done);
     public abstract void Unequip(int item, Action done);
 

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>
 /// A line as a bubble, as wide as its words: the own ones at the end, those of others at the start, notices in the middle.
 /// </summary>
-public sealed partial class ChatLineNormal : Component
+public sealed class ChatLineNormal : Component
 {
     public static readonly Template Template = new("UI/Final/ChatBubble", row => row.Add<ChatLineNormal>().Build());
 

@@ -8,7 +8,7 @@ public sealed partial class ChatManager
 {
     public const char eof = (char)26;
 
-    /// <summary>Whom private lines are for; -1 while nobody is chosen.</summary>
+    // Whom private lines are for; -1 while nobody is chosen
     public int talkToFriendAccount = -1;
     public int talkToFriendShardNo = -1;
     public int talkToFriendUserIdx = -1;

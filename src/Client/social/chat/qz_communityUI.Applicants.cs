@@ -3,10 +3,13 @@ namespace Foothold.Client;
 /// <summary>Who would like to be in the clan, for those who may let somebody in.</summary>
 public sealed partial class qz_communityUI
 {
-    /// <summary>Leader, deputy and officer.</summary>
+    /// <summary>The lowest grade that lets somebody in: 1 is the leader, 2 his deputy, 3 an officer.</summary>
     const int LetsIn = 3;
+
+    // What the server calls the two answers
     const string Accept = "3";
     const string Refuse = "4";
+
     const float MostHigh = 470;
 
     public SceneObject applicantWindow = null!;

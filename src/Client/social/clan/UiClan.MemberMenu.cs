@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The small menu of somebody in a list: his profile, his base, and the end of a friendship.</summary>
 public sealed partial class UiClan
 {
-    /// <summary>Whom it is about, by his three numbers.</summary>
+    // Whom it is about
     public int f_account_idx;
     public int f_user_idx;
     public int f_shard_no;

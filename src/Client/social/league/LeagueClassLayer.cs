@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Foothold.Client;
 
 /// <summary>The emblem of a league, with the number of its division.</summary>
-public sealed partial class LeagueClassLayer : Component
+public sealed class LeagueClassLayer : Component
 {
     /// <summary>The first grade of a league is its third division.</summary>
     public static readonly string[] numberSpriteImg = ["league-1", "league-3", "league-2"];

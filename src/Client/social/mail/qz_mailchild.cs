@@ -25,7 +25,7 @@ public sealed partial class qz_mailchild : Component
     public Button deleteButton = null!;
     Surface letter = null!;
 
-    /// <summary>The square at its start, with a picture or a face on it.</summary>
+    // The square at its start, with a picture or a face on it
     Surface stamp = null!;
     Surface face = null!;
     Image picture = null!;
