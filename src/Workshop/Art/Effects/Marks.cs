@@ -166,8 +166,7 @@ public static class Marks
     }
 
     /// <summary>
-    /// Arrows run along the line that a fighter rakes. All of them come
-    /// from the same side: the line follows the ground's z.
+    /// Arrows run along the line that a fighter rakes. All of them come from the same side: the line follows the ground's z.
     /// </summary>
     static void Strafe(Plate p, float t) =>
         p.OnGround(canvas =>

@@ -1,8 +1,7 @@
 namespace Foothold.Workshop.Art.Fields;
 
 /// <summary>
-/// A field as planned, with all that is asked of it again and again: its
-/// shore, its masks, and what the camera can see of it.
+/// A field as planned, with all that is asked of it again and again: its shore, its masks, and what the camera can see of it.
 /// </summary>
 public sealed class Field
 {

@@ -49,8 +49,8 @@ static class MeshPrint
     }
 
     /// <summary>
-    /// A pattern is a piece of code with the values that were given to it. The code
-    /// is known by its name here; its text counts as a source.
+    /// A pattern is a piece of code with the values that were given to it. The code is known by its name here; its text counts as
+    /// a source.
     /// </summary>
     static Fingerprint AddValue(this Fingerprint print, object? value)
     {

@@ -251,7 +251,7 @@ public static partial class Kit
         m.At(0, -length / 2 - 0.05f).Prism([new(-a * 0.5f, 0), new(-a * 0.3f, 0), new(0, 1.05f), new(-0.08f, 1.05f)], 0.08f, cloth, 0.01f);
     }
 
-    /// <summary>The outline of a star with five points, each so far from its middle; between them it is as wide as its waist.</summary>
+    /// <summary>The outline of a star: its five points lie so far from the middle, and the corners between them at its waist.</summary>
     public static Vector2[] Star(float point, float waist, float scale = 1) =>
         [
             .. Enumerable

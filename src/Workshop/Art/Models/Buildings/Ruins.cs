@@ -47,12 +47,11 @@ public static class Ruins
         for (var i = 0; i < 3 * cells; i++)
             m.Sandbag(dice.Between(-half, half) * 0.75f, dice.Between(-half, half) * 0.75f, 0.02f, dice.Between(0, 180), Paints.Sandbag);
         Splinters(m, half * 0.8f, 4 * cells, dice, look == 1 ? Paints.Timber : Paints.Beam);
-        var barrel = m.At(0.1f, 0.1f, 0.12f, 20 + look * 130, 14);
         if (look == 1)
             Roof(m, nation, 0.15f * cells, -0.1f, 0.12f, 0.55f * half, dice);
         else
         {
-            barrel.Rod(new(-0.3f * half, 0, 0), new(0.75f * half, 0, 0), 0.045f * cells, burnt);
+            m.At(0.1f, 0.1f, 0.12f, 20 + look * 130, 14).Rod(new(-0.3f * half, 0, 0), new(0.75f * half, 0, 0), 0.045f * cells, burnt);
             m.At(-0.25f * half, 0.2f * half, 0.08f, 35, 10, 24).Box(0, 0, 0, 0.5f * half, 0.4f * half, 0.06f, nation.Armour, 0.02f);
         }
     }

@@ -9,19 +9,16 @@ namespace Foothold.Workshop.Art.Models;
 public static class Weapons
 {
     /// <summary>A man behind a parapet; his legs can't be seen.</summary>
-    public static void Marksman(Modeler m, Nation nation, Role role, float recoil) =>
-        Soldier.Build(
-            m,
-            nation,
-            role,
-            new(
-                Act.Fire,
-                recoil == 0 ? 0
-                    : recoil == 1 ? 1
-                    : 2
-            ),
-            legs: false
-        );
+    public static void Marksman(Modeler m, Nation nation, Role role, float recoil)
+    {
+        var frame = recoil switch
+        {
+            0 => 0,
+            1 => 1,
+            _ => 2,
+        };
+        Soldier.Build(m, nation, role, new(Act.Fire, frame), legs: false);
+    }
 
     /// <summary>Two men who share a ditch.</summary>
     public static void Squad(Modeler m, Nation nation, Role role, float recoil)

@@ -51,7 +51,7 @@ static class Equipment
             ("skill-smoke-screen", Smoke),
             ("skill-forced-march", Boots),
             ("skill-seeker-barrage", m => Falling(m, Goods.Titanium, 6, 0.1f)),
-            ("skill-armour-piercing-shell", m => Parts.Shell(m.At(-0.3f, 0, 0, 0, 12), dark, 0.2f)),
+            ("skill-armour-piercing-shell", m => Parts.Shell(m.At(-0.3f, 0, 0, pitch: 12), dark, 0.2f)),
             ("skill-twin-heavy-shells", m => Rounds(m, Paints.Red, 0.2f, 2)),
             ("skill-starburst", m => Falling(m, Paints.Gold, 4, 0.12f)),
         ];

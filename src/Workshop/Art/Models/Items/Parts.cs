@@ -249,10 +249,11 @@ static class Parts
 
     static void Bearings(Modeler m)
     {
-        m.At(0, 0, 0.1f, 0, 14)
+        m.At(0, 0, 0.1f, pitch: 14)
             .Lathe([new(0.44f, 0), new(0.58f, 0), new(0.58f, 0.22f), new(0.44f, 0.22f), new(0.44f, 0)], steel, 0.03f, 32);
-        m.At(0, 0, 0.1f, 0, 14).Lathe([new(0.17f, 0), new(0.28f, 0), new(0.28f, 0.22f), new(0.17f, 0.22f), new(0.17f, 0)], dark, 0.03f, 28);
-        m.At(0, 0, 0.1f, 0, 14)
+        m.At(0, 0, 0.1f, pitch: 14)
+            .Lathe([new(0.17f, 0), new(0.28f, 0), new(0.28f, 0.22f), new(0.17f, 0.22f), new(0.17f, 0)], dark, 0.03f, 28);
+        m.At(0, 0, 0.1f, pitch: 14)
             .Around(
                 9,
                 0.36f,
@@ -298,9 +299,9 @@ static class Parts
 
     static void Turbine(Modeler m)
     {
-        var wheel = m.At(0, 0, 0.12f, 0, 20);
+        var wheel = m.At(0, 0, 0.12f, pitch: 20);
         wheel.Cylinder(0, 0, 0, 0.2f, 0.3f, Paints.Brass, 0.05f, 0.7f);
-        wheel.Around(14, 0.38f, (blade, _) => blade.At(0, 0, 0.12f, 0, 0, 35).Box(0, 0, -0.02f, 0.42f, 0.16f, 0.035f, steel, 0.01f));
+        wheel.Around(14, 0.38f, (blade, _) => blade.At(0, 0, 0.12f, roll: 35).Box(0, 0, -0.02f, 0.42f, 0.16f, 0.035f, steel, 0.01f));
         wheel.Lathe([new(0.58f, 0.02f), new(0.66f, 0.02f), new(0.66f, 0.22f), new(0.58f, 0.22f), new(0.58f, 0.02f)], dark, 0.02f, 32);
     }
 
