@@ -71,7 +71,7 @@ public static class Conditions
             var life = (t + i / 3f) % 1;
             float x = (i - 1) * 0.44f;
             float strength = MathF.Min(1, 2.4f * MathF.Sin(life * MathF.PI));
-            Marks.Cross(p, new(x, 0, 0.3f + life * 1.7f), 0.17f, strength);
+            p.Cross(new(x, 0, 0.3f + life * 1.7f), 0.17f, strength);
         }
     }
 
@@ -121,7 +121,7 @@ public static class Conditions
             p.Upright(
                 (across, z) =>
                 {
-                    var heat = Fires.Tongues((across - x) / size, (z - 0.1f) / size, (t + shift) % 1);
+                    var heat = Flames.Tongues((across - x) / size, (z - 0.1f) / size, (t + shift) % 1);
                     return (Tones.Fire(0.4f + 0.5f * Noise.Ramp(0, 0.85f, heat)), 0.92f * Noise.Ramp(0, 0.07f, heat));
                 }
             );

@@ -20,7 +20,7 @@ public static class Fires
         p.Upright(
             (x, z) =>
             {
-                var heat = Tongues(x, z, t);
+                var heat = Flames.Tongues(x, z, t);
                 return (Tones.Fire(0.36f + 0.54f * Noise.Ramp(0, 0.85f, heat)), Noise.Ramp(0, 0.07f, heat));
             }
         );
@@ -32,17 +32,6 @@ public static class Fires
             p.Spark(new(x, 0, 0.5f + life * 1.5f), new(x + 0.02f, 0, 0.56f + life * 1.5f), 0.05f, "ffb040", 1 - life);
         }
         p.Glow(new(0, 0, 0.4f), 0.72f, "ff5a10", 0.4f + 0.05f * MathF.Sin(t * MathF.Tau));
-    }
-
-    /// <summary>How deep inside the flames a point lies. The pattern runs upwards; two copies take turns, so that it closes.</summary>
-    internal static float Tongues(float x, float z, float t)
-    {
-        float Licks(float time) => Noise.Cloudy(new(x * 4.8f + 3, z * 2f - time * 2.6f, 4)) - 0.47f;
-        var lick = float.Lerp(Licks(t), Licks(t - 1), t) * (1 + 0.5f * MathF.Sin(t * MathF.PI));
-        var high = MathF.Max(0, z) / 1.45f;
-        float side = x / (0.54f - 0.2f * high);
-        float foot = MathF.Min(0, z - 0.08f) / 0.2f;
-        return 0.95f - side * side - foot * foot - 1.25f * high + lick * (1.1f + 1.5f * high);
     }
 
     /// <summary>Smoke over a building, black when it burns; the wind takes it to the right.</summary>

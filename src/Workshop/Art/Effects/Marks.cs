@@ -40,34 +40,10 @@ public static class Marks
         {
             var life = (t + i / 6f) % 1;
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6 * 2.6f);
-            Cross(p, new(cos * 0.68f, sin * 0.68f, 0.1f + life * 1.2f), 0.17f, MathF.Sin(life * MathF.PI));
+            p.Cross(new(cos * 0.68f, sin * 0.68f, 0.1f + life * 1.2f), 0.17f, MathF.Sin(life * MathF.PI));
         }
         p.Glow(Vector3.Zero, 1.1f, "50d060", 0.22f);
     }
-
-    internal static void Cross(Plate p, Vector3 at, float half, float strength) =>
-        p.Standing(
-            at,
-            canvas =>
-            {
-                var thin = half * 0.36f;
-                using var cross = Polygon(
-                    new(-thin, half),
-                    new(thin, half),
-                    new(thin, thin),
-                    new(half, thin),
-                    new(half, -thin),
-                    new(thin, -thin),
-                    new(thin, -half),
-                    new(-thin, -half),
-                    new(-thin, -thin),
-                    new(-half, -thin),
-                    new(-half, thin),
-                    new(-thin, thin)
-                );
-                canvas.Filled(cross, "b4f79a", strength, 0.09f);
-            }
-        );
 
     /// <summary>Runs over everybody in a circle of two units, with sparks along its rim.</summary>
     static void Wave(Plate p, float t, string colour, string light)

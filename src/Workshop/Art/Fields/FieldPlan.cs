@@ -35,6 +35,8 @@ public sealed class FieldPlan
                 if (!words.Contains(cells[0]))
                     throw new FormatException($"{path}:{i + 1}: a field has no \"{cells[0]}\"");
                 var first = cells[0] is "place" or "way" ? 2 : 1;
+                if (cells.Length < first)
+                    throw new FormatException($"{path}:{i + 1}: a {cells[0]} needs a name");
                 var numbers = cells
                     .Skip(first)
                     .Select(cell =>

@@ -51,4 +51,29 @@ static class Pens
 
     public static SKPath Arc(float radius, float from, float sweep) =>
         Draw(path => path.ArcTo(new(-radius, -radius, radius, radius), from, sweep, true));
+
+    /// <summary>Somebody is being healed.</summary>
+    public static void Cross(this Plate p, Vector3 at, float half, float strength) =>
+        p.Standing(
+            at,
+            canvas =>
+            {
+                var thin = half * 0.36f;
+                using var cross = Polygon(
+                    new(-thin, half),
+                    new(thin, half),
+                    new(thin, thin),
+                    new(half, thin),
+                    new(half, -thin),
+                    new(thin, -thin),
+                    new(thin, -half),
+                    new(-thin, -half),
+                    new(-thin, -thin),
+                    new(-half, -thin),
+                    new(-half, thin),
+                    new(-thin, thin)
+                );
+                canvas.Filled(cross, "b4f79a", strength, 0.09f);
+            }
+        );
 }
