@@ -100,7 +100,7 @@ public sealed partial class NameTests : IDisposable
             Lang.Get(key, "");
         foreach (var sound in Find(SoundInCode()))
             table.World.Sounds.Find(sound);
-        Assert.Equal([], faults.Distinct().Order());
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Order()));
 
         void Read(Json tree)
         {
@@ -151,9 +151,11 @@ public sealed partial class NameTests : IDisposable
         string[][] Read(string list) => [.. File.ReadLines(Path.Combine(Town.Content, "sounds", list)).Select(line => line.Split('\t'))];
 
         var names = Read("names.tsv");
-        Assert.Equal([], names.Select(line => line[0]).Where(name => !IsHeard(name)));
+        var unheard = names.Select(line => line[0]).Where(name => !IsHeard(name)).ToArray();
+        Assert.True(unheard.Length == 0, $"Nobody asks for what names.txt calls {string.Join(", ", unheard)}");
         asked.UnionWith(names.SelectMany(line => line.Skip(1)));
-        Assert.Equal([], Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)));
+        var silent = Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)).ToArray();
+        Assert.True(silent.Length == 0, $"Nobody plays {string.Join(", ", silent)}");
     }
 
     static IEnumerable<string> TableNames =>
