@@ -89,6 +89,7 @@ public sealed partial class LawTests
     [InlineData("SpecStoreList", "shield", "store_item", "shield24", "stands on no shelf")]
     [InlineData("SpecStorePackage", "pack_fleet", "count", "1", "one by one")]
     [InlineData("SpecAchievement", "30101", "counts", "1 1 1 1 1", "each harder than the last")]
+    [InlineData("SpecAchievement", "30101", "counts", "1 2 3 4", "4 values, and 5 are wanted")]
     // Campaign and first hour
     [InlineData("Server", "[what stands in every one]", "1", "0", "its base has no command centre")]
     [InlineData("SpecSpy", "[units]", "spyA_dia", "99999", "must be able to pay it")]

@@ -57,6 +57,8 @@ public sealed class Column
     public string? Fault(object value, Workbook book) =>
         value switch
         {
+            object[] list when Kind == "list" && Detail.Length > 0 && list.Length != int.Parse(Detail["of ".Length..]) =>
+                $"{list.Length} values, and {Detail["of ".Length..]} are wanted",
             object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book))
                 .FirstOrDefault(fault => fault is not null),
             _ => FaultOfOne(value, book),
