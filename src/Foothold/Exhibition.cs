@@ -7,11 +7,12 @@ using Game = Foothold.Client.Game;
 
 namespace Foothold;
 
-/// <summary>Shows one thing alone: a template with sample data, all pictures of a sprite or a model, or all sounds.</summary>
+/// <summary>Shows one thing alone: a template with sample data, all that a model does, a picture, or all sounds.</summary>
 static class Exhibition
 {
     const float Foot = 36;
     const float Room = 0.8f;
+    const float Portrait = 512;
 
     /// <summary>What moves when a window opens has come to rest by then.</summary>
     static readonly TimeSpan rest = TimeSpan.FromSeconds(1);
@@ -37,9 +38,11 @@ static class Exhibition
             Show(template, canvas);
         else if (Find(world.Sprites, name) is { Length: > 0 } clips)
             Show(clips, canvas);
+        else if (Names(name).Where(HasPicture).ToArray() is { Length: > 0 } pictures)
+            Show(pictures, canvas);
         else
             throw new Trouble(
-                $"There is no template, sprite or model {name}. A new template needs its name in the list of its room, as in VillageUiScreens.cs."
+                $"There is no template, model or picture {name}. A new template needs its name in the list of its room, as in VillageUiScreens.cs."
             );
     }
 
@@ -78,6 +81,16 @@ static class Exhibition
         template.Sample?.Invoke(made);
     }
 
+    static void Show(string[] pictures, SceneObject canvas)
+    {
+        var cell = Canvas.Design.X / pictures.Length;
+        foreach (var (i, name) in pictures.Index())
+        {
+            canvas.Picture(name, Portrait).At(cell * i + (cell - Portrait) / 2, (Canvas.Design.Y - Portrait) / 2, Portrait, Portrait);
+            canvas.Text(name, Look.OnField(Look.Tiny), Align.Center).At(cell * i, Canvas.Design.Y - Foot, cell, Foot);
+        }
+    }
+
     static void Show(SpriteClip[] clips, SceneObject canvas)
     {
         var columns = (int)MathF.Ceiling(MathF.Sqrt(clips.Length));
@@ -106,6 +119,11 @@ static class Exhibition
                 yield return mirrored ? new(-reach.Right, reach.Top, -reach.Left, reach.Bottom) : reach;
     }
 
+    /// <summary>What wears a nation's colours is made once for each: "rifleman" is "u-rifleman" and "g-rifleman".</summary>
+    static string[] Names(string name) => [name, $"u-{name}", $"g-{name}"];
+
+    static bool HasPicture(string name) => Game.PictureFolders.Any(folder => File.Exists(Path.Combine(folder, $"{name}.png")));
+
     /// <summary>The sprite or effect of this name, or all that a model of this name does.</summary>
     static SpriteClip[] Find(SpriteBook sprites, string name)
     {
@@ -118,7 +136,7 @@ static class Exhibition
         [
             .. sprites
                 .Clips.Concat(still)
-                .Where(clip => clip.Name == name || clip.Name.StartsWith($"{name}-", StringComparison.Ordinal))
+                .Where(clip => Names(name).Any(one => clip.Name == one || clip.Name.StartsWith($"{one}-", StringComparison.Ordinal)))
                 .OrderBy(clip => clip.Name, StringComparer.Ordinal),
         ];
     }

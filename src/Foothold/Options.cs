@@ -17,7 +17,7 @@ public sealed record Options
             "play a journey without a window; a step that fails is named, with exit code 1",
             (asked, file) => asked with { Journey = file }
         ),
-        new("--show", "NAME", "show one template, sprite or model alone, or all \"sounds\"", (asked, name) => asked with { Show = name }),
+        new("--show", "NAME", "show one template, model or picture alone, or all \"sounds\"", (asked, name) => asked with { Show = name }),
         new(
             "--shots",
             "DIR",

@@ -85,15 +85,22 @@ public sealed partial class NameTests : IDisposable
         {
             table.World.Sounds.Find($"skill.{skill.id}");
             var look = FleetSkills.Of(skill);
-            if (table.World.Templates.Find(look.Shot) is null || table.World.Templates.Find(look.Mark) is null)
+            if (table.World.Templates.Find(look.Shot) is not { } shot || table.World.Templates.Find(look.Mark) is null)
                 faults.Add($"Nothing is seen of the skill {skill.uniqueId}");
+            else if (look.Made is not null)
+            {
+                // It looks up what is heard where it comes down
+                shot.Make().DestroyNow();
+                if (!look.Shot.EndsWith($"_{skill.id:D2}", StringComparison.Ordinal))
+                    faults.Add($"FleetSkills must give the shell of {skill.uniqueId} the number {skill.id}");
+            }
         }
         Ask(Find(PictureInCode()));
         foreach (var key in Find(TextInCode()))
             Lang.Get(key, "");
         foreach (var sound in Find(SoundInCode()))
             table.World.Sounds.Find(sound);
-        Assert.Equal([], faults.Distinct().Order());
+        Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct().Order()));
 
         void Read(Json tree)
         {
@@ -115,29 +122,50 @@ public sealed partial class NameTests : IDisposable
     public void Names_that_code_puts_together_are_known() => Assert.Equal([], Find(MadeInCode()).Except(made.Keys));
 
     /// <summary>
-    /// A sound that was made, or named, and that nobody ever hears. Names are asked
-    /// for as they stand, or put together behind their first word.
+    /// A sound that was made, or named, and that nobody ever hears. Names are asked for as they stand, or put together behind their
+    /// first word: then the rest is a number, or somebody whom the tables or the templates know.
     /// </summary>
     [Fact]
     public void Every_sound_is_asked_for()
     {
-        var asked = Find(WordInCode()).ToHashSet();
+        Enter("U");
+        // Elsewhere the same word means something else
+        var speaking =
+            from file in Files()
+            from statement in File.ReadAllText(file).Split(';')
+            where Path.GetFileName(Path.GetDirectoryName(file)) == "sound" || SoundWord().IsMatch(statement)
+            select statement;
+        var asked = speaking.SelectMany(statement => WordInCode().Matches(statement)).Select(match => match.Groups[1].Value).ToHashSet();
+        HashSet<string?> known =
+        [
+            .. SpecBuilding.GetAllSpecs().SelectMany(row => (string?[])[row.ammoId, row.prefabId, row.ex_type.ToString()]),
+            .. SpecUnit.GetAllSpecs().SelectMany(row => (string?[])[row.ammoId, row.prefabId, row.attribute]),
+            "building",
+            "ship",
+        ];
+        bool IsHeard(string name) =>
+            asked.Contains(name)
+            || name.Split('.') is [var what, var whose]
+                && asked.Contains(what)
+                && (known.Contains(whose) || int.TryParse(whose, out _) || table.World.Templates.FindByName(whose) is not null);
         string[][] Read(string list) => [.. File.ReadLines(Path.Combine(Town.Content, "sounds", list)).Select(line => line.Split('\t'))];
+
         var names = Read("names.tsv");
-        Assert.Equal([], names.Select(line => line[0]).Where(name => !asked.Contains(name) && !asked.Contains(name.Split('.')[0])));
+        var unheard = names.Select(line => line[0]).Where(name => !IsHeard(name)).ToArray();
+        Assert.True(unheard.Length == 0, $"Nobody asks for what names.txt calls {string.Join(", ", unheard)}");
         asked.UnionWith(names.SelectMany(line => line.Skip(1)));
-        Assert.Equal([], Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)));
+        var silent = Read("index.tsv").Select(line => line[0].Split('_')[0]).Distinct().Where(sound => !asked.Contains(sound)).ToArray();
+        Assert.True(silent.Length == 0, $"Nobody plays {string.Join(", ", silent)}");
     }
 
     static IEnumerable<string> TableNames =>
         new TableShelf(Path.Combine(Town.Content, "tables"), Town.Link.DataPassphrase).Files.Select(file => file.Name).Distinct();
 
+    static IEnumerable<string> Files() =>
+        Directory.EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories);
+
     static IEnumerable<string> Find(Regex names) =>
-        Directory
-            .EnumerateFiles(Path.Combine(Town.Content, "../../src/Client"), "*.cs", SearchOption.AllDirectories)
-            .SelectMany(file => names.Matches(File.ReadAllText(file)))
-            .Select(match => match.Groups[1].Value)
-            .Distinct();
+        Files().SelectMany(file => names.Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value).Distinct();
 
     [GeneratedRegex("""(?:\.Picture\(|\bPicture = |IconKey\(|Pictures\[)"([^"{]+)["]""")]
     private static partial Regex PictureInCode();
@@ -150,6 +178,9 @@ public sealed partial class NameTests : IDisposable
 
     [GeneratedRegex(""""([A-Za-z/0-9_.-]+?)\.?(?="|\{)"""")]
     private static partial Regex WordInCode();
+
+    [GeneratedRegex("Sound|Bgm|Murmur")]
+    private static partial Regex SoundWord();
 
     [GeneratedRegex("""\$"((?:[Ii]con|btn|ResIcon|equip_type|loading)[A-Za-z_-]*)\{""")]
     private static partial Regex MadeInCode();

@@ -73,8 +73,9 @@ public sealed class TourTests : IDisposable
         if (story.TryGetValue(step, out var told) && !told.IsTrue())
             faults.Add($"With dice {table.World.Seed} it isn't true at {step} that {told.What}");
         var lights = table.World.All<TourLight>().ToList();
-        if (Tour.currentTutorial?.subject is not null && lights.Count == 0 || lights.Exists(light => light.Place is null))
-            faults.Add($"What {step} speaks of isn't there");
+        var missing = lights.Count > 0 ? lights.Find(light => light.Place is null)?.key : Tour.currentTutorial?.subject;
+        if (missing is not null)
+            faults.Add($"{step} speaks of {missing}, and nothing that is there was .Taught that name");
         if (Array.Find(Rules.Tour.Checkpoints, checkpoint => checkpoint.Step == step)?.IsOpen(table.Player) == false)
             faults.Add($"At {step} something is missing that it needs, as src/Rules/Tour says");
     }

@@ -1,4 +1,5 @@
 using Foothold.Stage;
+using SkiaSharp;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -40,5 +41,22 @@ public sealed class ExhibitionTests : IDisposable
         game.Frame();
         Assert.Equal(words, string.Concat(game.World.Interface.AllSeen().Select(seen => seen.Words)));
         Assert.Equal(cameras, game.World.All<Camera>().Count());
+    }
+
+    [Fact]
+    public void A_picture_is_found_by_its_plain_name_whichever_nation_has_it()
+    {
+        using var picture = new SKBitmap(8, 8);
+        foreach (var nation in (string[])["g", "u"])
+        {
+            using var file = File.Create(Path.Combine(folder.CreateSubdirectory("icons").FullName, $"{nation}-medal.png"));
+            picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        }
+        Exhibition.Open(game.World, "medal");
+        game.Frame();
+        Assert.Equal(
+            ["g-medal", "u-medal"],
+            game.World.Interface.AllSeen().Select(seen => seen.Words).Where(words => words.Length > 0).Order()
+        );
     }
 }

@@ -18,7 +18,7 @@ public class StartTests
     [InlineData("--content nowhere", "There is no content in nowhere")]
     [InlineData("--content .", "settings/link.json is missing")]
     [InlineData("--headless --data /dev/null", "Nothing can be kept in /dev/null")]
-    [InlineData("--show nothing-like-it --shots .", "There is no template, sprite or model nothing-like-it")]
+    [InlineData("--show nothing-like-it --shots .", "There is no template, model or picture nothing-like-it")]
     public async Task A_wrong_start_is_explained_in_one_line(string words, string expected)
     {
         var (code, said) = await Traveller.Start(words.Split(' '));

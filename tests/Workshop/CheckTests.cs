@@ -16,16 +16,21 @@ public sealed class CheckTests : IDisposable
         return path;
     }
 
-    [Fact]
-    public void A_name_that_nothing_has_is_told_with_its_file_and_row()
+    IEnumerable<string> Faults() => new Check(folder).Faults([new FieldMaker(Path.Combine(folder, "fields"))]);
+
+    [Theory]
+    [InlineData("plam-0", "nothing in sprites is called \"plam-0\"")]
+    [InlineData("rifleman-idle-0", "each nation has its own, as \"u-rifleman-idle-0\"")]
+    public void A_name_that_nothing_has_is_told_with_its_file_and_row(string name, string fault)
     {
         Write("sprites/index.tsv", "palm-0\tpalm-0\t0\t0\t9\t9\t4\t4\t64\nu-rifleman-idle-0@3\tu-rifleman\t0\t0\t9\t9\t4\t4\t64\n");
         var plan = Write(
             "fields/home.txt",
-            "camera 0 0 9 9\n# trees\nplace palm-0 1 2\nplace u-rifleman-idle-0 3 4\nplace plam-0 3 4 5 6\n"
+            $"camera 0 0 9 9\n# trees\nplace palm-0 1 2\nplace u-rifleman-idle-0 3 4\nplace {name} 3 4 5 6\n"
         );
-        var faults = new Check(folder).Faults([new FieldMaker(Path.Combine(folder, "fields"))]);
-        Assert.Equal([$"{plan}:5: nothing in sprites is called \"plam-0\""], faults);
+        var told = Assert.Single(Faults());
+        Assert.StartsWith($"{plan}:5: ", told);
+        Assert.Contains(fault, told);
     }
 
     [Theory]
@@ -34,8 +39,7 @@ public sealed class CheckTests : IDisposable
     public void A_slip_in_a_plan_is_told_with_its_file_and_row(string line, string fault)
     {
         var plan = Write("fields/home.txt", $"camera 0 0 9 9\n{line}\n");
-        var problem = Assert.Throws<FormatException>(() => new FieldMaker(Path.Combine(folder, "fields")).References().ToArray());
-        Assert.Equal($"{plan}:2: {fault}", problem.Message);
+        Assert.Equal([$"{plan}:2: {fault}"], Faults());
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

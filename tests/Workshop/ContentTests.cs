@@ -47,6 +47,14 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void Two_things_of_one_name_are_a_fault()
+    {
+        var said = new StringWriter();
+        Assert.Equal(["things/a"], new Content(folder, said).Make([new Maker(("a", "1"), ("b", "1"), ("a", "2"))]).Failed);
+        Assert.StartsWith("Two of the things are called \"a\"", said.ToString());
+    }
+
+    [Fact]
     public void A_file_that_is_cut_short_or_gone_is_made_again()
     {
         Make(("a", "1"), ("b", "1"), ("c", "1"));

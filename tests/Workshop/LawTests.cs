@@ -44,6 +44,8 @@ public sealed partial class LawTests
     /// <param name="row">The first cell of a row, a "[section]" for what its rows have in common, or nothing: the whole file.</param>
     [Theory]
     // Buildings
+    [InlineData("SpecBuilding", "31", "id", "32", "the id 32 is taken")]
+    [InlineData("SpecBuilding", "31", "key", "howitzer", "the key howitzer is taken")]
     [InlineData("SpecBuilding", "12", "nation", "U", "nation G has no CFC")]
     [InlineData("SpecBuilding", "25", "transformTo", "27", "belongs to another family")]
     [InlineData("SpecBuilding", "45", "ex_type", "BAR", "the code wants a DUB")]
@@ -83,8 +85,11 @@ public sealed partial class LawTests
     [InlineData("SpecLeague", "9", "ent_md", "0", "below the league before")]
     [InlineData("SpecStoreItems", "[offers of the day for gems]", "item", "XX01", "nothing is called XX01")]
     [InlineData("SpecStoreList", "FP", "shelf", "PS00", "must have a few and a crate")]
+    [InlineData("SpecStoreList", "unit", "shelf", "unti", "no screen shows a shelf unti")]
+    [InlineData("SpecStoreList", "shield", "store_item", "shield24", "stands on no shelf")]
     [InlineData("SpecStorePackage", "pack_fleet", "count", "1", "one by one")]
     [InlineData("SpecAchievement", "30101", "counts", "1 1 1 1 1", "each harder than the last")]
+    [InlineData("SpecAchievement", "30101", "counts", "1 2 3 4", "4 values, and 5 are wanted")]
     // Campaign and first hour
     [InlineData("Server", "[what stands in every one]", "1", "0", "its base has no command centre")]
     [InlineData("SpecSpy", "[units]", "spyA_dia", "99999", "must be able to pay it")]

@@ -8,13 +8,33 @@ public sealed class Check(string folder)
     /// <summary>One line for each fault, with its file and row.</summary>
     public IEnumerable<string> Faults(IReadOnlyCollection<IMaker> makers) =>
         // What stands in the rows of all levels would be told once for each of them
-        Strangers(makers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults())).Distinct();
+        makers.OfType<IReferring>().SelectMany(Strangers).Concat(makers.OfType<IChecked>().SelectMany(maker => maker.Faults())).Distinct();
 
-    IEnumerable<string> Strangers(IEnumerable<IMaker> makers) =>
-        from reference in makers.OfType<IReferring>().SelectMany(maker => maker.References())
-        where !reference.Folder.Split('|').Any(folder => Names(folder).Contains(reference.Name))
-        select $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\""
-            + (reference.Hint.Length > 0 ? $": {reference.Hint}" : "");
+    IEnumerable<string> Strangers(IReferring maker)
+    {
+        try
+        {
+            return [.. maker.References().Where(IsStranger).Select(Fault)];
+        }
+        catch (FormatException slip)
+        {
+            // Before that is mended, nobody can read what the others refer to
+            return [slip.Message];
+        }
+    }
+
+    bool IsStranger(Reference reference) => !Folders(reference).Any(names => names.Contains(reference.Name));
+
+    string Fault(Reference reference)
+    {
+        var fault = $"{reference.File}:{reference.Row}: nothing in {reference.Folder} is called \"{reference.Name}\"";
+        // What wears a nation's colours is made once for each
+        if (Folders(reference).Any(names => names.Contains($"u-{reference.Name}")))
+            return $"{fault}: each nation has its own, as \"u-{reference.Name}\" (in a table \"*-{reference.Name}\")";
+        return reference.Hint.Length > 0 ? $"{fault}: {reference.Hint}" : fault;
+    }
+
+    IEnumerable<HashSet<string>> Folders(Reference reference) => reference.Folder.Split('|').Select(Names);
 
     /// <summary>What the folder's index lists, without headings, frames and variants, or else its files.</summary>
     HashSet<string> Names(string room)

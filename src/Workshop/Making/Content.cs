@@ -26,7 +26,14 @@ public sealed class Content(string folder, TextWriter? log = null, Shelf? shelf 
         ConcurrentQueue<string> made = [];
         ConcurrentQueue<string> failed = [];
         HashSet<string> told = [];
-        var orders = rooms.SelectMany(room => room.Works.Select(work => (room.Maker.Folder, Work: work)));
+        foreach (var (maker, works) in rooms)
+        foreach (var (name, _) in works.CountBy(work => work.Name).Where(twins => twins.Value > 1))
+        {
+            // One would overwrite the other
+            failed.Enqueue($"{maker.Folder}/{name}");
+            log.WriteLine($"Two of the {maker.Folder} are called \"{name}\"");
+        }
+        var orders = rooms.SelectMany(room => room.Works.DistinctBy(work => work.Name).Select(work => (room.Maker.Folder, Work: work)));
         Parallel.ForEach(
             Partitioner.Create(orders, EnumerablePartitionerOptions.NoBuffering),
             order =>

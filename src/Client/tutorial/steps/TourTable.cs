@@ -51,7 +51,8 @@ sealed partial class TourTable
         if (last is { nextKey: "" })
             last.SetNext(key);
         last = new(type, words, "", tap, thing, checkpoint, look ?? anywhere, wait, "none", "null") { canSkip = canSkip };
-        Steps.Add(key, last);
+        if (!Steps.TryAdd(key, last))
+            throw new ArgumentException($"Two steps of the tour are called {key}");
         return last;
     }
 }

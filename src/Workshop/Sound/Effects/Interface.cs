@@ -21,7 +21,6 @@ public sealed class Interface(int seed) : Studio(seed)
             new("tap", Kind.Touch, it => it.Tap(), 6),
             new("tab", Kind.Touch, it => it.Click(1240)),
             new("refuse", Kind.Touch, it => it.Refuse()),
-            new("open", Kind.Touch, it => it.Open()),
             new("close", Kind.Touch, it => it.Close()),
             new("drop-air", Kind.Touch, it => it.DropAir()),
             new("drop-land", Kind.Touch, it => it.DropLand()),
@@ -41,8 +40,6 @@ public sealed class Interface(int seed) : Studio(seed)
     }
 
     Stereo Refuse() => (Dull(208) + Dull(185).At(0.13)).In(0.3, 0.08);
-
-    Stereo Open() => (Swish(500, 2600) + Struck(Bar, C5, 0.25).At(0.05) + Struck(Bar, G5, 0.35).At(0.1)).In(0.4, 0.12);
 
     Stereo Close() => (Swish(2400, 450) + Struck(Bar, G5, 0.2).At(0.03) + Struck(Bar, C5, 0.3).At(0.08)).In(0.4, 0.12);
 

@@ -45,7 +45,7 @@ static class CampaignLaws
                     .ToArray()
                 where small.Length > 0
                 select building.Row.Fault(
-                    $"neighbours build fewer than {most:0} of it until there is room in content/tables/bases: {string.Join(", ", small)}"
+                    $"neighbours own up to {most:0}, and content/tables/bases lacks the room in {string.Join(", ", small)}"
                 )
         )
         {

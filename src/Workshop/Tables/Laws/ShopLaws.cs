@@ -49,6 +49,14 @@ static class ShopLaws
                     let item = realm.Row("SpecStoreItems", place.Text("store_item"))
                     where shelf == "unit" && item.Text("type") != "package" || shelf == "shield" && !item.Has("cooltime")
                     select place.Fault($"{place.Text("store_item")} doesn't belong on the shelf {shelf}"),
+                    .. from place in realm.Rows("SpecStoreList")
+                    let shelf = place.Text("shelf")
+                    where shelf is not ("" or "unit" or "shield" or "FP") && !Exists(realm, shelf)
+                    select place.Fault($"no screen shows a shelf {shelf}"),
+                    .. from item in realm.Rows("SpecStoreItems")
+                    where item.Text("type") == "package" || item.Has("shield_sec")
+                    where realm.Rows("SpecStoreList").All(place => place.Text("store_item") != item.Text("id"))
+                    select item.Fault("stands on no shelf: SpecStoreList says what is sold where"),
                     .. from item in realm.Rows("SpecStoreItems")
                     where item.Has("prev_price") && item.Whole("price") >= item.Whole("prev_price")
                     select item.Fault("an offer must be cheaper than before"),

@@ -16,6 +16,7 @@ public sealed class Column
             Levels = "levels";
         if (Taken(" per centre level", ref kind))
             Levels = "20";
+        IsUnique = Taken(" of its own", ref kind);
         IsPacked = kind == "tree as text";
         var words = kind.Split(' ', 2);
         Kind = words[0];
@@ -33,6 +34,9 @@ public sealed class Column
 
     /// <summary>Stays in the workshop: other columns need it.</summary>
     public bool IsHidden { get; }
+
+    /// <summary>No other line may say the same.</summary>
+    public bool IsUnique { get; }
 
     /// <summary>A whole tree that the game wants as one text.</summary>
     public bool IsPacked { get; }
@@ -53,6 +57,8 @@ public sealed class Column
     public string? Fault(object value, Workbook book) =>
         value switch
         {
+            object[] list when Kind == "list" && Detail.Length > 0 && list.Length != int.Parse(Detail["of ".Length..]) =>
+                $"{list.Length} values, and {Detail["of ".Length..]} are wanted",
             object[] list when Levels is not null || Kind == "list" => list.Select(one => FaultOfOne(one, book))
                 .FirstOrDefault(fault => fault is not null),
             _ => FaultOfOne(value, book),

@@ -91,6 +91,8 @@ public sealed class Table
     {
         var tree = Json.NewObject();
         var list = new List<Json>();
+        foreach (var twin in Try(() => Twins().ToList(), report) ?? [])
+            report(twin);
         foreach (var row in Try(() => Rows, report) ?? [])
             try
             {
@@ -108,6 +110,15 @@ public sealed class Table
             tree[packed.Name] = tree[packed.Name].ToString();
         return list.Count > 0 ? Json.NewArray(list) : tree;
     }
+
+    /// <summary>Of two lines with the same number the game would know one, and move what follows.</summary>
+    IEnumerable<string> Twins() =>
+        from column in columns.Values
+        where column.IsUnique
+        from twins in Rows.Where(row => row.Has(column.Name)).GroupBy(row => row.Text(column.Name))
+        let lines = twins.Select(row => row.Line).Distinct().Order().ToArray()
+        from line in lines.Skip(1)
+        select $"{Sheet.Path}:{line}: the {column.Name} {twins.Key} is taken: line {lines[0]} has it";
 
     static T? Try<T>(Func<T> action, Action<string> report)
         where T : class
