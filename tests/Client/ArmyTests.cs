@@ -40,7 +40,7 @@ public sealed class ArmyTests : IDisposable
     [InlineData(-1, 0, 4, "")]
     [InlineData(Rifleman, 1, 3, "")]
     [InlineData(Rifleman, 4, 0, "already full")]
-    [InlineData(Grenadier, 2, 0, "Send Grenadier home")]
+    [InlineData(Grenadier, 2, 0, "instead of Grenadier")]
     public void A_card_fills_the_chosen_squad_and_asks_before_it_sends_anybody_home(int there, int count, int ordered, string said)
     {
         Stand(2, there, count);

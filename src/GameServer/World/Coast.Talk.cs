@@ -16,12 +16,17 @@ public sealed partial class Coast
 
     const int RemembersRaids = 3 * 86400;
 
+    /// <summary>Whoever comes back sooner has only been to the door, and nobody greets him twice.</summary>
+    const int ShortBreak = 900;
+
     /// <summary>Somebody signs in. Called before it counts that he is here.</summary>
     internal void Welcome(Player player)
     {
         if (player.IsSimulated)
             return;
-        PlanAnew(Greeting, 20, 60, player.Account, (int)Math.Min(int.MaxValue, game.Clock.Second - player.Seen));
+        var away = game.Clock.Second - player.Seen;
+        if (away > ShortBreak)
+            PlanAnew(Greeting, 20, 60, player.Account, (int)Math.Min(int.MaxValue, away));
         PlanAnew(Chat, 180, 480);
         if (Season.At(game.Clock).Playing is > 0 and var left)
             PlanAnew(SeasonEnd, left, left + 60);

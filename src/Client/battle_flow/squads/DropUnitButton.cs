@@ -114,7 +114,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
             new(
                 row.icon ?? "helmet",
                 row.ammoId ?? "rifle",
-                IsOnItsWay ? unitCount : controlUnits.Count,
+                controlUnits.Count + unitCount - landed,
                 duty,
                 HealthLeft,
                 IsReinforced: holder.count > holder.originalCount,

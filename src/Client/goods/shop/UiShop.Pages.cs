@@ -135,7 +135,17 @@ public sealed partial class UiShop
         Way(ways, "gift-small", "ui_gems_daily", "ui_gems_daily_desc", GemSources.DailyGifts, null);
         Way(ways, "gift-gems", "ui_ad_title", "ui_gems_crates", GemSources.Crates, () => VillageMain.instance?.Click_AdmobManager());
         Way(ways, "cup", "ui_btn_league", "ui_gems_league", GemSources.Season, () => LeftMenu.instance?.Rank());
-        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, Close);
+        Way(ways, "oak-group-0", "ui_gems_trees", "ui_gems_trees_desc", GemSources.Clearing, GoToTree);
+    }
+
+    /// <summary>The nearest tree or rock that can be cleared.</summary>
+    void GoToTree()
+    {
+        Close();
+        var here = VillageCamera.instance!.Object.Position;
+        var wild = World.All<Building>().Where(one => one.specBldInfo?.ex_type == SpecBuilding.exType.RMO);
+        if (wild.MinBy(one => Vector3.DistanceSquared(one.Object.Position, here)) is { } tree)
+            UiTotalConstruct.MoveToBuilding(tree);
     }
 
     static void Way(Row ways, string picture, string title, string words, (int Least, int Most) gems, Action? go)

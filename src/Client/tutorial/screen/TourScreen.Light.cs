@@ -8,6 +8,10 @@ public sealed partial class TourScreen
     const float Hop = 15;
     const float ArrowSize = 84;
     const float ArrowAway = 12;
+    const float ArrowRoom = ArrowSize + ArrowAway + Hop;
+
+    /// <summary>In the lower half only the main key of a window is so many times as wide as it is high.</summary>
+    const float MainKeyShape = 3;
 
     public qz_tutorialTipBalloon tipObject = null!;
     SceneObject guideArrow = null!;
@@ -53,13 +57,16 @@ public sealed partial class TourScreen
             TurnArrow();
     }
 
-    /// <summary>Over what lies high up on the screen there is no room for an arrow: it points from below.</summary>
+    /// <summary>
+    /// It points from below where there is no room above, and at the main key of a small window, over which stands what is asked.
+    /// </summary>
     void TurnArrow()
     {
         var area = World.Interface.OnScreen(focusFrame.target!);
         var scale = World.Interface.Scale;
         var top = (World.ScreenSize.Y - area.Top) / scale;
-        var isBelow = top < ArrowSize + ArrowAway + Hop;
+        var isMainKey = area.Width > MainKeyShape * area.Height && area.Middle.Y < World.ScreenSize.Y / 2;
+        var isBelow = top < ArrowRoom || isMainKey && area.Y / scale > ArrowRoom;
         guideArrow.LocalScale = new(1, isBelow ? -1 : 1, 1);
         if (tipObject.Object.Active)
             tipObject.Stand(area.Middle.X / scale, top - ArrowSize - Hop - 2 * ArrowAway);

@@ -72,6 +72,7 @@ public sealed partial class VillageCamera
             qz_pvpbattle.isOnCommunitation
             || BattleCourse.Now.hasDispatchedUnit
             || Under(screenPos, 1u << Layers.Building)?.Object.Get<Building>() is not { } house
+            || house.specBldInfo!.ex_type == SpecBuilding.exType.RMO
         )
             return false;
         // Once a raid has begun it is too late to look around

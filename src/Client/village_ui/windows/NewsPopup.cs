@@ -34,7 +34,7 @@ public sealed class NewsPopup : Component
             Page(
                 "ui_news_base_desc",
                 "ui_loading_manage_tip_12",
-                place => place.Scene(Looks.Of("*-command-centre", null, FieldScene.Side), zoom: 1.3f)
+                place => place.Scene(Looks.Of(IsNewcomer ? "*-command-centre" : "*-watchtower", null, FieldScene.Side), zoom: 1.3f)
             ),
             Page("ui_news_front_desc", "ui_loading_manage_tip_20", place => place.Painting("landing")),
             Page("ui_news_army_desc", "ui_loading_manage_tip_10", place => place.Painting("faces-boat")),
@@ -49,7 +49,9 @@ public sealed class NewsPopup : Component
         }
     }
 
-    static string Advice(string atFirst, string later) => Lang.Get(UserData.instance!.commandLv <= NewcomersCentre ? atFirst : later);
+    static bool IsNewcomer => UserData.instance!.commandLv <= NewcomersCentre;
+
+    static string Advice(string atFirst, string later) => Lang.Get(IsNewcomer ? atFirst : later);
 
     protected override void OnCreated() => ClickkNew(0);
 

@@ -177,8 +177,13 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     /// <summary>Leads to the building that has to be better first.</summary>
     public static void MoveToBuilding(SpecBuilding.exType exType)
     {
-        if (UserData.instance!.GetExTypeBuildingSc(exType) is not { } building)
-            return;
+        if (UserData.instance!.GetExTypeBuildingSc(exType) is { } building)
+            MoveToBuilding(building);
+    }
+
+    /// <summary>Shows it with its keys.</summary>
+    public static void MoveToBuilding(Building building)
+    {
         s_instance.OrNone()?.Close();
         // While something new is in the player's hand nothing else can be selected
         Building.ResetAllControlState();

@@ -9,6 +9,9 @@ static partial class BuildingModels
     /// <summary>Between a building and the edge of its cells.</summary>
     const float Margin = 0.2f;
 
+    /// <summary>So far up reaches a tree.</summary>
+    const float Crown = 2;
+
     /// <summary>Guns look to the sea.</summary>
     const int Towards = 4;
     const int ShotSteps = 3;
@@ -129,6 +132,14 @@ static partial class BuildingModels
         view.Picture = body.World.Sprites[dice.Pick(WildLooks(row))];
         body.LocalPosition += new Vector3(dice.Between(-0.5f, 0.5f), 0, dice.Between(-0.5f, 0.5f));
         body.LocalScale = new(dice.Between(0.8f, 1.2f));
+        if (body.Parent?.Get<BoxCollider>() is not { } touched)
+            return;
+        // Who wants to clear it taps what he sees, and not the ground beside it
+        touched.Centre = body.LocalPosition with
+        {
+            Y = Crown / 2,
+        };
+        touched.Size = touched.Size with { Y = Crown };
     }
 
     static void Arm(SpriteView view, SpecBuilding.Info row)
