@@ -1,3 +1,4 @@
+using Foothold.Rules;
 using Foothold.Stage;
 
 namespace Foothold;
@@ -5,8 +6,10 @@ namespace Foothold;
 /// <summary>Finds the game's content and a place for the player's data.</summary>
 static class Folders
 {
+    const string Settings = "settings/link.json";
+
     /// <summary>What is read before there is a screen that could say what is missing.</summary>
-    static readonly string[] first = ["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"];
+    static readonly string[] first = [Settings, "texts/first.tsv", "words/unwelcome.txt"];
 
     /// <summary>
     /// The folder that was named, or the one beside the program, or the one that the workshop made last. It has at least what every
@@ -18,6 +21,15 @@ static class Folders
         var folder = Find(named);
         if (Array.Find(first, file => !File.Exists(Path.Combine(folder, file))) is { } missing)
             throw new Trouble($"The content in {folder} isn't whole: {missing} is missing.");
+        // People edit them, and a forgotten comma is all it takes
+        try
+        {
+            LinkSettings.Read(Path.Combine(folder, Settings));
+        }
+        catch (FormatException slip)
+        {
+            throw new Trouble(slip.Message);
+        }
         return folder;
     }
 

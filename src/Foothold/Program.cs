@@ -39,6 +39,13 @@ catch (Exception e) when (e is IOException or UnauthorizedAccessException)
 {
     return Explain($"The game can't use its files: {e.Message}");
 }
+// A fault of our own. Without a word the player would only see his window vanish
+catch (Exception e) when (hasWindow)
+{
+    Console.Error.WriteLine(e);
+    Explain("Something went wrong, and the game had to stop. Everything that you have built is saved.");
+    return 1;
+}
 
 int Explain(string line)
 {

@@ -18,7 +18,7 @@ static class WindowGame
         using var window = Open(asked);
         bell?.Rung += window.Raise;
         using var speakers = Speakers.Open();
-        using var world = Stagehand.Open(asked, data, window.Clock, window.Device, window.Screen, speakers);
+        using var world = Stagehand.Open(asked, data, window.NewClock(), window.Device, window.Screen, speakers);
         // No two battles of a player are alike
         world.Seeds = new(Environment.TickCount);
         using var ending = new Ending(world);

@@ -113,7 +113,10 @@ public sealed class HarbourTests : IDisposable
             }
         );
         int Study() => player.Do("/Tech/Research", ("bd_idx", 0), ("is_cash", 1), ("spec_unit_id", 0), ("tech_lv", 2));
-        Assert.Equal((0, 406), (Study(), Study()));
+        Assert.Equal(0, Study());
+        // The answer brings what he has learned, and not what he knew before
+        Assert.Equal(town.Kept(player)["user"]["exp"].Int, player.User["exp"].Int);
+        Assert.Equal(406, Study());
         Assert.Equal(0, player.Do("/ShipV2/UpgradeV2", ("spec_ship_id", 0), ("is_cash", 1)));
         var own = player.Last["ship_v2"][0]["slot_1"].Text;
         var skill = town.Server.Game.Tables.Skills.First(skill => skill.uniqueId == own);

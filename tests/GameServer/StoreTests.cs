@@ -1,6 +1,7 @@
 using System.Text;
 using Foothold.GameServer;
 using Foothold.Rules;
+using Microsoft.Data.Sqlite;
 using Xunit;
 
 namespace Foothold.Tests;
@@ -110,6 +111,35 @@ public sealed class StoreTests : IDisposable
         Assert.True(server.IsLost);
         new Resident(server.Address, "device").Login("U", "Harper");
         Assert.Equal(5000, new FileInfo(Place + ".damaged-1").Length);
+    }
+
+    /// <summary>He comes back after months. His old reports still name their films.</summary>
+    [Fact]
+    public void A_film_never_gets_the_number_of_one_that_is_gone()
+    {
+        var shelf = new ReplayShelf(folder.FullName, static (_, _) => { });
+        var old = Path.Combine(folder.FullName, $"{shelf.Add([1])}");
+        File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-60));
+        Assert.Equal((2, false), (shelf.Add([2]), File.Exists(old)));
+    }
+
+    /// <summary>A full disk, for one: then nothing can be written down, and neither can be struck off what failed.</summary>
+    [Fact]
+    public void Neighbours_live_on_when_an_errand_can_be_neither_done_nor_struck_off()
+    {
+        using (var server = Open())
+            server.Game.Store.Write(new Errand(0, 0, "nobody knows how"));
+        using (var file = new SqliteConnection($"Data Source={Place};Pooling=False"))
+        {
+            file.Open();
+            using var command = file.CreateCommand();
+            command.CommandText =
+                "CREATE TRIGGER full BEFORE DELETE ON errand BEGIN SELECT RAISE(ABORT, 'full'); END; DELETE FROM print WHERE account = 0";
+            command.ExecuteNonQuery();
+        }
+        using var again = Open();
+        again.Live();
+        Assert.Contains(again.Game.Store.Due(1), errand => errand.What == "nobody knows how");
     }
 
     [Fact]

@@ -29,7 +29,7 @@ sealed class Town : IDisposable
     public LocalServer Server { get; private set; }
     public IReadOnlyList<string> Failures => failures;
 
-    /// <summary>Ends the server as a lost process would, and starts another one on the same players.</summary>
+    /// <summary>Ends the server, and starts another one on the same players.</summary>
     public void Restart()
     {
         Server.Dispose();

@@ -28,6 +28,28 @@ public class StartTests
     }
 
     [Fact]
+    public async Task A_slip_in_the_settings_is_told_with_its_line()
+    {
+        var folder = Directory.CreateTempSubdirectory("foothold-test-");
+        try
+        {
+            foreach (var file in (string[])["settings/link.json", "texts/first.tsv", "words/unwelcome.txt"])
+            {
+                folder.CreateSubdirectory(Path.GetDirectoryName(file)!);
+                File.WriteAllText(Path.Combine(folder.FullName, file), "{\n\"type\": \"Local\"\n\"tips\": true }");
+            }
+            var (code, said) = await Traveller.Start("--headless", "--content", folder.FullName);
+            Assert.Equal(2, code);
+            Assert.Contains("link.json:3: ", said, StringComparison.Ordinal);
+            Assert.DoesNotContain('\n', said);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    [Fact]
     public async Task A_second_game_rings_at_the_first_and_leaves_its_data_alone()
     {
         var folder = Directory.CreateTempSubdirectory("foothold-test-");

@@ -69,6 +69,19 @@ public sealed class StorageTests : IDisposable
     }
 
     [Fact]
+    public void What_found_no_room_on_the_disk_is_saved_when_there_is_some()
+    {
+        var settings = new Settings(new(home.FullName));
+        var obstacle = Directory.CreateDirectory(Path.Combine(home.FullName, "settings.txt.new"));
+        settings.SetInt("count", 3);
+        settings.Flush();
+        Assert.False(new Settings(new(home.FullName)).Has("count"));
+        obstacle.Delete();
+        settings.Flush();
+        Assert.Equal(3, new Settings(new(home.FullName)).GetInt("count"));
+    }
+
+    [Fact]
     public void A_cut_file_is_set_aside()
     {
         var file = Path.Combine(home.FullName, "settings.txt");

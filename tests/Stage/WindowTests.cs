@@ -18,7 +18,7 @@ public sealed unsafe class WindowTests : IDisposable
     {
         SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
         window = new("Test", (960, 540));
-        world = new(window.Clock) { Device = window.Device };
+        world = new(window.NewClock()) { Device = window.Device };
     }
 
     public void Dispose()
@@ -80,7 +80,7 @@ public sealed unsafe class WindowTests : IDisposable
         static void PressF11() => PushKey(SDL_Keycode.SDLK_F11);
         Play(PressF11);
         using var window = new Window("Test", (960, 540));
-        using var next = new World(window.Clock, world.Data);
+        using var next = new World(window.NewClock(), world.Data);
         next.Settings.SetInt("fullScreen", world.Settings.GetInt("fullScreen"));
         // Pressed once more it is a window again
         new SceneObject("player").Add<Player>(player => player.Acts = new([() => { }, PressF11, () => { }, () => { }, next.Quit]));

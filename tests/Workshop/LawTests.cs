@@ -50,6 +50,7 @@ public sealed partial class LawTests
     [InlineData("SpecBuilding", "25", "transformTo", "27", "belongs to another family")]
     [InlineData("SpecBuilding", "45", "ex_type", "BAR", "the code wants a DUB")]
     [InlineData("SpecBuilding", "14", "refCount", "6:99", "exceeds the 4 places")]
+    [InlineData("SpecBuilding", "41", "hp", "0", "it has no hit points")]
     [InlineData("SpecBuilding", "1", "capacityTitanium", "0%", "no room for a resource")]
     [InlineData("SpecBuilding", "18", "ResType", "0", "room for something else")]
     [InlineData("SpecBuilding", "7", "unitCapacity", "1 1 2 2 3 3 3", "must go from 1 to 4")]
@@ -65,7 +66,7 @@ public sealed partial class LawTests
         "no menu in SpecNationShopList offers it"
     )]
     // Prices
-    [InlineData("SpecBuilding", "5", "priceGold", "99999%", "and the stores of command centre")]
+    [InlineData("SpecBuilding", "5", "priceGold", "999%", "and the stores of command centre")]
     [InlineData("balance", "", "price(share, of)", "=1", "costs 1 titanium")]
     [InlineData("SpecBuilding", "", "refCount", "=0 * since(refCount, level)", "allows nothing new")]
     // Army and fleet

@@ -54,6 +54,8 @@ public sealed class TableTests
     [InlineData("Boat", "kind    sail", "", "kind is missing")]
     [InlineData("Boat", "2   1 ", "2   99 ", "there is no line 99")]
     [InlineData("Boat", "1 2 3", "1 2", "crew has 2 entries for 3 levels")]
+    [InlineData("Boat", "1 2 3", "1 -2 3", "-2 is below zero")]
+    [InlineData("Boat", "2 * 3", "2 ^ 40", "is more than the game can count")]
     [InlineData("Boat", "kind    sail", "kind    Sail", "Sail is none of")]
     [InlineData("Boat", "=2 * 3  0", "=2 * 3  9", "Boat has no row 9")]
     [InlineData("Boat", "@boat_hint", "@boat_hnit", "there is no text boat_hnit")]

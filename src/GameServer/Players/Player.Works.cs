@@ -35,6 +35,7 @@ public sealed partial class Player
         return sum;
     }
 
+    /// <summary>A unit learns its next level, and its owner has learned something, too.</summary>
     public Json RaiseUnit(int unit)
     {
         KnowUnit(unit);

@@ -81,7 +81,10 @@ public sealed partial class Player(Json tree, Game game)
         bool Meets(int other, int otherX, int otherZ) => own.Meets(x, z, game.Tables.Footprint(other), otherX, otherZ);
     }
 
-    /// <summary>An answer to an action: it always carries the wallet, which has no other source.</summary>
+    /// <summary>
+    /// An answer to an action: it always carries the wallet, which has no other source. Everything is told as it is at this moment, so
+    /// whatever the action changes has to be changed before.
+    /// </summary>
     public Answer Done() => new Answer().With("user", Clean(User));
 
     /// <summary>The same, with buildings; the one that was asked for comes first.</summary>

@@ -131,7 +131,10 @@ public sealed class BuildingRequests(Game game) : IRequests
         var made = building["act_spec_id"].Int;
         Player.End(building);
         if (state == ActState.Research)
-            return player.Done(building).With("upd_tech_unit", player.RaiseUnit(made));
+        {
+            var raised = player.RaiseUnit(made);
+            return player.Done(building).With("upd_tech_unit", raised);
+        }
         player.Give("parts", $"p{made}", 1);
         return player.Done(building).With(player, "parts");
     }

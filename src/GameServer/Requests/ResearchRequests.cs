@@ -34,7 +34,9 @@ public sealed class ResearchRequests(Game game) : IRequests
             return ResultCode.ERR_NOT_ENOUGH_PARTS;
         if (player.Pay(price, fields.Payment).Refuses(out var refusal))
             return refusal;
-        return player.Done().With("upd_tech_unit", player.RaiseUnit(unit.id)).With(player, "parts");
+        // First, for it brings experience, and the answer tells how much he has
+        var raised = player.RaiseUnit(unit.id);
+        return player.Done().With("upd_tech_unit", raised).With(player, "parts");
     }
 
     /// <summary>A lesson in the academy or the laboratory.</summary>
@@ -54,7 +56,10 @@ public sealed class ResearchRequests(Game game) : IRequests
         if (player.Pay(price, GemPrices.OfResearch(time), fields.Payment).Refuses(out var refusal))
             return refusal;
         if (fields.Payment == Payment.AtOnce)
-            return player.Done(building).With(player, "parts").With("upd_tech_unit", player.RaiseUnit(unit.id));
+        {
+            var raised = player.RaiseUnit(unit.id);
+            return player.Done(building).With(player, "parts").With("upd_tech_unit", raised);
+        }
         player.Begin(building, ActState.Research, unit.id, step + 1, 0, time);
         return player.Done(building).With(player, "parts");
     }

@@ -57,7 +57,9 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
 
     public void Finish() => Task.WaitAll([.. packing.Values]);
 
-    /// <summary>The newest stays, so no number is ever given twice.</summary>
+    /// <summary>
+    /// No number is given twice, not even when all films are so old that they go: a report would show somebody else's battle.
+    /// </summary>
     int Reserve()
     {
         var last = 0;
@@ -67,11 +69,11 @@ public sealed class ReplayShelf(string folder, Action<string, Exception?> report
             // One that has just been finished is there under another name
             if (!file.Exists)
                 continue;
+            if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
+                last = Math.Max(last, number);
             bytes += file.Length;
             if (bytes > Room || DateTime.UtcNow - file.LastWriteTimeUtc > kept)
                 file.Delete();
-            else if (int.TryParse(file.Name, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
-                last = Math.Max(last, number);
         }
         File.Create(PathOf(last + 1)).Dispose();
         return last + 1;

@@ -78,8 +78,9 @@ public sealed partial class Coast
         {
             game.Forget();
             game.Report(what, e);
-            // Nobody tries for ever what can't be done
-            otherwise?.Invoke();
+            // Nobody tries for ever what can't be done. That may fail as well, as on a full disk, and everybody else lives on
+            if (otherwise is not null)
+                Try(what, otherwise);
         }
     }
 

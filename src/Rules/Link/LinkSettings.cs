@@ -1,9 +1,23 @@
+using System.Text.Json;
+
 namespace Foothold.Rules;
 
 /// <summary>The settings that the game and its server must agree on. Both read the same file.</summary>
 public sealed class LinkSettings(Json file, Json? written = null)
 {
-    public static LinkSettings Read(string path) => new(Json.Parse(System.IO.File.ReadAllText(path)));
+    /// <summary>A slip in the file gives a FormatException with its place: people write it by hand.</summary>
+    public static LinkSettings Read(string path)
+    {
+        try
+        {
+            return new(Json.Parse(System.IO.File.ReadAllText(path)));
+        }
+        catch (JsonException slip)
+        {
+            // The reader counts lines from zero, and tells its own number behind the words
+            throw new FormatException($"{path}:{(slip.LineNumber ?? 0) + 1}: {slip.Message.Split(" LineNumber:")[0]}", slip);
+        }
+    }
 
     /// <summary>The file itself, for what only one side reads.</summary>
     public Json File => file;

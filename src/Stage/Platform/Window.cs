@@ -40,9 +40,11 @@ public sealed unsafe partial class Window : IDisposable
         Device = new Desktop(screen is CardScreen card ? card.Name : "memory");
     }
 
-    public Clock Clock => new(clock);
     public Device Device { get; }
     public Screen Screen => screen;
+
+    /// <summary>For a world that begins now. It knows when the machine has slept.</summary>
+    public Clock NewClock() => new(clock);
 
     /// <summary>Null without GL.</summary>
     static CardScreen? OpenWithCard(string title, int width, int height)

@@ -66,7 +66,7 @@ public sealed class Settings
     {
         if (!saving.IsCompleted)
             return;
-        Complain();
+        CheckSaved();
         if (!changed || Environment.TickCount64 < next)
             return;
         changed = false;
@@ -79,16 +79,20 @@ public sealed class Settings
     public void Flush()
     {
         saving.Wait();
+        CheckSaved();
         if (changed)
             saving = Task.FromResult(Save(Write()));
         changed = false;
-        Complain();
+        CheckSaved();
     }
 
-    /// <summary>Once is enough: a full disk stays full for a while.</summary>
-    void Complain()
+    /// <summary>What couldn't be saved is still to be saved. It is said once: a full disk stays full for a while.</summary>
+    void CheckSaved()
     {
-        if (saving.Result is not { } trouble || complained)
+        if (saving.Result is not { } trouble)
+            return;
+        changed = true;
+        if (complained)
             return;
         complained = true;
         Log.Warning($"The settings can't be saved: {trouble}");

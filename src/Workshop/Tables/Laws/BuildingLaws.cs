@@ -63,6 +63,13 @@ static class BuildingLaws
                 select building.Row.Fault($"the code wants a {one.Kind} of nation {one.Nation} here")
         ),
         new(
+            "whatever can be shot at has hit points",
+            realm =>
+                from one in realm.Buildings.Where(building => building.Row.Get("destructable") is true).Concat<Weapon>(realm.Units)
+                where one.Health.Length == 0 || one.Health.Min() < 1
+                select one.Row.Fault("it has no hit points")
+        ),
+        new(
             "nobody may own fewer with a higher command centre, or more than there are places",
             realm =>
                 from building in realm.Buildings

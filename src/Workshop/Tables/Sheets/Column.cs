@@ -23,7 +23,10 @@ public sealed class Column
         Detail = words.ElementAtOrDefault(1) ?? "";
         if (Detail.StartsWith("in ", StringComparison.Ordinal))
             Detail = Detail[3..];
-        if (Kind is not ("whole" or "number" or "yes" or "word" or "text" or "id" or "ids" or "icon" or "one" or "list" or "tree"))
+        if (
+            Kind
+            is not ("whole" or "signed" or "number" or "yes" or "word" or "text" or "id" or "ids" or "icon" or "one" or "list" or "tree")
+        )
             throw new FormatException($"no column holds \"{kind}\"");
     }
 
@@ -67,8 +70,7 @@ public sealed class Column
     string? FaultOfOne(object value, Workbook book) =>
         Kind switch
         {
-            "whole" or "number" when value is not double => $"{Value.Text(value)} is no number",
-            "whole" when (double)value != Math.Floor((double)value) => $"{Value.Text(value)} is no whole number",
+            "whole" or "signed" or "number" => FaultOfNumber(value),
             "yes" when value is not bool => $"{Value.Text(value)} is neither true nor false",
             "one" when !Detail["of ".Length..].Split(' ').Contains(Value.Text(value)) =>
                 $"{Value.Text(value)} is none of {Detail["of ".Length..]}",
@@ -80,6 +82,17 @@ public sealed class Column
                 .FirstOrDefault(),
             _ => null,
         };
+
+    string? FaultOfNumber(object value)
+    {
+        if (value is not double number)
+            return $"{Value.Text(value)} is no number";
+        if (Kind != "number" && number != Math.Floor(number))
+            return $"{Value.Text(value)} is no whole number";
+        if (Kind != "signed" && number < 0)
+            return $"{Value.Text(value)} is below zero";
+        return Math.Abs(number) <= int.MaxValue ? null : $"{Value.Text(value)} is more than the game can count";
+    }
 
     static bool Taken(string ending, ref string kind)
     {
