@@ -50,7 +50,10 @@ public static partial class Game
     {
         qz_bundlemanager.Take(shelf);
         var services = new SceneObject("Services");
-        services.Add<UserData>().SetData(player);
+        var user = services.Add<UserData>();
+        user.SetData(player);
+        user.SetmaxCapacity();
+        services.Add<Res>().SetRes(user.MyResource());
         services.Add<ChatManager>();
         services.Add<qz_challengemanager>();
         Headquarters.Dress(world);

@@ -157,7 +157,7 @@ public sealed class WorkTests : IDisposable
     {
         Res.maxCapacity[0] = 1000;
         Res.resource[0] = 900.5f;
-        Assert.Equal(tooMuch, UI_Explore.Goods(new("BSGD"), gold, false).TooMuch);
+        Assert.Equal(tooMuch, new PopupIntelActive.SpyRewardItem("BSGD").Tile(gold).TooMuch);
     }
 
     [Theory]

@@ -102,7 +102,7 @@ public sealed partial class UI_PopupResult
         well.Text(Lang.Get("ui_result_league_pays", league), Look.OnPaper(letters, Weight.Bold), wrap: Wrap.Twice).Growing();
         foreach (var (item, count) in goods)
         {
-            well.Picture(PictureOf(item), isFull ? 45 : 57);
+            well.Picture(item.Picture, isFull ? 45 : 57);
             var sign = item.rType == PopupIntelActive.RewardType.RESOURCE ? "+" : "×";
             well.Text(sign + World.Language.Number(count), Look.OnPaper(letters, Weight.Heavy));
         }
@@ -112,9 +112,4 @@ public sealed partial class UI_PopupResult
         from entry in list ?? Json.NewArray()
         where entry["id"].Text.Length > 0 && entry["cnt"].Int > 0
         select (new PopupIntelActive.SpyRewardItem(entry["id"].Text), entry["cnt"].Int);
-
-    static string PictureOf(PopupIntelActive.SpyRewardItem item) =>
-        item.icon
-        ?? (item.rType == PopupIntelActive.RewardType.EQUIP_PARTS ? SpecEquipParts.GetSpecWithId(item.id).icon_name : null)
-        ?? "info";
 }

@@ -46,7 +46,7 @@ public sealed class AdmobManager : Component
         card.Text(Lang.Get(box.admob_name), Look.OnPaper(Look.Heading, Weight.Heavy), Align.Center).AtTop(12, 45, 12, 12);
         var goods = card.Row(12, along: Align.Center, name: "Inside").AtTop(63, 102, 12, 12);
         foreach (var one in SpecAdmobRewardList.GetInfo(type)!.rewards)
-            goods.KitTile(UI_Explore.Goods(new(one.id), 1, isBack: true) with { Count = $"{one.min}–{one.max}" }, 102);
+            goods.KitTile(new PopupIntelActive.SpyRewardItem(one.id).Tile(1) with { Count = $"{one.min}–{one.max}" }, 102);
         if (left > 0)
         {
             card.Key(Lang.Get("ui_ad_call"), Look.Green, () => ClickReward(type), "film", Look.Strong).AtBottom(15, 99, 15, 15);

@@ -89,7 +89,7 @@ public sealed class qz_achievementChild : Component
         {
             var item = new PopupIntelActive.SpyRewardItem(goods);
             var well = pays.Well(name: goods.Code).Growing().High(102);
-            well.Picture(item.icon ?? "info", 54).Hang(.5f, 1, 54, 54, 0, -6);
+            well.Picture(item.Picture, 54).Hang(.5f, 1, 54, 54, 0, -6);
             well.Text(TFUtil.NumberFormat(goods.Count), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(3, 39);
         }
         collect = null;

@@ -27,8 +27,11 @@ public sealed partial class PopupIntelActive
         public readonly RewardType rType;
         public readonly int id;
 
-        /// <summary>The name of its picture.</summary>
+        /// <summary>The name of its picture. Equipment has one as well, but only on a tile, which shows its grade.</summary>
         public readonly string? icon;
+
+        /// <summary>A picture of it for any place.</summary>
+        public string Picture => icon ?? Piece?.icon_name ?? "info";
 
         /// <summary>What people call it.</summary>
         public string Name { get; }
@@ -53,7 +56,6 @@ public sealed partial class PopupIntelActive
                 RewardType.MATERIAL => Row(SpecMaterial.GetSpec(), row => (row.icon, row.name)),
                 RewardType.SKILLPARTS => Row(SpecSkill.GetSpec(), row => (row.Icon, row.name)),
                 RewardType.UPGRADE_PARTS => Row(SpecUpgradeParts.GetSpec(), row => (row.icon_name, row.name)),
-                // Its tile adds the picture, which depends on the grade
                 RewardType.EQUIP_PARTS => (null, Row(SpecEquipParts.GetSpec(), row => (null, row.name)).Name),
                 RewardType.EXPERIENCE => ("xp", "ui_experience"),
                 RewardType.SPYPOINT => ("dossier", "ui_spy_points"),
@@ -61,6 +63,19 @@ public sealed partial class PopupIntelActive
             };
             Name = name is null ? code : Lang.Get(name);
         }
+
+        SpecEquipParts.Info? Piece => rType == RewardType.EQUIP_PARTS ? SpecEquipParts.GetSpec().ElementAtOrDefault(id) : null;
+
+        /// <summary>What its tile shows when there are so many. More than the stores can take are red.</summary>
+        public Kit Tile(int count)
+        {
+            var amount = TFUtil.NumberFormat(count);
+            return rType == RewardType.RESOURCE
+                ? new(Picture, 0, Count: amount, TooMuch: Room <= count)
+                : new(Picture, Piece?.grade ?? 0, Count: $"×{amount}");
+        }
+
+        int Room => id < Res.maxCapacity.Length ? (int)Res.maxCapacity[id] - (int)Res.resource[id] : int.MaxValue;
 
         /// <summary>A thing that no table knows keeps its kind, and its code as a name.</summary>
         (string? Icon, string? Name) Row<T>(T[] table, Func<T, (string? Icon, string? Name)> look) =>

@@ -22,7 +22,7 @@ public sealed class LayerArnoryBox : Component
         {
             var item = new PopupIntelActive.SpyRewardItem(goods.Code);
             var well = inside.Well(name: item.Name);
-            well.KitTile(UI_Explore.Goods(item, goods.Count, isBack: true) with { Count = "" }, 87).Hang(0, .5f, 87, 87, 9);
+            well.KitTile(item.Tile(goods.Count) with { Count = "" }, 87).Hang(0, .5f, 87, 87, 9);
             well.Text($"×{TFUtil.NumberFormat(goods.Count)}", Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(102, 0, 3, 0);
         }
         this.BuyKey(Lang.Get("ui_btn_buy"), record, BuyPackage).AtBottom(15, 96, 15, 15);

@@ -85,8 +85,7 @@ public sealed partial class UiShop
         savedFor.Picture = GoodsParts.CurrencyOf(next);
         BuyButton.Object.GetInChildren<Image>(alsoInactive: true).First().Picture = GoodsParts.CurrencyOf(next);
         BuyButton.Object.Need<KeyFace>().Enamel = GoodsParts.Coat(next);
-        BuyButton.Price = TFUtil.NumberFormat(next.price);
-        BuyButton.Costs.Style = BuyButton.Costs.Style.In(GoodsParts.IsShort(next) ? Look.BadPale : Look.White);
+        BuyButton.Costs.ShowPrice(next.price, GoodsParts.ResourceOf(next));
     }
 
     public void BuyWalker()

@@ -31,7 +31,7 @@ public sealed partial class blackmarketitem : Component
             this.Scene(GoodsParts.BoxOf(targetPackage), zoom: 1.1f).AtTop(9, 123, 9, 9);
         }
         else
-            this.KitTile(UI_Explore.Goods(new(record.Goods), record.count, isBack: true), 117).Hang(.5f, 1, 117, 117, 0, -12);
+            this.KitTile(new PopupIntelActive.SpyRewardItem(record.Goods).Tile(record.count), 117).Hang(.5f, 1, 117, 117, 0, -12);
         this.Text(Lang.Get(record.name), Look.OnPaper(Look.Small, Weight.Bold), Align.Center, Wrap.Twice).AtTop(132, 63, 6, 6);
         buyButton = this.Key(TFUtil.NumberFormat(price), GoodsParts.Coat(record), OnBuy, GoodsParts.CurrencyOf(record), Look.Body)
             .AtBottom(9, 63, 9, 9);
@@ -52,11 +52,10 @@ public sealed partial class blackmarketitem : Component
         );
     }
 
-    /// <summary>What can't be paid is red, and still answers.</summary>
     internal void ShowPrice()
     {
         if (buyButton?.Object.GetInChildren<Label>().FirstOrDefault() is { } costs)
-            costs.Style = costs.Style.In(GoodsParts.IsShort(record!) ? Look.BadPale : Look.White);
+            costs.ShowPrice(price, GoodsParts.ResourceOf(record!));
     }
 
     public void OnBuy()

@@ -11,7 +11,7 @@ public sealed class qz_packageItem : Component
     {
         var item = new PopupIntelActive.SpyRewardItem(goods);
         var all = this.Group("Thing");
-        all.KitTile(UI_Explore.Goods(item, goods.Count, isBack: true), size).Hang(.5f, 1, size, size);
+        all.KitTile(item.Tile(goods.Count), size).Hang(.5f, 1, size, size);
         all.Text(item.Name, Look.OnField(Look.Body), Align.Center, Wrap.Twice).AtBottom(0, 42, -9, -9);
         thing = all.Object;
         thing.Active = false;

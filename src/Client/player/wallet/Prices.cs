@@ -9,11 +9,11 @@ static class Prices
         cost.Show(TFUtil.NumberFormat(price), missing > 0 ? Lang.Get("ui_cost_missing", TFUtil.NumberFormat(missing)) : "");
     }
 
-    /// <summary>On a key: in red if the wallet doesn't hold it.</summary>
+    /// <summary>On a key, which still answers if the wallet doesn't hold it: red letters have to be pale there.</summary>
     public static void ShowPrice(this Label costs, int price, int resource)
     {
         costs.Text = TFUtil.NumberFormat(price);
-        costs.Style = costs.Style.In(Res.resource[resource] < price ? Look.BadOnDark : Look.White);
+        costs.Style = costs.Style.In(Res.resource[resource] < price ? Look.BadPale : Look.White);
     }
 
     /// <summary>One for each resource. What isn't asked for isn't shown.</summary>

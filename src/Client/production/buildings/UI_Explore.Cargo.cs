@@ -60,24 +60,6 @@ public sealed partial class UI_Explore
     /// <summary>Which part it is nobody knows until the ship is back.</summary>
     static bool IsSurprise(PopupIntelActive.SpyRewardItem item, bool isBack) => item.rType == PopupIntelActive.RewardType.PARTS && !isBack;
 
-    internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack)
-    {
-        if (IsSurprise(item, isBack))
-            return new(Hidden, 0);
-        var amount = TFUtil.NumberFormat(count);
-        if (item.rType == PopupIntelActive.RewardType.RESOURCE)
-            return new(item.icon!, 0, Count: amount, TooMuch: Room(item) <= count);
-        if (item.rType == PopupIntelActive.RewardType.EQUIP_PARTS)
-        {
-            var row = SpecEquipParts.GetSpecWithId(item.id);
-            return new(row.icon_name ?? "info", row.grade, Count: $"×{amount}");
-        }
-        return new(item.icon ?? "info", 0, Count: $"×{amount}");
-    }
-
-    /// <summary>How much more of it the stores can take. Only resources fill them.</summary>
-    static int Room(PopupIntelActive.SpyRewardItem item) =>
-        item.rType == PopupIntelActive.RewardType.RESOURCE && item.id < Res.maxCapacity.Length
-            ? (int)Res.maxCapacity[item.id] - (int)Res.resource[item.id]
-            : int.MaxValue;
+    internal static Kit Goods(PopupIntelActive.SpyRewardItem item, int count, bool isBack) =>
+        IsSurprise(item, isBack) ? new(Hidden, 0) : item.Tile(count);
 }

@@ -82,7 +82,7 @@ public sealed partial class qz_mailchild : Component
         if (showsFace)
             face.ShowPerson(mail.sender_idx, mail.level);
         picture.Object.Active = !showsFace;
-        picture.Picture = hasGoods ? UI_Explore.Goods(new(inside), 1, isBack: true).Picture : Nations.Adjutant;
+        picture.Picture = hasGoods ? new PopupIntelActive.SpyRewardItem(inside).Picture : Nations.Adjutant;
         mark.Object.Active = hasGoods;
         targetText.Text = World.Language.Number(mail.rewardAmount);
     }
