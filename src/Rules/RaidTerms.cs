@@ -10,6 +10,9 @@ public static class RaidTerms
         0, 30, 30, 40, 80, 120, 150, 180, 220, 330, 430, 470, 530, 620, 800, 880, 1080, 1250, 1420, 1500, 1600,
     ];
 
+    /// <summary>How long the report of a raid is kept, and with it the film.</summary>
+    public const int ReportSeconds = 30 * 86400;
+
     /// <summary>How many parts each star brings.</summary>
     public static int PartsOfStar(int centre) => 5 + centre / 2;
 }

@@ -12,8 +12,6 @@ public sealed partial class Commander
     /// <summary>No clock runs in the campaign, but nobody stays for ever.</summary>
     const double InStage = 240;
 
-    static readonly string[] missions = ["mission_a", "mission_b", "mission_c"];
-
     /// <summary>The command centre that he had in each stage of the campaign that he won.</summary>
     public List<int> Arrivals { get; } = [];
 
@@ -114,7 +112,7 @@ public sealed partial class Commander
         var host = server.Game.Campaign.Host(row.Text("id"), Me);
         var told = Land(host, InStage);
         var claim = new BattleClaim(Tables, host, told);
-        var won = missions.ToDictionary(
+        var won = CampaignTerms.Orders.ToDictionary(
             mission => mission,
             mission => IsMet(Tables.Missions[row.Text(mission)], host, told, claim.Destroyed)
         );

@@ -106,7 +106,7 @@ public sealed partial class Commander
         Step("look at the first stage", "/Game/GetPveInfo", place);
         Embark();
         var loot = Enumerable.Range(0, 4).Select(i => ($"res_{i}", (object)(stages[0].Whole($"res_{i}") / 2)));
-        Step("win it", "/Game/UpdatePveProgress", [.. place, .. missions.Select(mission => (mission, (object)"Y")), .. loot]);
+        Step("win it", "/Game/UpdatePveProgress", [.. place, .. CampaignTerms.Orders.Select(mission => (mission, (object)"Y")), .. loot]);
         Arrivals.Add(Centre);
         if (!Tour.HasLoot(Me.Tree["parts"]))
             Stuck.Add("the first stage brings too few parts, and the tour goes round in circles");

@@ -62,9 +62,9 @@ public sealed partial class SceneMng : Component
     public void BgSetting()
     {
         string[] fitting = [.. tip.Where(Fits)];
-        TFUtil.SetUiText(loading.TipText, Lang.Get(fitting[World.Effects.Between(0, fitting.Length)]));
+        TFUtil.SetUiText(loading.TipText, Lang.Get(World.Effects.Pick(fitting)));
         if (SoundMng.inst.OrNone()?.bg_image is { Length: > 0 } pictures)
-            loading.Background.Picture = pictures[World.Effects.Between(0, pictures.Length)];
+            loading.Background.Picture = World.Effects.Pick(pictures);
     }
 
     static bool Fits(string key)

@@ -101,7 +101,7 @@ public sealed partial class VillageMain
     public void BuildingUpgradeCheck(SpecBuilding.exType exType)
     {
         if (TFGrid.gridMyVill)
-            Building.bldList.Find(building => building.specBldInfo?.ex_type == exType)?.UpgradeCheck();
+            sd!.GetExTypeBuildingSc(exType)?.UpgradeCheck();
     }
 
     public void Click_AdmobManager()

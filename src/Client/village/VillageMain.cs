@@ -109,8 +109,7 @@ public sealed partial class VillageMain : Component
                 child.Active = show;
     }
 
-    public void ShowReplayList(bool isattack) =>
-        qz_bundlemanager.GetSafePrefab("UI_2/PopupReplayList_r")?.Make(UI_Manager.inst!.popup).Get<qz_popupReplayList>()?.Setting(isattack);
+    public void ShowReplayList(bool isattack) => UI_Manager.inst!.Open<qz_popupReplayList>("UI_2/PopupReplayList_r")?.Setting(isattack);
 
     /// <summary>For developers: shows the log, or hides it.</summary>
     public void ShowConsole()

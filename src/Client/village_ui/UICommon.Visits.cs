@@ -26,10 +26,7 @@ public sealed partial class UICommon
             answer =>
             {
                 openAction?.Invoke(answer.data["friend_profile"]);
-                qz_bundlemanager
-                    .GetSafePrefab(UI_FINAL + "Clan Layer")!
-                    .Make<UiClan>(UI_Manager.inst!.popup)
-                    .GetRankerData(answer.data, closeAction);
+                UI_Manager.inst!.Open<UiClan>(UI_FINAL + "Clan Layer")!.GetRankerData(answer.data, closeAction);
             },
             _ => closeAction?.Invoke()
         );

@@ -7,7 +7,6 @@ public sealed partial class Player
 {
     const int Squadrons = 10;
     const int ReportsKept = 50;
-    const int ReportDays = 30;
     const int SessionSeconds = 300;
 
     /// <summary>When he was last here.</summary>
@@ -146,7 +145,7 @@ public sealed partial class Player
 
     /// <summary>Battles of the last weeks, the newest first.</summary>
     public IEnumerable<Json> Reports =>
-        tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < ReportDays * 86400);
+        tree["_reports"].Reverse().Where(report => game.Clock.Second - report["reg_date"].Long < RaidTerms.ReportSeconds);
 
     public Json? Report(int report_idx) => tree["_reports"].FirstOrDefault(report => report["report_idx"].Int == report_idx);
 

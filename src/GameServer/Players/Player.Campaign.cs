@@ -5,9 +5,6 @@ namespace Foothold.GameServer;
 /// <summary>How far he is in the campaign.</summary>
 public sealed partial class Player
 {
-    /// <summary>What a stage's record calls its orders. Each that was carried out is a star.</summary>
-    public static readonly string[] Missions = ["mission_a", "mission_b", "mission_c"];
-
     /// <summary>What he has done in a stage; null before he has been there.</summary>
     /// <param name="stage">1010 is the tenth of the first campaign.</param>
     public Json? Stage(int stage) =>
@@ -23,7 +20,7 @@ public sealed partial class Player
         progress["stage"] = stage % 1000;
         progress["combined"] = stage;
         progress["clear_yn"] = "N";
-        foreach (var mission in Missions)
+        foreach (var mission in CampaignTerms.Orders)
             progress[mission] = "N";
         for (var i = 0; i < 4; i++)
             progress[$"res_{i}"] = 0;

@@ -40,7 +40,10 @@ public sealed partial class Player
         for (var resource = 0; resource < 4; resource++)
             Reach(Deed.collected_gold + resource, User[$"res_{resource}"].Int);
         Reach(Deed.raids_won, tree["_wins"]["A"].Int);
-        Reach(Deed.campaign_stars, tree["user_pve_progress"].Sum(stage => Missions.Count(mission => stage[mission].Text == "Y")));
+        Reach(
+            Deed.campaign_stars,
+            tree["user_pve_progress"].Sum(stage => CampaignTerms.Orders.Count(mission => stage[mission].Text == "Y"))
+        );
         Reach(Deed.friends, tree["_friends"].Count);
     }
 }

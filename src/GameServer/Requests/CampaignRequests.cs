@@ -43,9 +43,9 @@ public sealed class CampaignRequests(Game game) : IRequests
         var progress = player.EnterStage(row["id"].Int);
         var answer = new Answer();
         var goods = new Dictionary<string, int>();
-        for (var star = 0; star < Player.Missions.Length; star++)
+        for (var star = 0; star < CampaignTerms.Orders.Length; star++)
         {
-            var mission = Player.Missions[star];
+            var mission = CampaignTerms.Orders[star];
             if (fields.Text(mission) != Yes || progress[mission].Text == Yes)
                 continue;
             progress[mission] = Yes;

@@ -5,9 +5,6 @@ namespace Foothold.Client;
 /// <summary>A battle of the campaign: its row in the table, and what the player has won there.</summary>
 public sealed record CampaignStage(int Story, int Number)
 {
-    /// <summary>The three orders, as records of what was won name them.</summary>
-    public static readonly string[] Orders = ["mission_a", "mission_b", "mission_c"];
-
     public CampaignStage(string story, string number)
         : this(int.Parse(story, CultureInfo.InvariantCulture), int.Parse(number, CultureInfo.InvariantCulture)) { }
 
@@ -21,7 +18,15 @@ public sealed record CampaignStage(int Story, int Number)
     /// <summary>The first one always is; the others wait for the one before them.</summary>
     public bool IsOpen => Number < 2 || Progress is not null || Row is { } row && IsWon(row.need_clear_stage);
 
+    /// <summary>All that a campaign has, in their order.</summary>
+    public static IEnumerable<CampaignStage> Of(int story) =>
+        Enumerable.InfiniteSequence(1, 1).Select(number => new CampaignStage(story, number)).TakeWhile(stage => stage.Row is not null);
+
+    /// <param name="needed">The battle that has to be won first: "0" if there is none.</param>
+    public static bool IsReached(string needed) => needed == "0" || IsWon(needed);
+
     public static bool IsWon(string key) => UserData.instance!.GetPveStageData(key) is { } won && !won["clear_yn"].Text.Contains('N');
 
-    public static int StarsOf(Json? progress) => progress is null ? 0 : Orders.Count(order => progress[order].Text.Contains('Y'));
+    public static int StarsOf(Json? progress) =>
+        progress is null ? 0 : CampaignTerms.Orders.Count(order => progress[order].Text.Contains('Y'));
 }

@@ -5,8 +5,6 @@ namespace Foothold.Client;
 /// <summary>A campaign as one card: what was won there, or why it is still closed.</summary>
 public sealed class UI_CampaignScrollItem : Component
 {
-    const int MostStages = 15;
-
     public static readonly Template Template = new("UI_2/ListItemStory", root => root.Add<UI_CampaignScrollItem>().Sized(564, 381));
 
     /// <summary>The campaign whose map is open.</summary>
@@ -27,7 +25,7 @@ public sealed class UI_CampaignScrollItem : Component
         _parent.pveStarCount += stars.Won;
         _parent.pveMaxStarCount += stars.All;
         var needs = new CampaignStage(campaignIndex, 1).Row?.need_clear_stage ?? "0";
-        var isOpen = needs == "0" || CampaignStage.IsWon(needs);
+        var isOpen = CampaignStage.IsReached(needs);
         ShowCard(isOpen);
         if (isOpen)
             ShowStars(stars.Won, stars.All);
@@ -46,12 +44,9 @@ public sealed class UI_CampaignScrollItem : Component
         var won = 0;
         var all = 0;
         var isComplete = true;
-        for (var number = 1; number <= MostStages; number++)
+        foreach (var stage in CampaignStage.Of(campaign))
         {
-            var stage = new CampaignStage(campaign, number);
-            if (stage.Row is null)
-                break;
-            all += CampaignStage.Orders.Length;
+            all += CampaignTerms.Orders.Length;
             won += stage.Stars;
             isComplete &= stage.Progress is not null;
         }

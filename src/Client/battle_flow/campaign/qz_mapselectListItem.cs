@@ -102,9 +102,6 @@ public sealed partial class qz_mapselectListItem : Component
     {
         Select();
         UI_PopupMapSelect.instance.OrNone()?.Show(mine);
-        qz_bundlemanager
-            .GetSafePrefab("UI_2/PopupStageInfo_tr")!
-            .Make<qz_popupstageinfo>(UI_Manager.inst!.popup)
-            .SetData(userprog, tpvd, storyIndex, stageIndex);
+        UI_Manager.inst!.Open<qz_popupstageinfo>("UI_2/PopupStageInfo_tr")!.SetData(userprog, tpvd, storyIndex, stageIndex);
     }
 }

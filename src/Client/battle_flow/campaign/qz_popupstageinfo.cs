@@ -62,7 +62,7 @@ public sealed class qz_popupstageinfo : Component
                     Lang.Get(order.desc),
                     spec.s_pts_id[i],
                     spec.s_pts_n[i],
-                    isDone: userprog is not null && userprog[CampaignStage.Orders[i]].Text.Contains('Y')
+                    isDone: userprog is not null && userprog[CampaignTerms.Orders[i]].Text.Contains('Y')
                 );
     }
 

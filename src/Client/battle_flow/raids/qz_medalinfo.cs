@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>What a battle against another player may bring, and what it may cost.</summary>
@@ -22,6 +24,15 @@ public sealed class qz_medalinfo : Component
             info.loseMedal = lose;
         });
     }
+
+    /// <summary>What a battle has brought: green if it was won, red if it was lost.</summary>
+    public static void Show(Label label, int medals)
+    {
+        label.Text = Signed(medals);
+        label.Style = label.Style.In(medals < 0 ? Look.Bad : Look.Good);
+    }
+
+    public static string Signed(int medals) => medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
 
     /// <summary>It is hidden until there is an opponent.</summary>
     protected override void OnCreated()

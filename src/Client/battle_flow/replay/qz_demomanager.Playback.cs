@@ -68,7 +68,7 @@ public sealed partial class qz_demomanager
         UI_VillageMenu.instance!.isReplay = true;
         DemoUI.Show(battle, lastattackerisplayer);
         replayendpopup.OrNone()?.Destroy();
-        replayendpopup = qz_bundlemanager.GetSafePrefab("UI_2/ReplayEndPopup")!.Make(UI_Manager.inst!.popup);
+        replayendpopup = UI_Manager.inst!.Open("UI_2/ReplayEndPopup")!;
         replayendpopup.Need<qz_replayendpopup>().SetData(battle, lastattackerisplayer);
         replayendpopup.Active = false;
         UICommon.ShowLoadingBlock(

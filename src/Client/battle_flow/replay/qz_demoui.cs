@@ -151,7 +151,7 @@ public sealed partial class qz_demoui : Component
             return;
         shownSeconds = left;
         passed.Value = end > 0 ? MathF.Min(1, now / end) : 1;
-        timeleft.Need<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {left / 60}:{left % 60:D2}";
+        timeleft.Need<Label>().Text = $"{Lang.Get("ui_battle_end_limit_time")} {UI_VillageMenu.Sec2Min(left)}";
     }
 
     public void InitReplaySpeed()

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>A recorded battle is over: both sides and what became of them, and two ways on.</summary>
@@ -65,17 +63,11 @@ public sealed partial class qz_replayendpopup : Component
         TFUtil.SetUiText(attackerlevel, Markup.Escape(data["attacker_level"].Text));
         TFUtil.SetUiText(defendername, Markup.Escape(data["defender_name"].Text));
         TFUtil.SetUiText(defenderlevel, Markup.Escape(data["defender_level"].Text));
-        ShowMedals(attackermedal, data["atk_delta_medal"].Int);
-        ShowMedals(defendermedal, data["def_delta_medal"].Int);
+        qz_medalinfo.Show(attackermedal, data["atk_delta_medal"].Int);
+        qz_medalinfo.Show(defendermedal, data["def_delta_medal"].Int);
         ShowLoot();
         destroypctg.Text = data["destroyedPctg"].Text + "%";
         ShowVerdict();
-    }
-
-    static void ShowMedals(Label label, int medals)
-    {
-        label.Text = medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
-        label.Style = label.Style.In(medals < 0 ? Look.Bad : Look.Good);
     }
 
     void ShowLoot()

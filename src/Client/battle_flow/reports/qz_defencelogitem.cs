@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>One attack on the player's base.</summary>
@@ -61,7 +59,6 @@ public sealed class qz_defencelogitem : Component
         }
         var change = entry["def_delta_medal"].Int;
         medals.Object.Parent!.Active = change != 0;
-        medals.Text = change.ToString("+0;−0;0", CultureInfo.InvariantCulture);
-        medals.Style = medals.Style.In(change < 0 ? Look.Bad : Look.Good);
+        qz_medalinfo.Show(medals, change);
     }
 }

@@ -1,13 +1,9 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>One battle: how it ended, who it was, what it brought or cost, and the ways to see it again or to pay it back.</summary>
 public sealed partial class qz_replaylistitem : Component
 {
     /// <summary>For so long the server keeps what was recorded.</summary>
-    const double KeptSeconds = 30 * 86400;
-
     public Json data = Json.NewObject();
     public qz_popupReplayList? mainList;
     public Label infoText = null!;
@@ -56,7 +52,7 @@ public sealed partial class qz_replaylistitem : Component
         report_idx = data["report_idx"].Int;
         var age = UserData.ServerTime() - rec_Time;
         TFUtil.SetUiText(recordedTimeText, Lang.Get("ui_pvp_log_event_time", TFUtil.ShownTime(Math.Max(1, age))));
-        isActiveFile = age < KeptSeconds;
+        isActiveFile = age < RaidTerms.ReportSeconds;
         replayBtn.Active = data["replay_idx"].Int >= 0;
         revengeButton.Active = !attackerIsMe && data["revenge_cnt"].Int == 0;
         avenged.Object.Active = !attackerIsMe && !revengeButton.Active;
@@ -91,8 +87,8 @@ public sealed partial class qz_replaylistitem : Component
         var format = hasWon ? winmedalformat : lostmedalformat;
         var medals = data[attackerIsMe ? "atk_delta_medal" : "def_delta_medal"].Int;
         TFUtil.SetUiText(resultText, Fill(format, Lang.Get(title)));
-        medalDelta.Text = Fill(format, medals.ToString("+0;−0;0", CultureInfo.InvariantCulture));
-        medalDelta.Style = medalDelta.Style.In(medals < 0 ? Look.Bad : Look.Good);
+        qz_medalinfo.Show(medalDelta, medals);
+        medalDelta.Text = Fill(format, medalDelta.Text);
         destroyed.Need<Label>().Text = data["atk_dest_per"].Text + "%";
         stars.Earned = Math.Clamp(data["atk_star_cnt"].Int, 0, 3);
     }

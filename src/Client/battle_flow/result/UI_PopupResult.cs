@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>The end of every battle: its stars one by one, what it brought, what it cost, and three ways on.</summary>
@@ -117,8 +115,8 @@ public sealed partial class UI_PopupResult : Component
         medals = row.Text(World.Language.Number(all), Look.OnPaper(Look.Heading, Weight.Heavy));
         if (gained == 0)
             return;
-        var change = string.Create(CultureInfo.InvariantCulture, $"({gained:+0;-0})");
-        row.Text(change, Look.OnPaper(Look.Heading, Weight.Heavy).In(gained > 0 ? Look.Good : Look.Bad)).Named("Change");
+        row.Text($"({qz_medalinfo.Signed(gained)})", Look.OnPaper(Look.Heading, Weight.Heavy).In(gained > 0 ? Look.Good : Look.Bad))
+            .Named("Change");
     }
 
     void BuildLosses(Box page, qz_battleresource.BattleStageData data)

@@ -129,7 +129,7 @@ public sealed class SoundObject : Component
     /// <summary>Only their owner can end sounds that go on.</summary>
     protected override void OnDestroyed() => StopAllLoopSound();
 
-    Sound Any(Sound[] sounds) => sounds[World.Effects.Between(0, sounds.Length)];
+    Sound Any(Sound[] sounds) => World.Effects.Pick(sounds);
 
     bool Loop(Sound sound) => SoundMng.inst.OrNone()?.LoopSound(sound, Object) == true;
 

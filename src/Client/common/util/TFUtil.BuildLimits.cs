@@ -29,8 +29,14 @@ public static partial class TFUtil
             4 => user.GetRefId(SpecBuilding.exType.AIR),
             _ => 1,
         };
-        var built = user.GetUidBuildingCount(row.id) + row.transformTo.Sum(user.GetUidBuildingCount);
-        return built < row.MostAt(level);
+        return Built(row) < row.MostAt(level);
+    }
+
+    /// <summary>How many the player has. Those that were turned into another kind still count.</summary>
+    public static int Built(SpecBuilding.Info row)
+    {
+        var user = UserData.instance!;
+        return user.GetUidBuildingCount(row.id) + row.transformTo.Where(id => id > 0).Sum(user.GetUidBuildingCount);
     }
 
     public static int GetCanBuildCount(int tab) =>

@@ -109,21 +109,15 @@ public sealed class UI_PopupEquipUpgrade : Component
     }
 
     /// <summary>What the next level costs, and how much of it is missing; less than nothing if there is some left.</summary>
-    readonly record struct UpgradeCost(int Gold, int Mat, int MissingGold, int MissingMat, bool IsMaxLevel);
+    readonly record struct UpgradeCost(int Gold, int Mat, int MissingMat, bool IsMaxLevel);
 
     static UpgradeCost CalcUpgradeCost(Json item, SpecEquipParts.Info row)
     {
         var level = item["lv"].Int;
-        var user = UserData.instance!;
-        return level >= row.maxlv
-            ? new(-1, -1, 0, 0, true)
-            : new(
-                row.cost[level],
-                row.parts_num[level],
-                row.cost[level] - user.MyResource()[0],
-                row.parts_num[level] - user.Held(new(GoodsKind.UpgradeParts, row.upgrade_parts)),
-                false
-            );
+        if (level >= row.maxlv)
+            return new(-1, -1, 0, true);
+        var (supplies, count, gold) = Fitting.Step(row, level);
+        return new(gold, count, count - UserData.instance!.Held(new(GoodsKind.UpgradeParts, supplies)), false);
     }
 
     /// <summary>What a group of values is worth now, and at the next level.</summary>

@@ -54,17 +54,19 @@ sealed class EquipCheck
     void Upgrade(Json item, SpecEquipParts.Info row)
     {
         var level = item["lv"].Int;
-        var held = UserData.instance!.data!["user_upgrade_parts"];
         if (level >= row.maxlv)
         {
             showUpgButton = false;
             checkMsg = Lang.Get("ui_already_max_level");
+            return;
         }
-        else if (!held.Has($"id{row.upgrade_parts}"))
+        var (supplies, count, gold) = Fitting.Step(row, level);
+        var held = UserData.instance!.data!["user_upgrade_parts"];
+        if (!held.Has($"id{supplies}"))
             checkMsg = Lang.Get("ERR_NOT_FOUND") + "-EQ-6";
-        else if (held[$"id{row.upgrade_parts}"].Int < row.parts_num[level])
+        else if (held[$"id{supplies}"].Int < count)
             checkMsg = Lang.Get("ui_toast_shortage_mat_alarm");
-        else if (UserData.instance.MyResource()[0] < row.cost[level])
+        else if (!Res.Holds([gold]))
             checkMsg = Lang.Get("ERR_NOT_ENOUGH") + "-EQ-5";
         else
             upgState = true;

@@ -120,11 +120,7 @@ public sealed class qz_skillslot : Component
         if (isSlotUnlocked)
             ToggleList();
         else if (isSlotCanUnlock)
-            PopUp.ShowPopUp(
-                1,
-                Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)),
-                () => Res.PayGems(costdia, Open)
-            );
+            Res.PayGems(Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), costdia, Open);
         else
             lockskillballoon.Show(panel, Object, OpensAt());
     }

@@ -123,7 +123,7 @@ public sealed partial class UI_PopupEquipListView
 
     static void ShowGains(Json result)
     {
-        var gains = qz_bundlemanager.GetSafePrefab("UI/Final/PackageEffectRenew")?.Make<qz_packageEffectUpper>(UI_Manager.inst!.popup);
+        var gains = UI_Manager.inst!.Open<qz_packageEffectUpper>("UI/Final/PackageEffectRenew");
         gains?.SetData([
             .. result["rewards"].Select(reward => Goods.Read(reward["id"].Text, reward["amount"].Int)),
             .. result["equipUpgradeMaterial"]

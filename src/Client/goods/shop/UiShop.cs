@@ -201,8 +201,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     public void BlackMarket() => OpenBlackMarket("random");
 
-    public void OpenBlackMarket(string partstype) =>
-        UI_Manager.inst.OrNone()?.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(partstype);
+    public void OpenBlackMarket(string partstype) => blackmarketscript.Open(partstype);
 
     void AskMarket()
     {

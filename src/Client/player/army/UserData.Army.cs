@@ -39,7 +39,7 @@ public sealed partial class UserData
             Log.Debug("<color=blue> max lv</color>");
             return false;
         }
-        if (isResource && Res.resource[0] < _unit.researchCost[level])
+        if (isResource && !Res.Holds([_unit.researchCost[level]]))
         {
             Log.Debug("<color=blue> resource low</color>");
             return false;

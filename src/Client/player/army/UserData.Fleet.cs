@@ -71,7 +71,7 @@ public sealed partial class UserData
         // The server asks the shipyard, too
         if (GetRefId(SpecBuilding.exType.SYD) < _info.maxLevel.At(level))
             return false;
-        if (isResource && Res.Prices(_info.StepPrice(level)).Any(price => price.IsShort))
+        if (isResource && !Res.Holds(_info.StepPrice(level)))
             return false;
         return HasParts(_info.needPartsId, _info.partsNumbers, level);
     }

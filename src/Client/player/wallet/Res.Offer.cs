@@ -63,13 +63,17 @@ public sealed partial class Res
     }
 
     /// <summary>Buys something for gems, or tells where there are more of them.</summary>
-    public static void PayGems(int gems, Action buy)
+    /// <param name="leave">When the player goes there.</param>
+    public static void PayGems(int gems, Action buy, Action? leave = null)
     {
         if (CheckDia(gems))
             buy();
         else
-            PopUp.ShowDiaPopup("");
+            PopUp.ShowDiaPopup("", () => leave?.Invoke());
     }
+
+    /// <summary>The same, after a question.</summary>
+    public static void PayGems(string question, int gems, Action buy) => PopUp.ShowPopUp(1, question, () => PayGems(gems, buy));
 
     /// <summary>Sends an order for gold as soon as that is there.</summary>
     /// <param name="payment">The field that tells whether gems helped out.</param>

@@ -25,18 +25,12 @@ public sealed partial class Res : Component
     /// <summary>How much of each the stores can hold. Gems need no store.</summary>
     public static float[] maxCapacity = new float[4];
 
-    /// <summary>What something costs, without what it doesn't need.</summary>
-    public static IEnumerable<Price> Prices(int[] costs)
-    {
-        for (var i = 0; i < costs.Length; i++)
-            if (costs[i] > 0)
-                yield return new(Icons[i], TFUtil.NumberFormat(costs[i]), resource[i] < costs[i]);
-    }
-
     public static void ResetCapacity() => Array.Clear(maxCapacity);
 
+    public bool MinusRes(int[] costs, UserData? _ = null) => Holds(costs);
+
     /// <summary>Whether the costs can be paid. Nothing is taken.</summary>
-    public bool MinusRes(int[] costs, UserData? _ = null)
+    public static bool Holds(int[] costs)
     {
         for (var i = 0; i < costs.Length; i++)
         {

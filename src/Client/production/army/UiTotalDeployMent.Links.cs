@@ -45,14 +45,7 @@ public sealed partial class UiTotalDeployMent
         }
     }
 
-    /// <summary>Leads to the building's next level.</summary>
-    public void FocusBuilding(SpecBuilding.exType kind)
-    {
-        if (Requirement.Find(kind) is null)
-            return;
-        Close();
-        UiTotalConstruct.MoveToBuilding(kind);
-    }
+    public void FocusBuilding(SpecBuilding.exType kind) => Requirement.Improve(kind, Close);
 
     /// <summary>Where ships are built.</summary>
     void OpenShipyard()

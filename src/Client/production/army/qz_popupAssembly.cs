@@ -76,7 +76,7 @@ public sealed class qz_popupAssembly : Component
                 AddTile(line.Object, unit, count);
         }
         tg = missing.Sum(one => one.Gold);
-        button.Price = TFUtil.NumberFormat(tg);
+        button.Costs.ShowPrice(tg, 0);
     }
 
     /// <summary>So many more of them.</summary>

@@ -69,7 +69,7 @@ public sealed partial class UI_Explore : Component
         TFUtil.SetUiText(left, way.Left);
         // It passes beside what it has gone for
         if (voyage.Object.Active)
-            ship.Hang(float.Lerp(.78f, 1, Math.Clamp(way.Part, 0, 1)), .5f, 210, 210, -12, 6);
+            ship.Hang(float.Lerp(.78f, 1, way.Part), .5f, 210, 210, -12, 6);
     }
 
     public void ChangeExplore(int isCash)

@@ -93,7 +93,7 @@ public sealed class UI_PopupUnitConfirm : Component
         );
         unitCountLabel.Text = $"x{count:D2}";
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(count * unit.trainTime));
-        goldCostLabel.Text = TFUtil.NumberFormat(Price(count));
+        goldCostLabel.ShowPrice(Price(count), 0);
         confirmButton.Interactable = count > 0;
     }
 

@@ -69,8 +69,7 @@ public sealed partial class UI_UnitListScrollItem
         disableDesc.Style = disableDesc.Style.In(isCompleted ? Look.InkSoft : Look.Bad);
         completeMark.Active = isCompleted;
         unitCountLabel.Text = count;
-        priceGoldLabel.Text = TFUtil.NumberFormat(price);
-        priceGoldLabel.Style = priceGoldLabel.Style.In(price >= UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink);
+        priceGoldLabel.ShowPrice(price, 0);
         TFUtil.SetUiText(costTime, TFUtil.ShownTime(seconds));
         buttonFrame.Interactable = reason.Length == 0;
     }

@@ -50,11 +50,7 @@ public sealed class UnitLayer : Component
                     : held > 0 ? Mark.Selected
                     : Mark.None,
                 Reason: reason,
-                Prices:
-                [
-                    new("gold", TFUtil.NumberFormat(price), price >= UserData.instance.MyResource()[0]),
-                    new("clock", TFUtil.ShownTime(free * info.trainTime)),
-                ],
+                Prices: [Prices.Of(price, 0), new("clock", TFUtil.ShownTime(free * info.trainTime))],
                 Count: createUnit ? $"+{World.Language.Number(free)}" : "",
                 Airborne: info.parachute != 0
             )
@@ -75,11 +71,8 @@ public sealed class UnitLayer : Component
         return Requirement.Room(post, info);
     }
 
-    static void Improve(SpecBuilding.exType kind)
-    {
-        TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR);
-        UiTotalConstruct.MoveToBuilding(kind);
-    }
+    static void Improve(SpecBuilding.exType kind) =>
+        Requirement.Improve(kind, static () => TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.OLD_BAR));
 
     public void CreateUnit()
     {

@@ -28,7 +28,7 @@ public sealed class qz_popupAssemblyComplete : Component
     protected override void OnStarted()
     {
         qz_tutorialmanager.instance.OrNone()?.AddObject(button.Object, "COMPLETE_BATCH");
-        button.Price = TFUtil.NumberFormat(Price);
+        button.Costs.ShowPrice(Price, Goods.Gems);
         foreach (var post in GetTargetBld())
             qz_popupAssembly.AddTile(
                 itemlist,

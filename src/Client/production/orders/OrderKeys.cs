@@ -38,7 +38,7 @@ sealed class OrderKeys : Component
     /// <param name="others">What else it takes.</param>
     public void ShowCosts(int[] needs, IEnumerable<Price>? others = null)
     {
-        Price[] prices = [.. Res.Prices(needs), .. others ?? []];
+        Price[] prices = [.. Prices.Of(needs), .. others ?? []];
         for (var i = 0; i < MostCosts; i++)
             costs[i].Show(i < prices.Length ? prices[i] : null);
     }
@@ -54,6 +54,6 @@ sealed class OrderKeys : Component
         if (AtOnce is null)
             return;
         AtOnce.Object.Active = isOpen && gems > 0;
-        AtOnce.Price = TFUtil.NumberFormat(gems);
+        AtOnce.Costs.ShowPrice(gems, Goods.Gems);
     }
 }

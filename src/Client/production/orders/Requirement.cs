@@ -25,4 +25,14 @@ static class Requirement
             UI_VillageMenu.SayOverWindows(Lang.Get("ui_army_build_first", Lang.Get(SpecBuilding.GetSpec(kind)!.name)));
         return building;
     }
+
+    /// <summary>Leads to the next level of the building, if there is one.</summary>
+    /// <param name="leave">Closes the window that the player comes from.</param>
+    public static void Improve(SpecBuilding.exType kind, Action leave)
+    {
+        if (Find(kind) is null)
+            return;
+        leave();
+        UiTotalConstruct.MoveToBuilding(kind);
+    }
 }

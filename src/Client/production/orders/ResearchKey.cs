@@ -30,10 +30,8 @@ sealed class ResearchKey : Component
             var next = UserData
                 .instance!.data!["building"]
                 .Where(building => building["act_state"].Int == ActState.Research)
-                .Min(building => (double?)building["act_end"].Double);
-            key.Words = next is { } end
-                ? TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - UserData.ServerTime())))
-                : Lang.Get("ui_btn_research");
+                .MinBy(building => building["act_end"].Double);
+            key.Words = next is null ? Lang.Get("ui_btn_research") : WorkProgress.Of(next).Left;
             yield return Wait.Seconds(Pass);
         }
     }

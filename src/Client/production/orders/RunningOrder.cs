@@ -64,7 +64,7 @@ sealed class RunningOrder : Component
             ended?.Invoke();
             return;
         }
-        var seconds = Math.Max(0, (int)Math.Ceiling(record["act_end"].Double - UserData.ServerTime()));
+        var seconds = WorkProgress.SecondsLeft(record);
         if (seconds == second)
             return;
         if (second is null)
@@ -78,6 +78,6 @@ sealed class RunningOrder : Component
         TFUtil.SetUiText(name, Lang.Get(title));
         (bar.Value, var rest) = WorkProgress.Of(record);
         TFUtil.SetUiText(left, rest);
-        finish.Price = TFUtil.NumberFormat(qz_actionbuttonmanager.FinishPrice(building!));
+        finish.Costs.ShowPrice(qz_actionbuttonmanager.FinishPrice(building!), Goods.Gems);
     }
 }

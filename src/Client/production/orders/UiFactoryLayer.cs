@@ -82,9 +82,7 @@ public sealed class UiFactoryLayer : Component
             parts[i].Show(i < needed.Length ? needed[i] : null);
         if (state == State.Best)
             return state;
-        var gold = info.researchCost[curUnitLevel];
-        goldText.Text = TFUtil.NumberFormat(gold);
-        goldText.Style = goldText.Style.In(gold > UserData.instance!.MyResource()[0] ? Look.Bad : Look.Ink);
+        goldText.ShowPrice(info.researchCost[curUnitLevel], 0);
         TFUtil.SetUiText(timeText, TFUtil.ShownTime(info.researchTime[curUnitLevel]));
         return state;
     }

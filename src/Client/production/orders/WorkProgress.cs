@@ -15,12 +15,16 @@ readonly record struct WorkProgress(float Part, string Left)
         return null;
     }
 
-    public static WorkProgress Of(Json building)
+    public static WorkProgress Of(Json building) => Of(building["act_start"].Double, building["act_end"].Double);
+
+    /// <summary>The same for whoever is under way, by the server's clock.</summary>
+    public static WorkProgress Of(double start, double end)
     {
-        var start = building["act_start"].Double;
-        var end = building["act_end"].Double;
         var now = UserData.ServerTime();
-        var part = end > start ? (now - start) / (end - start) : 1;
+        var part = end > start ? Math.Clamp((now - start) / (end - start), 0, 1) : 1;
         return new((float)part, TFUtil.ShownTime(Math.Max(1, Math.Ceiling(end - now))));
     }
+
+    /// <summary>The seconds that gems would save. A second that has begun counts whole.</summary>
+    public static int SecondsLeft(Json building) => Math.Max(0, (int)Math.Ceiling(building["act_end"].Double - UserData.ServerTime()));
 }

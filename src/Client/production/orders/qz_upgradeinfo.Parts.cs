@@ -15,7 +15,7 @@ public sealed partial class qz_upgradeinfo
     static bool IsBusy => Factory.infoJson!["act_state"].Int == ActState.Parts;
 
     /// <summary>Gems for finishing what is being made.</summary>
-    static int RestOfRunning => TFUtil.GetRubyTimeResearch(Math.Max(0, (int)(Factory.infoJson!["act_end"].Double - UserData.ServerTime())));
+    static int RestOfRunning => TFUtil.GetRubyTimeResearch(WorkProgress.SecondsLeft(Factory.infoJson!));
 
     public void SetData(SpecParts.Info part)
     {
@@ -48,11 +48,7 @@ public sealed partial class qz_upgradeinfo
         else if (!IsBusy)
             PlaceOrder(false, 0, false);
         else
-            PopUp.ShowPopUp(
-                1,
-                Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"),
-                () => Res.PayGems(RestOfRunning, () => PlaceOrder(false, 0, false))
-            );
+            Res.PayGems(Lang.Get("제작중인 파츠를 즉시완료하고\n파츠를 제작하겠습니까?"), RestOfRunning, () => PlaceOrder(false, 0, false));
     }
 
     void OfferRest(int gold)

@@ -122,11 +122,7 @@ public sealed partial class qz_upgradeinfo : Component
     }
 
     static void AskForGems(int gems, Action buy) =>
-        PopUp.ShowPopUp(
-            1,
-            Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)),
-            () => Res.PayGems(gems, buy)
-        );
+        Res.PayGems(Lang.Get("루비 {0} 개를 소모하여\n즉시완료하시겠습니까?", TFUtil.NumberFormat(gems)), gems, buy);
 
     /// <summary>What the server would refuse is told while the player still sees what he has chosen.</summary>
     internal static bool CanResearch(BuildingResearch building, SpecUnit.Info unit, Button key)

@@ -1,12 +1,10 @@
+using System.Globalization;
+
 namespace Foothold.Client;
 
 /// <summary>Where parts come from beside the market: the factory makes some, the freighter finds some, and every star pays some.</summary>
 static class PartsWays
 {
-    const int Stages = 15;
-
-    static readonly string[] stars = ["mission_a", "mission_b", "mission_c"];
-
     extension(Row keys)
     {
         /// <summary>A key that leads to one of them.</summary>
@@ -41,20 +39,17 @@ static class PartsWays
     /// <param name="wanted">What is looked for: "PS" or "SK", and its number.</param>
     static (string Stage, int Count)? NextStar(string wanted)
     {
-        foreach (var stage in qz_pvedata.GetAllStory().Keys.SelectMany(OpenStages))
-            for (var star = 0; star < stars.Length; star++)
-                if (stage.s_pts_id[star] == wanted && !HasWon(stage.id, stars[star]))
-                    return (stage.desc, stage.s_pts_n[star]);
+        foreach (var story in qz_pvedata.GetAllStory().Keys)
+        foreach (var stage in CampaignStage.Of(int.Parse(story, CultureInfo.InvariantCulture)))
+        {
+            var row = stage.Row!;
+            // Each stage opens with the one before it
+            if (!CampaignStage.IsReached(row.need_clear_stage))
+                break;
+            for (var star = 0; star < row.s_pts_id.Length; star++)
+                if (row.s_pts_id[star] == wanted && stage.Progress?[CampaignTerms.Orders[star]].Text.Contains('Y') != true)
+                    return (row.desc, row.s_pts_n[star]);
+        }
         return null;
     }
-
-    /// <summary>Each stage opens with the one before it.</summary>
-    static IEnumerable<qz_pvedata.PVEStageSpec> OpenStages(string campaign) =>
-        Enumerable
-            .Range(1, Stages)
-            .Select(number => qz_pvedata.GetStageSpec($"{campaign}{number:000}"))
-            .TakeWhile(stage => stage is not null && (stage.need_clear_stage == "0" || HasWon(stage.need_clear_stage, "clear_yn")))
-            .OfType<qz_pvedata.PVEStageSpec>();
-
-    static bool HasWon(string stage, string what) => UserData.instance!.GetPveStageData(stage)?[what].Text.Contains('Y') == true;
 }

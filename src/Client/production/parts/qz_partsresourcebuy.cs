@@ -38,7 +38,7 @@ public sealed class qz_partsresourcebuy : Component
             qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{World.Language.Number(count)}");
         if (gold > 0)
             qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold));
-        gemText.Price = TFUtil.NumberFormat(gems);
+        gemText.Costs.ShowPrice(gems, Goods.Gems);
     }
 
     public void Okay()

@@ -67,7 +67,7 @@ public sealed partial class UI_Profile : Component, ILeavable
             SetFriendTab(tree["friends"]["friend_list"].Count == 0 ? Find : 0);
             return;
         }
-        var window = instance.OrNone() ?? qz_bundlemanager.GetSafePrefab("UI New/PopupProfile")!.Make<UI_Profile>(UI_Manager.inst!.popup);
+        var window = instance.OrNone() ?? UI_Manager.inst!.Open<UI_Profile>("UI New/PopupProfile")!;
         if (infoHolder is not null && !UserData.IsMe(infoHolder.account_idx))
             window.othersProfileInfo = infoHolder;
         window.SetTab(tabIndex, isSub);

@@ -29,7 +29,7 @@ public sealed partial class Building
             return false;
         if (row.ex_type != SpecBuilding.exType.COM && ud!.GetRefId(row.Reference) < row.refLv[lv])
             return false;
-        return row.Price(lv).Index().All(cost => Res.resource[cost.Index] >= cost.Item);
+        return Res.Holds(row.Price(lv));
     }
 
     public void CheckUnitUpgradeAndResearch()

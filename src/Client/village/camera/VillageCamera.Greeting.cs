@@ -8,7 +8,7 @@ public sealed partial class VillageCamera
         if (!TFGrid.gridMyVill)
             qz_tutorialmanager.instance.OrNone()?.CheckTutorial("1", false);
         else if (!qz_noticeBoard.isNoticeBoardOn)
-            qz_bundlemanager.GetSafePrefab("UI/Final/Attendance_0322")!.Make<qz_attendanceCheck>(UI_Manager.inst!.popup).onClose = ShowNews;
+            UI_Manager.inst!.Open<qz_attendanceCheck>("UI/Final/Attendance_0322")!.onClose = ShowNews;
     }
 
     void ShowNews()
@@ -33,7 +33,7 @@ public sealed partial class VillageCamera
         static void Show(string path)
         {
             // Behind whatever is open already
-            if (qz_bundlemanager.GetSafePrefab(path)?.Make(UI_Manager.inst!.popup) is not { } popup)
+            if (UI_Manager.inst!.Open(path) is not { } popup)
                 return;
             popup.Index = 0;
             popup.Need<Canvas>().ToBack();

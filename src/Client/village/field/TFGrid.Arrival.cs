@@ -66,7 +66,7 @@ public sealed partial class TFGrid
     {
         VillageCamera.instance!.FocusOnCentre();
         if (gridMyVill && UserData.defenceLog is { Count: > 0 })
-            qz_bundlemanager.GetSafePrefab("UI New/defenceLog")?.Make(UI_Manager.inst!.popup);
+            UI_Manager.inst!.Open("UI New/defenceLog");
         else
             UI_VillageMenu.instance!.CheckToasts();
         qz_tutorialmanager.instance.OrNone()?.ComeHome();

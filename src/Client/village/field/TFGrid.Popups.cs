@@ -138,8 +138,7 @@ public sealed partial class TFGrid
     public void OpenPopupIntel(PopUpType type, string nation) => uiPopUpIntel?.Open(PageOf(type), null);
 
     /// <summary>Where the missing parts can be had.</summary>
-    public void OpenShopPopup(int type, string parts) =>
-        UI_Manager.inst!.Open<blackmarketscript>("UI_2/blackmarketLayer0103")?.OpenWith(parts);
+    public void OpenShopPopup(int type, string parts) => blackmarketscript.Open(parts);
 
     public void OpenPopupPackageShop(int type)
     {

@@ -23,7 +23,7 @@ public sealed class Bg_Evasion : Component
             return;
         anim?.Play("Ani_Balloon01Click");
         Object.Position += new Vector3(0, Jump, 0);
-        World.Tweens.Position(Object).Stop().To(evasionPos[World.Effects.Between(0, evasionPos.Length)], speed, Ease.InOutQuad);
+        World.Tweens.Position(Object).Stop().To(World.Effects.Pick(evasionPos), speed, Ease.InOutQuad);
         audio?.PlayOnce(clickSnd);
     }
 }

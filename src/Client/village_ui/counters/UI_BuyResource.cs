@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>Offers to buy what is missing with gems.</summary>
@@ -88,23 +86,24 @@ public sealed partial class UI_BuyResource : Component
             Close();
             return;
         }
-        costDiamondLabel.Text = costDm.ToString(CultureInfo.InvariantCulture);
+        costDiamondLabel.ShowPrice(costDm, Goods.Gems);
     }
 
     public void UseDiamond()
     {
-        if (Res.resource[Goods.Gems] < costDiamond)
-        {
-            PopUp.ShowDiaPopup(
-                "",
-                () =>
-                {
-                    Close();
-                    preOpenShopCallback?.Invoke();
-                }
-            );
-            return;
-        }
+        Res.PayGems(
+            costDiamond,
+            Buy,
+            () =>
+            {
+                Close();
+                preOpenShopCallback?.Invoke();
+            }
+        );
+    }
+
+    void Buy()
+    {
         if (buyCallback is not { } buy)
             return;
         var price = new int[5];

@@ -28,7 +28,7 @@ public sealed partial class qz_actionbuttonmanager
         var gold = obstacle.specBldInfo.priceGold[^1];
         if (UserData.instance!.GetRefId(SpecBuilding.exType.COM) < level)
             UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("커맨드센터 {0} 레벨이 필요합니다", Text(level)), 2);
-        else if (Res.resource[0] >= gold)
+        else if (Res.Holds([gold]))
             AskToClear(obstacle, "gold", gold, is_cash: 0);
         else
             VillageMain.res!.CheckResourceAndPopupAdd(

@@ -8,8 +8,8 @@ public sealed partial class qz_actionbuttonmanager
 
     internal static int FinishPrice(Building target)
     {
-        var remaining = Math.Max(0, (int)Math.Ceiling(target.infoJson!["act_end"].Double - UserData.ServerTime()));
-        return target.infoJson["act_state"].Int switch
+        var remaining = WorkProgress.SecondsLeft(target.infoJson!);
+        return target.infoJson!["act_state"].Int switch
         {
             ActState.Research => TFUtil.GetRubyTimeResearch(remaining),
             ActState.Building when FinishesFree => 0,
@@ -36,10 +36,7 @@ public sealed partial class qz_actionbuttonmanager
                 : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectMark(work)} 즉시 완료하겠습니까?", Text(price)),
             () =>
             {
-                if (VillageMain.res!.MinusRes([0, 0, 0, 0, price]))
-                    Finish(target, state, price);
-                else
-                    PopUp.ShowDiaPopup("");
+                Res.PayGems(price, () => Finish(target, state, price));
                 return true;
             }
         );

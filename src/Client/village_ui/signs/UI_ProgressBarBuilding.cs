@@ -1,7 +1,7 @@
 namespace Foothold.Client;
 
 /// <summary>Work under way on a building, and how long it still takes.</summary>
-public sealed class UI_ProgressBarBuilding : Component
+public sealed partial class UI_ProgressBarBuilding : Component
 {
     public static readonly Template Template = new("UI New/ProgressBarBuilding_new", root => root.Add<UI_ProgressBarBuilding>().Build());
 
@@ -40,14 +40,12 @@ public sealed class UI_ProgressBarBuilding : Component
     /// <param name="whole">How many seconds it takes.</param>
     internal void Show(double start, float whole)
     {
-        var passed = MathF.Max(0, (float)(UserData.ServerTime() - start));
-        SetSliderValue(passed / whole);
-        SetTimeLeft(whole - passed);
+        var work = WorkProgress.Of(start, start + whole);
+        SetSliderValue(work.Part);
+        TFUtil.SetUiText(timer.Left, work.Left);
     }
 
     public void SetSliderValue(float fraction) => timer.Bar.Value = fraction;
-
-    public void SetTimeLeft(float seconds) => TFUtil.SetUiText(timer.Left, TFUtil.ShownTime(Math.Max(1, MathF.Ceiling(seconds))));
 
     void SetIcon()
     {

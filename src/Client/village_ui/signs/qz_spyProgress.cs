@@ -23,11 +23,10 @@ public sealed class qz_spyProgress : Component
 
     protected override void OnFrame()
     {
-        var left = (endTime - UserData.ServerTime()) / interval;
-        if (left > 0)
+        if (UserData.ServerTime() < endTime)
         {
-            TFUtil.SetUiText(timer.Left, TFUtil.ShownTime(endTime + 1 - UserData.ServerTime()));
-            timer.Bar.Value = (float)(1 - left);
+            (timer.Bar.Value, var left) = WorkProgress.Of(endTime - interval, endTime);
+            TFUtil.SetUiText(timer.Left, left);
             return;
         }
         Object.Destroy();

@@ -136,7 +136,7 @@ public sealed partial class UI_PopupUpgrade : Component
         costInstant = TFUtil.GetRubyTimeBuild((int)costTime) + TFUtil.GetRubyRes(costRes);
         costFields.Show(costRes);
         TFUtil.SetUiText(costTimeLabel, TFUtil.ShownTime(costTime));
-        speedCostLabel.Text = TFUtil.NumberFormat(costInstant);
+        speedCostLabel.ShowPrice(costInstant, Goods.Gems);
         // Nobody pays for what is free a moment later
         instant.Active = !qz_actionbuttonmanager.FinishesFree;
     }

@@ -32,8 +32,7 @@ public sealed partial class UiBuildingDetail : Component
         var gate = commandType == 0 ? SpecBuilding.exType.HAR : SpecBuilding.exType.COM;
         var level = user.GetRefId(gate);
         var limit = info.MostAt(level);
-        // Those that were turned into another kind still count
-        var count = info.transformTo.Where(id => id > 0).Append(info.id).Sum(user.GetUidBuildingCount);
+        var count = TFUtil.Built(info);
         isClickable = count < limit;
         Teach(info, user.MyNation());
         var (mark, reason) = (count == 0 ? Mark.New : Mark.None, "");
@@ -43,7 +42,7 @@ public sealed partial class UiBuildingDetail : Component
             new(
                 Looks.Portrait(info, 1),
                 Lang.Get(info.name),
-                [.. Res.Prices(info.Price(0))],
+                [.. Prices.Of(info.Price(0))],
                 TFUtil.ShownTime(info.costTime[0]),
                 $"{count}/{limit}",
                 mark,

@@ -77,7 +77,7 @@ static class CampaignLaws
             if (stage.Whole($"res_{good.Resource}") > 0 && !holders.Any(building => Count(Value.Text((double)building.Id)) > 0))
                 yield return $"res_{good.Resource} has no building to be taken from";
         }
-        foreach (var column in (string[])["mission_a", "mission_b", "mission_c"])
+        foreach (var column in CampaignTerms.Orders)
         {
             var mission = realm.Row("SpecMission", stage.Text(column));
             var targets = mission.Text("target").Split(',');

@@ -24,6 +24,13 @@ public sealed class KeyFace : Graphic
         get;
         set => Set(ref field, value);
     } = Look.Dull;
+
+    /// <summary>A text that warns, as a price that can't be paid. It is red whatever happens to the button.</summary>
+    public Label? Warning
+    {
+        get;
+        set => Set(ref field, value);
+    }
     public float Radius { get; set; } = Look.RadiusKey;
     public float Lip { get; set; } = 9;
 
@@ -61,6 +68,9 @@ public sealed class KeyFace : Graphic
         Face.Fill(0, sunk, 0, Lip - sunk);
         foreach (var label in Face.Object.GetInChildren<Label>(alsoInactive: true))
             label.Style = Letters(Colour, label.Style.Size);
+        // On a dark enamel only pale letters can be read
+        if (Warning is { } warning && control.State != State.Disabled)
+            warning.Style = warning.Style.In(Enamel.DarkText ? Look.Bad : Look.BadPale);
         foreach (var image in Face.Object.GetInChildren<Image>(alsoInactive: true))
             image.Colour = SKColors.White.Fade(control.State == State.Disabled ? Faded : 1);
     }
