@@ -113,13 +113,13 @@ public sealed class UI_PopupBattle : BackBtnControl
             qz_socialhandler.Instance?.AdbrixActivity("Storyclr", $"{lastClearedCampaign}");
             World.Settings.SetInt(LastCleared, lastClearedCampaign);
         }
-        pveStars.Text = $"{World.Language.Number(pveStarCount)} / {World.Language.Number(pveMaxStarCount)}";
+        pveStars.Text = TFUtil.OutOf(pveStarCount, pveMaxStarCount);
     }
 
     protected override void OnStarted()
     {
         var user = UserData.instance!;
-        pvpMedal.Text = World.Language.Number(user.GetData("user")["match_score"].Int);
+        pvpMedal.Text = TFUtil.NumberFormat(user.GetData("user")["match_score"].Int);
         var left = user.shield_end_time - UserData.ServerTime();
         camoDecTime.Text =
             left <= 0 ? Lang.Get("ui_btn_shield_none_alarm")

@@ -57,7 +57,7 @@ public sealed partial class UI_Manager : Component
             return;
         // What friends have written is counted, the talk of the whole coast isn't
         chatNewIcon.Text =
-            user.GetAlertMsgFriendCount() is > 0 and var unread ? World.Language.Number(unread)
+            user.GetAlertMsgFriendCount() is > 0 and var unread ? TFUtil.NumberFormat(unread)
             : user.chatallcount > 0 ? "!"
             : "";
     }

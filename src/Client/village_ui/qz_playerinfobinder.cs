@@ -111,7 +111,7 @@ public sealed partial class qz_playerinfobinder : Component
             TFUtil.SetUiText(playerName, data["user"]["nick"].Text);
         face?.ShowPerson(data["user"]["account_idx"].Int);
         if (playerLevel is not null)
-            playerLevel.Text = World.Language.Number(level);
+            playerLevel.Text = TFUtil.NumberFormat(level);
         if (rankSprite is not null)
             rankSprite.Picture = GetExpClassSprite(level);
         if (exp is not null)
@@ -152,7 +152,7 @@ public sealed partial class qz_playerinfobinder : Component
         World.Tweens.Of(bar, barValue).Stop().To(NextExpPer(level, experience), 1, Ease.OutBounce);
         var (done, whole) = SpecLevelup.Way(level, experience);
         if (expText is not null)
-            expText.Text = $"{World.Language.Number(done)} / {World.Language.Number(whole)}";
+            expText.Text = TFUtil.OutOf(done, whole);
     }
 
     public void RefreshNickName(string nick) => TFUtil.SetUiText(playerName, nick);
@@ -162,7 +162,7 @@ public sealed partial class qz_playerinfobinder : Component
     {
         TFUtil.SetUiText(battleName, name);
         if (battleLevel is not null)
-            battleLevel.Text = World.Language.Number(level);
+            battleLevel.Text = TFUtil.NumberFormat(level);
         if (battleGrade is not null)
             battleGrade.Picture = GetExpClassSprite(level);
     }

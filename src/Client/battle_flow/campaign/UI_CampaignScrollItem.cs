@@ -68,7 +68,7 @@ public sealed class UI_CampaignScrollItem : Component
         face.Object.Add<Button>().Clicked += SelectCampaign;
         var row = face.Row(6, along: Align.End).Hang(1, 0, 168, 60, -21, 18);
         row.Picture("star", 42);
-        row.Text($"{World.Language.Number(won)} / {World.Language.Number(all)}", Look.OnPaper(Look.Body, Weight.Heavy));
+        row.Text(TFUtil.OutOf(won, all), Look.OnPaper(Look.Body, Weight.Heavy));
     }
 
     void ShowLock(string reason)

@@ -127,7 +127,7 @@ public sealed partial class UI_PopupMapSelect : Component
         title.Text(name, Look.OnField(Look.Title).In(Look.Cream)).Named("Text");
         title.Picture("star", 48);
         var stars = UI_CampaignScrollItem.Count(story);
-        title.Text($"{World.Language.Number(stars.Won)} / {World.Language.Number(stars.All)}", Look.OnDark(Look.Strong, Weight.Heavy));
+        title.Text(TFUtil.OutOf(stars.Won, stars.All), Look.OnDark(Look.Strong, Weight.Heavy));
     }
 
     protected override void OnCreated() => instance = this;

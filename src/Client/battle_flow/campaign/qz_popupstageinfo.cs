@@ -93,14 +93,14 @@ public sealed class qz_popupstageinfo : Component
         if (isDone)
             reward.Picture("check", 48).Hang(1, .5f, 48, 48, -12);
         else
-            reward.Text($"×{card.World.Language.Number(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
+            reward.Text($"×{TFUtil.NumberFormat(count)}", Look.OnPaper(Look.Strong, Weight.Heavy), Align.End).Fill(78, 0, 12);
     }
 
     static void BuildResource(Surface well, string icon, int left)
     {
         well.Picture(icon, 54).Hang(0, .5f, 54, 54, 12);
         well.Text(
-                well.World.Language.Number(Math.Max(0, left)),
+                TFUtil.NumberFormat(Math.Max(0, left)),
                 Look.OnPaper(Look.Strong, Weight.Heavy).In(left > 0 ? Look.Ink : Look.InkFaint),
                 Align.End
             )

@@ -47,7 +47,7 @@ public sealed partial class qz_pvpbattle
         battleStartTimerText.Style = battleStartTimerText.Style.In(Look.White);
         var left = qz_battleresource.currentStageResource!.Left;
         for (var i = 0; i < prizes.Length; i++)
-            prizes[i].Text = World.Language.Number(left[i]);
+            prizes[i].Text = TFUtil.NumberFormat(left[i]);
         pvpCost.ShowPrice(Cost, 0);
         ShowPreview(true);
     }

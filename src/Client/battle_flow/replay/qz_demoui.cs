@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>
@@ -134,14 +132,10 @@ public sealed partial class qz_demoui : Component
         star3.Active = currentStar >= 3;
     }
 
-    public void ShowDestroyed(int percent)
-    {
-        var number = percent.ToString(CultureInfo.InvariantCulture);
-        enemyDestroyed.Need<Label>().Text = Lang.Get("ui_battle_dest_prcnt_title", number);
-    }
+    public void ShowDestroyed(int percent) =>
+        enemyDestroyed.Need<Label>().Text = Lang.Get("ui_battle_dest_prcnt_title", TFUtil.NumberFormat(percent));
 
-    public void ShowLost(int count) =>
-        unitLost.Need<Label>().Text = Lang.Get("ui_replay_losses", count.ToString(CultureInfo.InvariantCulture));
+    public void ShowLost(int count) => unitLost.Need<Label>().Text = Lang.Get("ui_replay_losses", TFUtil.NumberFormat(count));
 
     /// <summary>Written once a second: nobody reads faster.</summary>
     public void ShowTime(float now, float end)

@@ -77,8 +77,8 @@ public sealed partial class qz_replayendpopup : Component
         for (var type = 0; type < left.Length; type++)
         {
             var loot = data[$"res_{type}"].Int;
-            left[type].Text = World.Language.Number(data[$"defenderres_{type}"].Int - loot);
-            taken[type].Text = (loot > 0 ? "+" : "") + World.Language.Number(loot);
+            left[type].Text = TFUtil.NumberFormat(data[$"defenderres_{type}"].Int - loot);
+            taken[type].Text = (loot > 0 ? "+" : "") + TFUtil.NumberFormat(loot);
         }
     }
 

@@ -30,7 +30,7 @@ public sealed class ReplayUnitItem : Component
     void Show(int unit, int lost)
     {
         face.Recipe = Recipes.Face(qz_imagepreloader.GetSprite(SpecUnit.GetSpecWithId(unit).icon ?? ""), Look.PaperEdge, false);
-        count.Text = World.Language.Number(lost);
+        count.Text = TFUtil.NumberFormat(lost);
     }
 
     /// <summary>One for each kind, in the order of a report's list.</summary>

@@ -55,7 +55,7 @@ public sealed class qz_defencelogitem : Component
         {
             var amount = entry[$"stolen_res_{i}"].Int;
             lost[i].Object.Parent!.Active = amount > 0;
-            lost[i].Text = "−" + World.Language.Number(amount);
+            lost[i].Text = "−" + TFUtil.NumberFormat(amount);
         }
         var change = entry["def_delta_medal"].Int;
         medals.Object.Parent!.Active = change != 0;

@@ -102,7 +102,7 @@ public sealed partial class qz_replaylistitem : Component
         {
             var amount = data[$"stolen_res_{type}"].Int;
             var label = res[type].GetInChildren<Label>(alsoInactive: true).First();
-            label.Text = amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + World.Language.Number(amount);
+            label.Text = amount < 1 ? "0" : (attackerIsMe ? "+" : "−") + TFUtil.NumberFormat(amount);
             label.Style = label.Style.In(amount < 1 ? Look.InkFaint : Look.Ink);
         }
     }

@@ -112,7 +112,7 @@ public sealed partial class UI_PopupResult : Component
         medalGroup = row.Object;
         row.Picture("medal", 63);
         var all = UserData.instance!.GetData("user")["match_score"].Int;
-        medals = row.Text(World.Language.Number(all), Look.OnPaper(Look.Heading, Weight.Heavy));
+        medals = row.Text(TFUtil.NumberFormat(all), Look.OnPaper(Look.Heading, Weight.Heavy));
         if (gained == 0)
             return;
         row.Text($"({qz_medalinfo.Signed(gained)})", Look.OnPaper(Look.Heading, Weight.Heavy).In(gained > 0 ? Look.Good : Look.Bad))
@@ -129,7 +129,7 @@ public sealed partial class UI_PopupResult : Component
         {
             var one = deadUnitList.Group($"{kind.Key}");
             one.Face(SpecUnit.GetSpecWithId(kind.Key).icon ?? "", size: 69).Hang(0, .5f, 69, 69, 0);
-            one.Text(World.Language.Number(kind.Sum(squad => squad["dead"].Int)), Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(81);
+            one.Text(TFUtil.NumberFormat(kind.Sum(squad => squad["dead"].Int)), Look.OnPaper(Look.Strong, Weight.Heavy)).Fill(81);
         }
         if (deadUnitList.Children.Count == 0)
             allUnitsSurvived = all.Text(Lang.Get("ui_result_no_losses"), Look.Quiet(Look.Body), wrap: Wrap.Words).AtTop(48, 96).Object;
@@ -152,9 +152,9 @@ public sealed partial class UI_PopupResult : Component
     {
         for (var t = 0f; t <= 1; t += Clock.FrameTime)
         {
-            text.Text = World.Language.Number((int)MathF.Floor(float.Lerp(n, u, t))) + suffix;
+            text.Text = TFUtil.NumberFormat((int)MathF.Floor(float.Lerp(n, u, t))) + suffix;
             yield return Wait.Frame;
         }
-        text.Text = World.Language.Number(u) + suffix;
+        text.Text = TFUtil.NumberFormat(u) + suffix;
     }
 }

@@ -35,7 +35,7 @@ public sealed class qz_resminimodule : Component
         }
         else
             card.icon = card.Picture(item.Picture, size).Hang(.5f, 1, size, size, 0, -3).Object;
-        var words = $"×{row.Holder.World.Language.Number(count)}";
+        var words = $"×{TFUtil.NumberFormat(count)}";
         card.text = card.Text(words, Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).AtBottom(6, 39).Object;
         return card;
     }

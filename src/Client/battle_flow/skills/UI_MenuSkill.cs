@@ -57,7 +57,7 @@ public sealed partial class UI_MenuSkill : Component
 
     public void RefreshSkillEnergyText()
     {
-        var now = World.Language.Number(ShipBattle.energy);
+        var now = TFUtil.NumberFormat(ShipBattle.energy);
         if (energyValue.Text != now)
             World.Tweens.Scale(energyValue.Object).Stop().From(new(2), JumpSeconds, Ease.OutBounce).InRealTime();
         energyValue.Text = now;

@@ -73,9 +73,12 @@ public static partial class TFUtil
     public static string ConvertShortFloat(float seconds) =>
         Lang.Get("ui_com_time_s_title", World.Current.Language.Number(seconds, "0.#######"));
 
-    public static string NumberFormat(int value) => World.Current.Language.Number(value);
+    public static string NumberFormat(long value) => World.Current.Language.Number(value);
 
     public static string NumberFormat(float value) => NumberFormat((int)MathF.Floor(value));
+
+    /// <summary>How many there are of all that are possible, wanted or allowed.</summary>
+    public static string OutOf(long count, long all) => $"{NumberFormat(count)} / {NumberFormat(all)}";
 
     public static string GetHumanBytes(long bytes)
     {

@@ -138,7 +138,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         var row = SpecEquipParts.GetSpecWithId(cur_spec_id);
         var missing = row.synth_need_count - GetSynthableItemList(row).Count;
         if (missing > 0)
-            m_synthBtn.Refuse(Lang.Get("ui_item_synth_count_not_enough", World.Language.Number(missing)));
+            m_synthBtn.Refuse(Lang.Get("ui_item_synth_count_not_enough", TFUtil.NumberFormat(missing)));
         else if (row.synth_gold < 1 || cur_lv < row.maxlv)
             Log.Error($"Piece {cur_equip_parts_idx} has no price for merging");
         else

@@ -89,14 +89,14 @@ public sealed class UI_PopupEquipUpgrade : Component
         name.Style = name.Style.In(Grade.Of(row.grade).Text);
         TFUtil.SetUiText(name, Lang.Get(row.name));
         TFUtil.SetUiText(kind, KitWords.KindOf(row));
-        TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", $"{World.Language.Number(level)} / {World.Language.Number(row.maxlv)}"));
+        TFUtil.SetUiText(m_curLevelText, Lang.Get("ui_level_val", TFUtil.OutOf(level, row.maxlv)));
         progress.Value = (float)level / row.maxlv;
         for (var group = 0; group < Groups; group++)
             MakeStatus(group, level, row.maxlv, row.statusList[group], row.val_statusList[group]);
         var supplies = SpecUpgradeParts.GetSpecWithId(row.upgrade_parts);
         var hint =
             !cost.IsMaxLevel ? Lang.Get(supplies.desc)
-            : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", World.Language.Number(row.synth_need_count))
+            : Fitting.Merges(row, level) ? Lang.Get("ui_equip_merge_next", TFUtil.NumberFormat(row.synth_need_count))
             : Lang.Get("ui_max_level");
         TFUtil.SetUiText(m_materialDescription, hint);
         material.Object.Parent!.Active = !cost.IsMaxLevel;
@@ -148,7 +148,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         else if (cost.Mat < 1 || cost.Gold < 1)
             Log.Error($"This level has no price: {item}");
         else if (cost.MissingMat > 0)
-            m_upgradeBtn.Refuse(Lang.Get("ui_item_upgrade_material_lack", World.Language.Number(cost.MissingMat)));
+            m_upgradeBtn.Refuse(Lang.Get("ui_item_upgrade_material_lack", TFUtil.NumberFormat(cost.MissingMat)));
         else
             VillageMain.res!.Pay([cost.Gold], is_cash => EquipUpgrade(cur_equip_parts_idx, is_cash), closeTop: false, Close, Close);
     }

@@ -42,7 +42,7 @@ public sealed partial class qz_infoSetter
     public void SetData(SpecParts.Info info)
     {
         Begin(info.name, desc: null, info.icon_name!, atSea: false, currentLevel: 0, isUpgrade: false);
-        Say(Lang.Get("ui_part_held", World.Language.Number(UserData.instance!.PartsHeld(info.id))));
+        Say(Lang.Get("ui_part_held", TFUtil.NumberFormat(UserData.instance!.PartsHeld(info.id))));
         sentence.Active = false;
         var materials = infoParent.Need<Column>().Row(12, name: "Materials");
         materials.Stretches = true;

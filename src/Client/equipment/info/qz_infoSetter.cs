@@ -81,7 +81,7 @@ public sealed partial class qz_infoSetter : Component
         if (arrow is not null && later is not null)
             arrow.Active = later.Object.Active = isUpgrade;
         if (isUpgrade)
-            TFUtil.SetUiText(later, Lang.Get("ui_level_val", World.Language.Number(currentLevel + 1)));
+            TFUtil.SetUiText(later, Lang.Get("ui_level_val", TFUtil.NumberFormat(currentLevel + 1)));
         TFUtil.SetUiText(description, Lang.Get(desc));
         TFUtil.DestroyChildren(infoParent);
         foreach (var skill in skillInfoList)
@@ -90,7 +90,7 @@ public sealed partial class qz_infoSetter : Component
 
     /// <summary>Nobody has level 0: he has to be taught first.</summary>
     internal static string LevelOf(int level) =>
-        level > 0 ? Lang.Get("ui_level_val", World.Current.Language.Number(level)) : Lang.Get("ui_msg_cant_insert_skill");
+        level > 0 ? Lang.Get("ui_level_val", TFUtil.NumberFormat(level)) : Lang.Get("ui_msg_cant_insert_skill");
 
     /// <summary>Once all rows are there.</summary>
     void End(bool isUpgrade)

@@ -15,7 +15,7 @@ public sealed class qz_infomatitem : Component
         {
             item.matIcon = well.Picture(material.icon!, 96).Hang(.5f, 1, 96, 96, 0, -12);
             item.matAmount = well.Text(
-                    $"{item.World.Language.Number(held)} / {item.World.Language.Number(needed)}",
+                    TFUtil.OutOf(held, needed),
                     Look.OnPaper(Look.Strong, Weight.Heavy).In(isShort ? Look.Bad : Look.Good),
                     Align.Center
                 )

@@ -42,14 +42,14 @@ public sealed class qz_upgradeaddeditem : Component
         // Both together are wider than the tile in most languages, and what a later level brings is new anyway
         newNoti.Active = notiNew && level == 0;
         this.level.Object.Active = level > 0;
-        this.level.Text = Lang.Get("ui_new_level_sign", World.Language.Number(level));
+        this.level.Text = Lang.Get("ui_new_level_sign", TFUtil.NumberFormat(level));
         this.level.Object.Parent!.Active = addCount > 0 || level > 0 || notiNew;
     }
 
     /// <summary>It is no news, but can become better than before.</summary>
     public void SetReach(int reach)
     {
-        level.Text = Lang.Get("ui_level_val", World.Language.Number(reach));
+        level.Text = Lang.Get("ui_level_val", TFUtil.NumberFormat(reach));
         level.Object.Active = true;
         level.Object.Parent!.Active = true;
     }

@@ -45,7 +45,7 @@ public sealed partial class qz_shipspecificdata : Component
     {
         var ship = thisship!;
         var level = Math.Max(0, UserData.instance!.GetMyShipLevel(ship.id, TFGrid.IsVisiting));
-        fleetEnergy.Text = World.Language.Number(ship.Energy(level));
+        fleetEnergy.Text = TFUtil.NumberFormat(ship.Energy(level));
         SetSkillList();
         lockskillballoon.Hide(this);
         if (TFGrid.IsVisiting || level >= ship.levelLimit)

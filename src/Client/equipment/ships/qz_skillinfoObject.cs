@@ -59,7 +59,7 @@ public sealed class qz_skillinfoObject : Component
         skillIcon.Grey = !isThere;
         shadow.Active = !isThere;
         // The player's training counts for every ship
-        energyText.Text = isThere ? World.Language.Number(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
+        energyText.Text = isThere ? TFUtil.NumberFormat(Math.Max(rank, UserData.instance!.GetSkillsLv(info.id))) : "";
         if (balloon is not null && Object.Get<Button>() is null)
             Answer(Object.Add<Button>());
     }
@@ -87,7 +87,7 @@ public sealed class qz_skillinfoObject : Component
     {
         var level = Array.FindIndex(shipinfo.skillLevels[arrayPosition], rank => rank > 0) + 1;
         return level > 0
-            ? Lang.Get("{0} 레벨 {1} 필요", World.Language.Number(level), Lang.Get(shipinfo.name))
+            ? Lang.Get("{0} 레벨 {1} 필요", TFUtil.NumberFormat(level), Lang.Get(shipinfo.name))
             : Lang.Get("{0} 필요", Lang.Get(shipinfo.name));
     }
 

@@ -23,7 +23,7 @@ public sealed partial class qz_skillselectoritem
             new() { ["skill"] = skillinfo.uniqueId! },
             isMax ? Lang.Get("ui_toast_skill_maxlv_alarm", name)
                 : isUnlock ? Lang.Get("ui_toast_skill_unlock_alarm", name)
-                : Lang.Get("ui_toast_skill_upgrade_alarm", name, World.Language.Number(targetlevel))
+                : Lang.Get("ui_toast_skill_upgrade_alarm", name, TFUtil.NumberFormat(targetlevel))
         );
     }
 

@@ -91,7 +91,7 @@ public sealed partial class qz_skillselectoritem : Component
         isUnlock = level == 0;
         isMax = level + 1 == skillinfo.maxLevel;
         icon.Picture = skillinfo.Icon;
-        skillLevel.Text = level > 0 ? World.Language.Number(level) : "";
+        skillLevel.Text = level > 0 ? TFUtil.NumberFormat(level) : "";
         notusableImage.Active = level == 0;
         TFUtil.SetUiText(skillName, Lang.Get(skillinfo.name));
         TFUtil.SetUiText(skillDesc, Lang.Get(skillinfo.desc));
@@ -131,9 +131,7 @@ public sealed partial class qz_skillselectoritem : Component
         var hasNext = level < skillinfo.maxLevel && level < skillinfo.numofparts.Length;
         var held = UserData.instance!.Held(new(GoodsKind.SkillParts, skillinfo.id));
         var needed = hasNext ? skillinfo.numofparts[level] : 0;
-        gaugevalue.Text = hasNext
-            ? $"{World.Language.Number(held)} / {World.Language.Number(needed)}"
-            : Lang.Get("ui_upgrade_bld_unit_max");
+        gaugevalue.Text = hasNext ? TFUtil.OutOf(held, needed) : Lang.Get("ui_upgrade_bld_unit_max");
         gauge.Value = needed == 0 ? 1 : Math.Min((float)held / needed, 1);
         gauge.Colour =
             !hasNext ? Look.FillNow

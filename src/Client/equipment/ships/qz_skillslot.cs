@@ -74,7 +74,7 @@ public sealed class qz_skillslot : Component
 
     void Show()
     {
-        var gems = isSlotCanUnlock && !TFGrid.IsVisiting ? World.Language.Number(costdia) : "";
+        var gems = isSlotCanUnlock && !TFGrid.IsVisiting ? TFUtil.NumberFormat(costdia) : "";
         if (skillinfo is null)
             place.Show(
                 new(
@@ -110,7 +110,7 @@ public sealed class qz_skillslot : Component
         return TFGrid.IsVisiting ? "" : Lang.Get(skillinfo is null ? "ui_equip_choose" : "ui_skill_other");
     }
 
-    string OpensAt() => Lang.Get("ui_skill_slot_open_condition", World.Language.Number(isDiaslot ? diaunlocklevel : freeunlocklevel));
+    string OpensAt() => Lang.Get("ui_skill_slot_open_condition", TFUtil.NumberFormat(isDiaslot ? diaunlocklevel : freeunlocklevel));
 
     /// <summary>Opens the list for this place, or closes it again; a closed place says what opens it, or asks for its gems.</summary>
     public void Select()
@@ -120,7 +120,7 @@ public sealed class qz_skillslot : Component
         if (isSlotUnlocked)
             ToggleList();
         else if (isSlotCanUnlock)
-            Res.PayGems(Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", World.Language.Number(costdia)), costdia, Open);
+            Res.PayGems(Lang.Get("{0} 다이아몬드를 사용하여 슬롯을 오픈하시겠습니까?", TFUtil.NumberFormat(costdia)), costdia, Open);
         else
             lockskillballoon.Show(panel, Object, OpensAt());
     }

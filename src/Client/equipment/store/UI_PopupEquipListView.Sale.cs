@@ -65,7 +65,7 @@ public sealed partial class UI_PopupEquipListView
             sale_equip_id.Add(item.m_equip_parts_idx);
         item.SetCheck(isMarked);
         saleBtns[2].Active = sale_equip_id.Count > 0;
-        confirm.Words = $"{Lang.Get("ui_btn_sell")} ({World.Language.Number(sale_equip_id.Count)})";
+        confirm.Words = $"{Lang.Get("ui_btn_sell")} ({TFUtil.NumberFormat(sale_equip_id.Count)})";
     }
 
     /// <summary>Begins with true. With false it sells what is marked, or ends if that is nothing.</summary>
@@ -94,10 +94,10 @@ public sealed partial class UI_PopupEquipListView
             .Where(item => sale_equip_id.Contains(item["equip_parts_idx"].Int))
             .Sum(item => Fitting.Worth(SpecEquipParts.GetSpecWithId(item["spec_id"].Int), item["lv"].Int).Gold);
         var room = (long)(Res.maxCapacity[0] - Res.resource[0]);
-        var words = Lang.Get("ui_popup_equip_sales_confirm_text", World.Language.Number(sale_equip_id.Count));
-        words += "\n" + Lang.Get("ui_equip_sell_price", World.Language.Number(price));
+        var words = Lang.Get("ui_popup_equip_sales_confirm_text", TFUtil.NumberFormat(sale_equip_id.Count));
+        words += "\n" + Lang.Get("ui_equip_sell_price", TFUtil.NumberFormat(price));
         if (room < price)
-            words += "\n" + Lang.Get("ui_equip_sell_room", World.Language.Number(room));
+            words += "\n" + Lang.Get("ui_equip_sell_room", TFUtil.NumberFormat(room));
         return words;
     }
 

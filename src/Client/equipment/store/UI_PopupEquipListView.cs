@@ -92,8 +92,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     {
         var attribute = EquipSystem.BaseOf((EquipSystem.EQUIPTYPE)curTabIdx);
         FillFor(items, attribute, curEquipSortType, -1);
-        equipnumText.Text =
-            $"{World.Language.Number(UserData.instance!.data!["user_equip_parts"].Count)}/{World.Language.Number(UICommon.EquipMaxNum)}";
+        equipnumText.Text = TFUtil.OutOf(UserData.instance!.data!["user_equip_parts"].Count, UICommon.EquipMaxNum);
         sort.Words = NameOf(curEquipSortType);
         m_itemObtainGuideRoot.Active = items.Count == 0;
         if (hidesWorn)

@@ -76,7 +76,7 @@ public sealed partial class qz_unitupgradewithparts
         ShowWork();
         if (!hasNext)
             return;
-        TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", World.Language.Number(targetlevel)));
+        TFUtil.SetUiText(toLevel, Lang.Get("ui_upgrade_to_level", TFUtil.NumberFormat(targetlevel)));
         TFUtil.SetUiText(gate, missing);
         upgradeButton.Words = Lang.Get(caption);
         // It looks switched off, but tells what is missing
@@ -179,7 +179,7 @@ public sealed partial class qz_unitupgradewithparts
             ship.partsNumbers,
             level > 0 ? "ui_upgrade_common_btn_title" : "ui_bld_alarm_const_ship",
             !isKnown ? UiShipBox.Missing(ship)
-                : isClosed ? Lang.Get("ui_ship_needs_yard", World.Language.Number(yard))
+                : isClosed ? Lang.Get("ui_ship_needs_yard", TFUtil.NumberFormat(yard))
                 : ""
         );
         specificdata!.SetData(ship);
@@ -188,7 +188,7 @@ public sealed partial class qz_unitupgradewithparts
 
     void ShowHeader(string? name, string? desc, string picture, int level) =>
         window.Show(
-            level > 1 ? Lang.Get("ui_name_at_level", Lang.Get(name), World.Language.Number(level)) : Lang.Get(name),
+            level > 1 ? Lang.Get("ui_name_at_level", Lang.Get(name), TFUtil.NumberFormat(level)) : Lang.Get(name),
             Lang.Get(desc),
             picture
         );

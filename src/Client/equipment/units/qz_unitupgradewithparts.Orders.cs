@@ -69,7 +69,7 @@ public sealed partial class qz_unitupgradewithparts
         var news =
             isMax ? Lang.Get(atBest, what)
             : isUnlock ? Lang.Get(atFirst, what)
-            : Lang.Get(usual, what, World.Language.Number(targetlevel));
+            : Lang.Get(usual, what, TFUtil.NumberFormat(targetlevel));
         var isNewShip = isShipInfo && isUnlock;
         send(answer =>
         {

@@ -56,7 +56,7 @@ public sealed class AdmobManager : Component
                 one.Padding = new(15, 0);
                 one.Along = Align.Center;
             });
-            badge.Text(Lang.Get("ui_ad_left", World.Language.Number(left)), Look.OnDark(Look.Body, Weight.Heavy));
+            badge.Text(Lang.Get("ui_ad_left", TFUtil.NumberFormat(left)), Look.OnDark(Look.Body, Weight.Heavy));
             return;
         }
         var rest = card.Well(name: "Rests").AtBottom(15, 96, 15, 15).Row(12, along: Align.Center).Fill();

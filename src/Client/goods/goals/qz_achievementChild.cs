@@ -45,8 +45,7 @@ public sealed class qz_achievementChild : Component
         this.Text(Lang.Get(grade.descKey, TFUtil.NumberFormat(grade.count)), Look.Quiet(Look.Body), Align.Center, Wrap.Words)
             .AtTop(387, 69, 15, 15);
         var bar = this.Progress((float)progress / grade.count, isRewardReceivable ? Look.FillGood : Look.FillXp).AtTop(465, 48, 18, 18);
-        bar.Text($"{TFUtil.NumberFormat(progress)} / {TFUtil.NumberFormat(grade.count)}", Look.OnField(Look.Body), Align.Center)
-            .Fill(6, 0, 6, 0);
+        bar.Text(TFUtil.OutOf(progress, grade.count), Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
         ShowNext(rank, grade, progress);
         return isRewardReceivable;
     }

@@ -24,7 +24,7 @@ public sealed class qz_attendanceChild : Component
         goods = GiftOf(gift);
         picture = PictureOf(goods, isCheckpoint);
         amount = $"×{TFUtil.NumberFormat(goods.Count)}";
-        this.Text(World.Language.Number(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
+        this.Text(TFUtil.NumberFormat(day), Look.OnField(Look.Strong), Align.Center).AtTop(0, 42, 60, 60);
         if (isCheckpoint)
             targetimage = this.Picture(picture, 135).Hang(.5f, 0, 135, 135, -45, 12);
         // Thousands need the whole width below the picture

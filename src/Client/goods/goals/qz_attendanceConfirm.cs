@@ -31,7 +31,7 @@ public sealed class qz_attendanceConfirm : Component, ILeavable
 
     internal void Show(string picture, string amount, int day)
     {
-        TFUtil.SetUiText(title, Lang.Get("ui_gift_day", World.Language.Number(day)));
+        TFUtil.SetUiText(title, Lang.Get("ui_gift_day", TFUtil.NumberFormat(day)));
         targetImage.Picture = picture;
         targetCount.Text = amount;
     }

@@ -45,7 +45,7 @@ readonly struct Dossier
             return;
         var office = user.GetExTypeBuildingSc(SpecBuilding.exType.SCB)?.level ?? 0;
         if (office < Mission.spy_lv)
-            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), World.Current.Language.Number(Mission.spy_lv));
+            Lock = Lang.Get("ui_upgrade_need_bldlevel_desc", Lang.Get("bld_spycenter"), TFUtil.NumberFormat(Mission.spy_lv));
         else if (unit is { parent_id: > 0 } && user.GetSpyTech(unit.parent_id, 1)?["spy_state"].Text.Contains('E') != true)
             Lock = Lang.Get("ui_unit_needs_parent", Lang.Get(SpecUnit.GetSpecWithId(unit.parent_id).name!));
     }

@@ -79,7 +79,7 @@ public sealed class UI_IntelListScrollItem : Component
         if (target is SpecUnit.Info { id: 0 or 25 })
             this.Taught("SELECT_INTEL");
         colledtedBar.Value = file.Part;
-        collectedNumber.Text = $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}";
+        collectedNumber.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);
     }
 
     public void ShowInfo()

@@ -43,7 +43,7 @@ public sealed class qz_intelSetter : Component
         picture.Recipe = file.View();
         TFUtil.SetUiText(title, Lang.Get("ui_popup_spy_brd_title", file.Name));
         bar.Value = file.Part;
-        amount.Text = $"{World.Language.Number(file.Points)} / {World.Language.Number(file.Mission.spy_point)}";
+        amount.Text = TFUtil.OutOf(file.Points, file.Mission.spy_point);
         for (var grade = 0; grade < entityGrid.Count; grade++)
             entityGrid[grade].SetData(this, grade, file);
     }

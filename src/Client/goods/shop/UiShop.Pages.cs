@@ -47,7 +47,7 @@ public sealed partial class UiShop
         BuyButton.Object.Active = hasNext;
         saving.Object.Parent!.Active = hasNext;
         maxText.Object.Active = !hasNext;
-        TFUtil.SetUiText(scvCountText, $"{World.Language.Number(hired)} / {World.Language.Number(maxScv)}");
+        TFUtil.SetUiText(scvCountText, TFUtil.OutOf(hired, maxScv));
         if (!hasNext)
             return;
         TFUtil.SetUiText(wish, Lang.Get(scvCash[hired].name));
@@ -74,7 +74,7 @@ public sealed partial class UiShop
     void SetScvButton(StoreRow next)
     {
         var held = GoodsParts.HeldFor(next);
-        var words = $"{TFUtil.NumberFormat(Math.Min(held, next.price))} / {TFUtil.NumberFormat(next.price)}";
+        var words = TFUtil.OutOf(Math.Min(held, next.price), next.price);
         amount.Text = words;
         saved.Text = words;
         foreach (var bar in (Bar[])[together, saving])

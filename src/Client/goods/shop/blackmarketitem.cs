@@ -47,7 +47,7 @@ public sealed partial class blackmarketitem : Component
         var flag = this.Surface(Recipes.Ribbon(), "Sale").Hang(0, 1, 0, 36, -9, -12);
         flag.Object.Add<Row>(row => row.Padding = new(9, 0, 21, 0));
         flag.Text(
-            $"−{World.Language.Number((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%",
+            $"−{TFUtil.NumberFormat((int)MathF.Round(100 - 100f * price / Math.Max(1, offer.prev_price)))}%",
             Look.OnDark(Look.Small, Weight.Heavy)
         );
     }

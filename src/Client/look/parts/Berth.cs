@@ -84,7 +84,7 @@ public sealed class Berth : Component
         name.Text = mooring.Name;
         energy.Text = mooring.Energy;
         reason.Text = mooring.Lock;
-        level.Text = mooring.Level > 0 ? World.Language.Number(mooring.Level) : "";
+        level.Text = mooring.Level > 0 ? TFUtil.NumberFormat(mooring.Level) : "";
         plate.Active = isTaken;
         Leave.Object.Active = isTaken;
         empty.Active = !isTaken && !isLocked;

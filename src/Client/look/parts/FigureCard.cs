@@ -88,7 +88,7 @@ public sealed class FigureCard : Component
         reason.Text = figure.Reason;
         work.Text = figure.Work;
         count.Text = figure.Count;
-        level.Text = figure.Level > 0 ? World.Language.Number(figure.Level) : "";
+        level.Text = figure.Level > 0 ? TFUtil.NumberFormat(figure.Level) : "";
         name.Style = name.Style.In(off ? Look.InkSoft : Look.Ink);
         reason.Style = reason.Style.In(off ? Look.Bad : Look.InkSoft);
         locked.Active = figure.Mark == Mark.Locked;

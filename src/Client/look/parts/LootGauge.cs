@@ -23,7 +23,7 @@ public sealed class LootGauge : Component
 
     public void Show(int count, float part)
     {
-        amount.Text = World.Language.Number(count);
+        amount.Text = TFUtil.NumberFormat(count);
         bar.Value = part;
     }
 }

@@ -18,7 +18,7 @@ public sealed class Need : Component
         var isShort = held < needed;
         Picture.Picture = picture;
         Name.Text = name;
-        Amount.Text = $"{World.Language.Number(held)} / {World.Language.Number(needed)}";
+        Amount.Text = TFUtil.OutOf(held, needed);
         Amount.Style = Amount.Style.In(isShort ? Look.Bad : Look.Good);
         Bar.Value = needed > 0 ? Math.Min((float)held / needed, 1) : 1;
         Bar.Colour = isShort ? Look.FillWarn : Look.FillGood;

@@ -40,7 +40,7 @@ public sealed class SkillKey : Component
     {
         face.Enamel = isArmed ? Look.Amber : Look.Steel;
         all.Fill(top: isArmed ? -Lift : 0, bottom: isArmed ? Lift : 0);
-        price.Text = World.Language.Number(costs);
+        price.Text = TFUtil.NumberFormat(costs);
         if (isArmed)
             price.Style = KeyFace.Letters(Look.Amber, Look.Body);
         else

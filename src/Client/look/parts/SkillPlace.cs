@@ -43,7 +43,7 @@ public sealed class SkillPlace : Component
         name.Text = skill.Name;
         line.Text = skill.Line;
         gems.Text = skill.Gems;
-        level.Text = skill.Level > 0 ? World.Language.Number(skill.Level) : "";
+        level.Text = skill.Level > 0 ? TFUtil.NumberFormat(skill.Level) : "";
         gems.Object.Parent!.Active = skill.Gems.Length > 0;
         line.Object.Active = skill.Gems.Length == 0;
     }

@@ -70,7 +70,7 @@ public sealed class SquadCard : Component
         health.Colour = Look.OfHealth(squad.Health);
         weapon.Picture = squad.Weapon;
         weapon.Object.Active = !isOver;
-        count.Text = duty == Duty.Empty ? "" : World.Language.Number(squad.Count);
+        count.Text = duty == Duty.Empty ? "" : TFUtil.NumberFormat(squad.Count);
         count.Style = Strength(squad);
         sign.Object.Active = duty is Duty.Ready or Duty.Called or Duty.Landing or Duty.Lost;
         sign.Picture = squad switch

@@ -76,9 +76,9 @@ public sealed class SquadPlace : Component
         empty.Active = squad.Picture is null && !isLocked;
         locked.Active = isLocked;
         pointer.Active = squad.Selected;
-        count.Text = $"×{World.Language.Number(squad.Count)}";
+        count.Text = $"×{TFUtil.NumberFormat(squad.Count)}";
         if (squad.Extra > 0)
-            count.Text += $" +{World.Language.Number(squad.Extra)}";
+            count.Text += $" +{TFUtil.NumberFormat(squad.Extra)}";
         reason.Text = squad.Lock;
         bar.Value = part;
         bar.Colour = part switch

@@ -38,14 +38,14 @@ public sealed partial class UiTotalDeployMent
         UnitTip.Attend(
             gauge.Add<Button>(),
             gauge,
-            () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", World.Language.Number(varUnit.val2)))
+            () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
         capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel)
             .Sized(432, 72)
             .Taught("INCREASE_UNIT_CAPA");
         // The army's key in the village counts this step as well
-        capaPlusBtn.Badge(World.Language.Number(1)).Object.Need<Box>().Hang(0, 1, 0, 36, -21, 15);
+        capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Need<Box>().Hang(0, 1, 0, 36, -21, 15);
         capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);
         resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
@@ -63,7 +63,7 @@ public sealed partial class UiTotalDeployMent
             deckList[slot] = new(deck[$"id{slot}"].Int, deck[$"n{slot}"].Int, deck[$"np{slot}"].Int);
         var room = varHq.val3 * varUnit.val2;
         unitCapaGage.Value = varHq.val4 > 0 ? (float)room / varHq.val4 : 0;
-        unitCapaText.Text = $"{TFUtil.NumberFormat(room)}/{TFUtil.NumberFormat(varHq.val4)}";
+        unitCapaText.Text = TFUtil.OutOf(room, varHq.val4);
         var refill = CheckReStore();
         resetBtn.Object.Active = refill > 0;
         resetBtn.Costs.ShowPrice(refill, 0);

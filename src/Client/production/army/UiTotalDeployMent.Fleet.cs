@@ -96,7 +96,7 @@ public sealed partial class UiTotalDeployMent
     {
         ReadFleet();
         shipCapaGage.Value = totalEnergy > 0 ? Math.Min(1, (float)useEnergy / totalEnergy) : 0;
-        shipCapaText.Text = $"{TFUtil.NumberFormat(useEnergy)}/{TFUtil.NumberFormat(totalEnergy)}";
+        shipCapaText.Text = TFUtil.OutOf(useEnergy, totalEnergy);
         ShowSkills();
         ShowBerths();
         scrollViewShip.ShowAgain();
@@ -138,7 +138,7 @@ public sealed partial class UiTotalDeployMent
             mark.Object.Need<Box>().Sized(size, 60);
             mark.Icon.Picture = skill.img;
             mark.Icon.Hang(.5f, .5f, size - 3, size - 3, 0, 3);
-            mark.Level.Text = World.Language.Number(skill.lv);
+            mark.Level.Text = TFUtil.NumberFormat(skill.lv);
         }
         shipSkillList[0].Object.Parent!.Active = shipAddList.Count > 0;
     }

@@ -177,7 +177,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         Mark(Tanks, count.factory);
         Mark(Ships, count.ship);
 
-        void Mark(int tab, int number) => tabs.Mark(tab, number > 0 ? World.Language.Number(number) : "");
+        void Mark(int tab, int number) => tabs.Mark(tab, number > 0 ? TFUtil.NumberFormat(number) : "");
     }
 
     void ShowGold() => gold.Text = TFUtil.NumberFormat(UserData.instance!.MyResource()[0]);

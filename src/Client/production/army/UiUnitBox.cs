@@ -98,7 +98,7 @@ public sealed partial class UiUnitBox : Component
                     : isChosen ? Mark.Selected
                     : Mark.None,
                 Reason = reason,
-                Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {World.Language.Number(count)}", isShort)],
+                Prices = [new("gold", $"{TFUtil.NumberFormat(price)} × {TFUtil.NumberFormat(count)}", isShort)],
             }
         );
         Teach();

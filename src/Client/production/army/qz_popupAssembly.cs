@@ -85,7 +85,7 @@ public sealed class qz_popupAssembly : Component
         var tile = line.Scene(unit.icon!, zoom: 1.1f).Sized(153, 138);
         var tag = tile.Surface(Recipes.Tag(), "Count").Hang(1, 0, 0, 42, -6, 6);
         tag.Object.Add<Row>(row => row.Padding = new(12, 0));
-        tag.Text($"+{line.World.Language.Number(count)}", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.GoodOnDark));
+        tag.Text($"+{TFUtil.NumberFormat(count)}", Look.OnDark(Look.Strong, Weight.Heavy).In(Look.GoodOnDark));
     }
 
     public void UnitReword()

@@ -20,7 +20,7 @@ public sealed partial class BuildingResearch : Component
         var level = UserData.instance!.GetUnitTechLevel(id);
         UI_VillageMenu.SayOverWindows(
             level > 1
-                ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), World.Language.Number(level))
+                ? Lang.Get("Toast_Upgrade", Lang.Get(unit.name), TFUtil.NumberFormat(level))
                 : Lang.Get("ui_toast_unit_unlock_alarm", Lang.Get(unit.name))
         );
     }

@@ -102,7 +102,7 @@ public sealed class UI_PopupShipConstruct : Component
                 SpecBuilding.exType.HAR,
                 ship.maxLevel[0]
             ),
-            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", World.Current.Language.Number(ship.maxLevel[0])),
+            ConstructableState.RequireHaborLevel => Lang.Get("ui_ship_needs_yard", TFUtil.NumberFormat(ship.maxLevel[0])),
             ConstructableState.AlreadyBuilt => Lang.Get("건조완료"),
             ConstructableState.SetOk => Lang.Get("함대 편성 중"),
             ConstructableState.NotRevealed => Lang.Get("정보국에서 연구해야 합니다."),

@@ -85,7 +85,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
                 arrangeSlot[i].SetDisable();
         }
         var most = SpecVars.GetLvHq(user.data!["user"]["hq_lv"].Int).val2;
-        totalEnergy.Text = $"{TFUtil.NumberFormat(total)} / {TFUtil.NumberFormat(most)}";
+        totalEnergy.Text = TFUtil.OutOf(total, most);
         ShowSkills();
     }
 

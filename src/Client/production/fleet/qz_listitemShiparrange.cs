@@ -51,7 +51,7 @@ public sealed class qz_listitemShiparrange : Component
         galdria.Active = ship.nation != "U";
         TFUtil.SetUiText(fleetName, Lang.Get(ship.name));
         fleetEnergy.Text = TFUtil.NumberFormat(energy);
-        level.Text = shiplevel > 0 ? World.Language.Number(shiplevel) : "";
+        level.Text = shiplevel > 0 ? TFUtil.NumberFormat(shiplevel) : "";
         var isInFleet = UserData.instance.MyShipArrange().Contains(ship.id);
         TFUtil.SetUiText(
             status,

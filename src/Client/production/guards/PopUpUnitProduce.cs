@@ -125,7 +125,7 @@ public sealed class PopUpUnitProduce : Component, IPooled
             guards[i].Colour = i < held ? SkiaSharp.SKColors.White : Look.SlateDeep.Fade(.38f);
         }
         fill.Value = room > 0 ? (float)held / room : 0;
-        strength.Text = $"{World.Language.Number(held)}/{World.Language.Number(room)}";
+        strength.Text = TFUtil.OutOf(held, room);
     }
 
     public void Close() => Object.Active = false;

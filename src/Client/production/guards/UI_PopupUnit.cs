@@ -133,7 +133,7 @@ public sealed partial class UI_PopupUnit : Component, IUnitInformation
         row.Show(
             unit,
             level,
-            held > 0 ? $"{World.Language.Number(held)} (+{World.Language.Number(free)})" : $"+{World.Language.Number(free)}",
+            held > 0 ? $"{TFUtil.NumberFormat(held)} (+{TFUtil.NumberFormat(free)})" : $"+{TFUtil.NumberFormat(free)}",
             Math.Max(0, free) * UserData.instance.TrainCost(unit),
             free * unit.trainTime,
             reason

@@ -86,7 +86,7 @@ public sealed class UI_PopupUnitConfirm : Component
     {
         unitSpec = unit;
         unitTechLevel = level;
-        TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), World.Language.Number(level)));
+        TFUtil.SetUiText(unitNameLabel, Lang.Get("ui_unit_at_level", Lang.Get(unit.name), TFUtil.NumberFormat(level)));
         unitImage.Recipe = Recipes.Scene(
             qz_imagepreloader.GetSprite(string.Create(CultureInfo.InvariantCulture, $"Icon_Unit_{unit.id:D2}")),
             zoom: 1.2f

@@ -51,7 +51,7 @@ public sealed class UnitLayer : Component
                     : Mark.None,
                 Reason: reason,
                 Prices: [Prices.Of(price, 0), new("clock", TFUtil.ShownTime(free * info.trainTime))],
-                Count: createUnit ? $"+{World.Language.Number(free)}" : "",
+                Count: createUnit ? $"+{TFUtil.NumberFormat(free)}" : "",
                 Airborne: info.parachute != 0
             )
         );

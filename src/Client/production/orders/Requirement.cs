@@ -15,7 +15,7 @@ static class Requirement
         Level(post, Array.FindIndex(post.unitCapacity!, room => room >= unit.unitSize) + 1);
 
     static string Level(SpecBuilding.Info row, int level) =>
-        Lang.Get("ui_upgrade_need_bldlv_desc", World.Current.Language.Number(level), Lang.Get(row.name));
+        Lang.Get("ui_upgrade_need_bldlv_desc", TFUtil.NumberFormat(level), Lang.Get(row.name));
 
     /// <summary>The building, if the player has one. Otherwise he reads which one it takes.</summary>
     public static Building? Find(SpecBuilding.exType kind)

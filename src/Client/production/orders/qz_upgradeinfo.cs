@@ -81,12 +81,7 @@ public sealed partial class qz_upgradeinfo : Component
 
     /// <summary>How many of each part there are, and how many it takes.</summary>
     internal static IEnumerable<Price> PartPrices(SpecUnit.Info unit, int level) =>
-        PartsOf(unit, level)
-            .Select(part => new Price(
-                part.Info.icon_name!,
-                $"{World.Current.Language.Number(part.Held)}/{World.Current.Language.Number(part.Needed)}",
-                part.Held < part.Needed
-            ));
+        PartsOf(unit, level).Select(part => new Price(part.Info.icon_name!, TFUtil.OutOf(part.Held, part.Needed), part.Held < part.Needed));
 
     public void UpGrade()
     {

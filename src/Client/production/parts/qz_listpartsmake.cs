@@ -30,14 +30,14 @@ public sealed class qz_listpartsmake : Component
                 0,
                 Fits: Missing(data).Length == 0,
                 Selected: list.Chosen == data.id,
-                Count: $"×{World.Language.Number(UserData.instance!.PartsHeld(data.id))}"
+                Count: $"×{TFUtil.NumberFormat(UserData.instance!.PartsHeld(data.id))}"
             )
         );
 
     /// <summary>Why it can't be made yet.</summary>
     internal static string Missing(SpecParts.Info part) =>
         UserData.instance!.GetRefId(SpecBuilding.exType.PRT) < part.ref_lv
-            ? Lang.Get("ui_part_needs_factory", World.Current.Language.Number(part.ref_lv))
+            ? Lang.Get("ui_part_needs_factory", TFUtil.NumberFormat(part.ref_lv))
             : "";
 
     public void OnSelect() => list.Choose(data);

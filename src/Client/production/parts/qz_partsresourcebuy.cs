@@ -35,7 +35,7 @@ public sealed class qz_partsresourcebuy : Component
         this.okay = okay;
         TFUtil.SetUiText(descriptionText, words);
         foreach (var (id, count) in materials)
-            qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{World.Language.Number(count)}");
+            qz_needpartsitem.Put(matgrid, SpecMaterial.GetSpecWithId(id).icon!, $"×{TFUtil.NumberFormat(count)}");
         if (gold > 0)
             qz_needpartsitem.Put(matgrid, "gold", TFUtil.NumberFormat(gold));
         gemText.Costs.ShowPrice(gems, Goods.Gems);

@@ -87,7 +87,7 @@ public sealed partial class ChatManager
     static bool IsShort(int length, int longest)
     {
         if (length > longest)
-            PopUp.ShowAlert(Lang.Get("error_limit_input_size", longest.ToString(CultureInfo.InvariantCulture)));
+            PopUp.ShowAlert(Lang.Get("error_limit_input_size", TFUtil.NumberFormat(longest)));
         return length <= longest;
     }
 

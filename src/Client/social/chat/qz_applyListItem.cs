@@ -39,7 +39,7 @@ public sealed class qz_applyListItem : Component
         applyId = entry["apply_idx"].Text;
         nickName.Text = Markup.Escape(entry["apply_nick"].Text);
         face.ShowPerson(entry["account_idx"].Int, entry["lv"].Int);
-        medals.Text = World.Language.Number(entry["match_score"].Int);
+        medals.Text = TFUtil.NumberFormat(entry["match_score"].Int);
     }
 
     /// <summary>Nobody lets in a stranger without a look at him.</summary>

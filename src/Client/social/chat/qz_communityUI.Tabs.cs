@@ -147,7 +147,7 @@ public sealed partial class qz_communityUI
         Explain("");
         clanMark.ShowClan(clan["c_mark"].Text);
         clanName.Text = Markup.Escape(clan["c_name"].Text);
-        numbers.Text = $"{Lang.Get("ui_clan_members")} {clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}";
+        numbers.Text = $"{Lang.Get("ui_clan_members")} {TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int)}";
         applicants.Object.Active = clan["member_grade"].Int is > 0 and <= LetsIn;
         waitingCount.Count(clan["c_application_cnt"].Int);
         if (!boardFetched)

@@ -45,10 +45,10 @@ sealed class ClanRow : Component
         mark.ShowClan(clan["c_mark"].Text);
         name.Text = Markup.Escape(clan["c_name"].Text);
         words.Text = Markup.Escape(clan["c_introduce"].Text);
-        level.Text = World.Language.Number(clan["c_lv"].Int);
+        level.Text = TFUtil.NumberFormat(clan["c_lv"].Int);
         type.Text = UiClan.JoinType(clan["c_join_type"].Int);
         door.Picture = UiClan.JoinIcon(clan["c_join_type"].Int);
-        members.Text = $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}";
-        medals.Text = World.Language.Number(clan["c_medal_cnt"].Int);
+        members.Text = TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int);
+        medals.Text = TFUtil.NumberFormat(clan["c_medal_cnt"].Int);
     }
 }

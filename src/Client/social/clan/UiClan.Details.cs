@@ -207,7 +207,7 @@ public sealed partial class UiClan
         stage.Painting("strait", .5f).Fill();
         clanRays = stage.Rays(690, 126);
         clan_mark = stage.ClanMark(clan["c_mark"].Text, 213).Hang(.5f, 1, 213, 213, 0, -18).Object.Need<ClanMark>();
-        stage.Badge(World.Language.Number(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
+        stage.Badge(TFUtil.NumberFormat(clan["c_lv"].Int), Look.Level).Object.Need<Box>().Hang(.5f, 1, 0, 36, 96, -207);
         stage.Text(Markup.Escape(clan["c_name"].Text), Look.OnField(Look.Title), Align.Center).AtTop(237, 60, 15, 15);
         var words = clan["c_introduce"].Text;
         stage
@@ -226,17 +226,17 @@ public sealed partial class UiClan
     {
         var facts = stage.Plate("Facts", 18).AtTop(408, 264, 15, 15);
         var grid = facts.Grid(267, 72, 9, 2).Fill(15, 15, 15, 15);
-        Fact("people", "ui_clan_members", $"{clan["c_member_cnt"].Int} / {clan["c_member_max"].Int}");
-        Fact("medal", "ui_mode_pvp_brd_medaldesc", World.Language.Number(clan["c_medal_cnt"].Int));
+        Fact("people", "ui_clan_members", TFUtil.OutOf(clan["c_member_cnt"].Int, clan["c_member_max"].Int));
+        Fact("medal", "ui_mode_pvp_brd_medaldesc", TFUtil.NumberFormat(clan["c_medal_cnt"].Int));
         Fact("door", "ui_clan_who_may_join", JoinType(clan["c_join_type"].Int));
 
         var needed = clan["c_join_medal"].Int;
         var isTooMuch = !myClan && needed > OwnMedals;
-        Fact("trophy", "ui_clan_min_medals", $"{World.Language.Number(needed)}+", isTooMuch ? Look.BadOnDark : Look.White);
+        Fact("trophy", "ui_clan_min_medals", $"{TFUtil.NumberFormat(needed)}+", isTooMuch ? Look.BadOnDark : Look.White);
 
-        var wins = World.Language.Number(clan["c_win"].Int);
+        var wins = TFUtil.NumberFormat(clan["c_win"].Int);
         var inRow = clan["c_chain_win"].Int;
-        Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, World.Language.Number(inRow)) : wins);
+        Fact("star", "ui_clan_wins", inRow > 1 ? Lang.Get("ui_clan_wins_in_row", wins, TFUtil.NumberFormat(inRow)) : wins);
         Fact("info", "ui_clan_code", clan["c_code"].Text);
 
         void Fact(string icon, string what, string value, SKColor? colour = null)

@@ -101,7 +101,7 @@ public sealed partial class UiLeague
             var size = isOwn ? 96 : 78;
             step.Picture($"icon_league_0{league}", size).Hang(.5f, .5f, size, size, 0, 12);
             step.Text(
-                    World.Language.Number(SpecLeague.GetSpecWithId(first)!.ent_md),
+                    TFUtil.NumberFormat(SpecLeague.GetSpecWithId(first)!.ent_md),
                     Look.OnPaper(Look.Tiny, isOwn ? Weight.Heavy : Weight.Bold).In(isOwn ? Look.Ink : Look.InkSoft),
                     Align.Center
                 )

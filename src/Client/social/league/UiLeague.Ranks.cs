@@ -40,13 +40,13 @@ public sealed partial class UiLeague
         var held = UserData.instance!.data!["user"]["match_score"].Int;
         m_leagueClassLayer.Init(Grade, Season["best_score"].Int);
         leagueName.Text = Lang.Get(row.league_name!);
-        medals.Text = World.Language.Number(held);
+        medals.Text = TFUtil.NumberFormat(held);
         m_leagueClassNextLayer.Object.Active = next is not null;
         toNext.Object.Active = next is not null;
         if (next is not null)
         {
             m_leagueClassNextLayer.Init(next.id, 0);
-            toNext.Text = Lang.Get("ui_lg_to_next", World.Language.Number(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
+            toNext.Text = Lang.Get("ui_lg_to_next", TFUtil.NumberFormat(Math.Max(0, next.ent_md - held)), Lang.Get(next.league_name!));
         }
         way.Value = next is null ? 1 : Math.Clamp((held - row.ent_md) / (float)(next.ent_md - row.ent_md), 0, 1);
         World.Tweens.Of(way, qz_playerinfobinder.barValue).From(0, Fills, Ease.OutCubic).InRealTime();
@@ -153,11 +153,11 @@ public sealed partial class UiLeague
         var one = podium.Group($"Place {place}").Sized(183, high + 165);
         one.Surface(PeopleSurfaces.Podium(place)).Fill(0, 165, 0, 0);
         one.Person(who["account_idx"].Int, who["lv"].Int, 135).Hang(.5f, 1, 135, 135, 0, -15);
-        one.Text(World.Language.Number(place), Look.OnField(Look.Display), Align.Center).AtTop(180, 84);
+        one.Text(TFUtil.NumberFormat(place), Look.OnField(Look.Display), Align.Center).AtTop(180, 84);
         one.Text(Markup.Escape(who["nick"].Text), Look.OnField(Look.Small), Align.Center, Wrap.Twice).AtTop(261, 54, 9, 9);
         var row = one.Row(6, along: Align.Center).AtTop(315, 36);
         row.Picture("medal", 33);
-        row.Text(World.Language.Number(who["match_score"].Int), Look.OnField(Look.Small));
+        row.Text(TFUtil.NumberFormat(who["match_score"].Int), Look.OnField(Look.Small));
     }
 
     /// <summary>Somebody's row was pressed: his profile, and a visit.</summary>

@@ -84,7 +84,7 @@ public sealed partial class qz_mailchild : Component
         picture.Object.Active = !showsFace;
         picture.Picture = hasGoods ? new PopupIntelActive.SpyRewardItem(inside).Picture : Nations.Adjutant;
         mark.Object.Active = hasGoods;
-        targetText.Text = World.Language.Number(mail.rewardAmount);
+        targetText.Text = TFUtil.NumberFormat(mail.rewardAmount);
     }
 
     static SKColor ColourOf(Goods inside) =>

@@ -20,7 +20,7 @@ public abstract class FriendRowCommon : Component
         labelPastTime?.Text = IsHere
             ? Lang.Get("ui_friend_here")
             : Lang.Get("ui_pvp_log_event_time", PeopleParts.Away(infoHolder.pastActiveTime));
-        labelLeaguePoint?.Text = World.Language.Number(infoHolder.match_score);
+        labelLeaguePoint?.Text = TFUtil.NumberFormat(infoHolder.match_score);
     }
 
     /// <summary>He plays right now.</summary>

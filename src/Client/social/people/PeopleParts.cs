@@ -35,7 +35,7 @@ static class PeopleParts
                 qz_imagepreloader.GetSprite(PictureOf(account)),
                 UserData.IsMe(account) ? Look.Brass : Look.PaperEdge
             );
-            surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? surface.World.Language.Number(level) : "";
+            surface.Object.GetInChildren<Badge>(alsoInactive: true).First().Text = level > 0 ? TFUtil.NumberFormat(level) : "";
         }
 
         public void ShowClan(string emblem) => surface.Object.Need<ClanMark>().MarkInit(emblem);

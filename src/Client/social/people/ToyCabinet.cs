@@ -65,7 +65,7 @@ public sealed class ToyCabinet : Component
         list.Count = all.Length;
         list.ShowAgain();
         list.View.Offset = Vector2.Zero;
-        owned.Text = $"{World.Language.Number(all.Count(toy => toy.IsOwned))} / {World.Language.Number(all.Length)}";
+        owned.Text = TFUtil.OutOf(all.Count(toy => toy.IsOwned), all.Length);
     }
 
     sealed class Cell : Component

@@ -107,8 +107,8 @@ public sealed partial class Building
         AddGridOverlayMessage(
             type switch
             {
-                NewBuilding => Lang.Get("Toast_BldComplete", KindName, Text(lv)),
-                HigherLevel => Lang.Get("Toast_BuildingLevelupComplete", KindName, Text(lv)),
+                NewBuilding => Lang.Get("Toast_BldComplete", KindName, TFUtil.NumberFormat(lv)),
+                HigherLevel => Lang.Get("Toast_BuildingLevelupComplete", KindName, TFUtil.NumberFormat(lv)),
                 _ => Lang.Get("Toast_BuildingTransformComplete", KindName),
             }
         );
@@ -120,7 +120,7 @@ public sealed partial class Building
             ShowMenu();
         if (pickingType == PickingType.Ship)
         {
-            AddGridOverlayMessage(Lang.Get("Toast_ShipLevelupComplete", KindName, Text(lv)));
+            AddGridOverlayMessage(Lang.Get("Toast_ShipLevelupComplete", KindName, TFUtil.NumberFormat(lv)));
             return;
         }
         ReportLevel(lv);
@@ -134,7 +134,9 @@ public sealed partial class Building
         level = infoJson!["lv"].Int;
         ClearConstruction();
         if (pickingType == PickingType.Ship)
-            AddGridOverlayMessage(Lang.Get(level < 2 ? "Toast_ShipComplete" : "Toast_ShipLevelupComplete", KindName, Text(level)));
+            AddGridOverlayMessage(
+                Lang.Get(level < 2 ? "Toast_ShipComplete" : "Toast_ShipLevelupComplete", KindName, TFUtil.NumberFormat(level))
+            );
         else
         {
             Get<BuildingExplore>()?.Init();

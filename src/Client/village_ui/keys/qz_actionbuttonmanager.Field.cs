@@ -1,12 +1,8 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What the keys change on the field: work stops, trees and rocks go, wire turns.</summary>
 public sealed partial class qz_actionbuttonmanager
 {
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
-
     static Building? Chosen => BuildingEditMode.instance!.selectedBuilding.OrNone()?.Get<Building>();
 
     public void BtnCancel()
@@ -27,7 +23,7 @@ public sealed partial class qz_actionbuttonmanager
         var level = obstacle.specBldInfo!.refLv[^1];
         var gold = obstacle.specBldInfo.priceGold[^1];
         if (UserData.instance!.GetRefId(SpecBuilding.exType.COM) < level)
-            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("커맨드센터 {0} 레벨이 필요합니다", Text(level)), 2);
+            UI_VillageMenu.instance!.SetOverlayMessage(Lang.Get("커맨드센터 {0} 레벨이 필요합니다", TFUtil.NumberFormat(level)), 2);
         else if (Res.Holds([gold]))
             AskToClear(obstacle, "gold", gold, is_cash: 0);
         else
@@ -45,7 +41,7 @@ public sealed partial class qz_actionbuttonmanager
     {
         var label = qz_bundlemanager.GetSafePrefab("UI New/TreeResourceText")!.Make<qz_resourcetext>();
         label.icon.Picture = icon;
-        label.text.Text = Text(price);
+        label.text.Text = TFUtil.NumberFormat(price);
         PopUp.ShowPopUp(1, Lang.Get("ui_tree_remv_brd_title"), () => obstacle.DeleteObstacle(is_cash), label.Object);
     }
 

@@ -33,7 +33,7 @@ public sealed partial class qz_actionbuttonmanager
             1,
             isFree
                 ? Lang.Get($"무료로 {work}을 즉시 완료하겠습니까?")
-                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectMark(work)} 즉시 완료하겠습니까?", Text(price)),
+                : Lang.Get($"다이아몬드 {{0}} 개를 사용해 {work}{ObjectMark(work)} 즉시 완료하겠습니까?", TFUtil.NumberFormat(price)),
             () =>
             {
                 Res.PayGems(price, () => Finish(target, state, price));

@@ -19,7 +19,7 @@ public sealed class qz_selectedInfo : Component
     public void SetData(string name, int level, bool isShowLevel)
     {
         Level.Object.Active = isShowLevel;
-        TFUtil.SetUiText(Level, Lang.Get("ui_level_sign", World.Language.Number(level)));
+        TFUtil.SetUiText(Level, Lang.Get("ui_level_sign", TFUtil.NumberFormat(level)));
         TFUtil.SetUiText(Name, name);
     }
 }

@@ -89,7 +89,7 @@ public sealed partial class UI_VillageMenu
         if (text.Contains('B'))
         {
             if (BuildingName(one) is { } name)
-                SayOverWindows(Lang.Get("Toast_Upgrade", name, World.Language.Number(one["lv"].Int)));
+                SayOverWindows(Lang.Get("Toast_Upgrade", name, TFUtil.NumberFormat(one["lv"].Int)));
         }
         else if (text.Contains('U'))
             SayUnlocked(SpecUnit.GetSpecWithId(id).name);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Foothold.Client;
 
 /// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
@@ -66,6 +64,5 @@ public sealed partial class UI_VillageMenu : Component
 
     public void ShowCrates(int count) => crateBadge.Count(count);
 
-    public void ShowBuilders(int busy, int all) =>
-        builders.Text = string.Create(CultureInfo.InvariantCulture, $"{Math.Max(0, all - busy)} / {all}");
+    public void ShowBuilders(int busy, int all) => builders.Text = TFUtil.OutOf(Math.Max(0, all - busy), all);
 }

@@ -17,7 +17,8 @@ public sealed partial class UI_PopupUpgrade
             VillageMain.res!.Pay(costRes, is_cash => Send(target, is_cash));
     }
 
-    public void SpeedUpgrade() => PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", Text(costInstant)), BuyLevel);
+    public void SpeedUpgrade() =>
+        PopUp.ShowPopUp(1, Lang.Get("{0}를 소모하여 즉시 업그레이드.", TFUtil.NumberFormat(costInstant)), BuyLevel);
 
     void BuyLevel()
     {
@@ -58,13 +59,11 @@ public sealed partial class UI_PopupUpgrade
     public void Upgrade(Building target)
     {
         if (target.specBldInfo!.isCommandCenter)
-            qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", Text(targetLevel));
+            qz_socialhandler.Instance?.AdbrixActivity("Hqlv_ac", targetLevel.ToString(CultureInfo.InvariantCulture));
         var id = target.infoJson!["spec_bld_id"].Int;
         if (speedUp)
             target.SetSpeedUpgrade(targetLevel, costTime, 1, id);
         else
             target.SetUpgrade(targetLevel, costTime, 1, id);
     }
-
-    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -99,7 +99,7 @@ public sealed partial class UI_PopupUpgrade : Component
             return;
         }
         infosetter.SetData(spec, targetLevel - 1, true, record);
-        TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", World.Language.Number(targetLevel)));
+        TFUtil.SetUiText(brings, Lang.Get("ui_upgrade_unlocks", TFUtil.NumberFormat(targetLevel)));
         unlocks.Active = Unlocks.Show(Unlocks.For(spec, targetLevel).Select(item => (item, 0)), objectListGrid);
         ShowGate(spec);
         ShowCosts(spec);
@@ -122,7 +122,7 @@ public sealed partial class UI_PopupUpgrade : Component
         actionField.Active = isOpen;
         disableField.Active = !isOpen;
         var name = Lang.Get(SpecBuilding.GetSpec(gate)!.name);
-        TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", name, World.Language.Number(needed)));
+        TFUtil.SetUiText(disableDescLabel, Lang.Get("ui_upgrade_need_bldlevel_desc", name, TFUtil.NumberFormat(needed)));
     }
 
     public int FindLeastCommandLevel(SpecBuilding.Info spec, int commandLevel, int bldLevel) =>

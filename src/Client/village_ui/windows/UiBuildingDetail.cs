@@ -44,7 +44,7 @@ public sealed partial class UiBuildingDetail : Component
                 Lang.Get(info.name),
                 [.. Prices.Of(info.Price(0))],
                 TFUtil.ShownTime(info.costTime[0]),
-                $"{count}/{limit}",
+                TFUtil.OutOf(count, limit),
                 mark,
                 reason
             ),
@@ -59,7 +59,7 @@ public sealed partial class UiBuildingDetail : Component
             return (Mark.SoldOut, Lang.Get("ui_shop_bld_stat_complete"));
         exType = gate;
         var request = gate == SpecBuilding.exType.HAR ? "ui_Achv_vlg_lvupnaval_405021_desc" : "ui_Achv_vlg_lvupcc_405011_desc";
-        return (Mark.Locked, Lang.Get(request, World.Language.Number(next)));
+        return (Mark.Locked, Lang.Get(request, TFUtil.NumberFormat(next)));
     }
 
     /// <summary>The tour asks for some of them.</summary>

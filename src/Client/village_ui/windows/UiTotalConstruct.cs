@@ -129,9 +129,9 @@ public sealed partial class UiTotalConstruct : Component, IPooled
     void ShowNumbers()
     {
         var free = Math.Max(0, BuildingEditMode.maxBldWorker - UserData.instance!.WorkMan(ActState.Building));
-        builders.Text = Lang.Get("ui_build_builders", World.Language.Number(free), World.Language.Number(BuildingEditMode.maxBldWorker));
+        builders.Text = Lang.Get("ui_build_builders", TFUtil.NumberFormat(free), TFUtil.NumberFormat(BuildingEditMode.maxBldWorker));
         foreach (var (tab, count) in listCanBuildCount)
-            tabs.Mark(PlaceOf(tab), count > 0 ? World.Language.Number(count) : "");
+            tabs.Mark(PlaceOf(tab), count > 0 ? TFUtil.NumberFormat(count) : "");
     }
 
     void Show(int type)

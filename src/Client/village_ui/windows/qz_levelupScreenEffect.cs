@@ -29,7 +29,7 @@ public sealed partial class qz_levelupScreenEffect : Component
         banner.PoppingIn();
     }
 
-    public void SetData(int level, string icon) => Show(Lang.Get("LEVEL_UP", World.Language.Number(level)), icon, isGood: true);
+    public void SetData(int level, string icon) => Show(Lang.Get("LEVEL_UP", TFUtil.NumberFormat(level)), icon, isGood: true);
 
     /// <summary>The player's league has changed.</summary>
     /// <param name="type">1 up, -1 down.</param>

@@ -70,7 +70,7 @@ public sealed partial class Effect
         number.Need<UI_Fixing>().Init(at, false);
         var words = number[0];
         var label = words.Need<Label>();
-        label.Text = "+ " + World.Language.Number((long)amount);
+        label.Text = "+ " + TFUtil.NumberFormat((long)amount);
         label.Style = label.Style.In(colours[type]);
         var box = words.Need<Box>();
         box.Position = Vector2.Zero;
