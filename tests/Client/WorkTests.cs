@@ -161,6 +161,18 @@ public sealed class WorkTests : IDisposable
     }
 
     [Theory]
+    [InlineData(20, false)]
+    [InlineData(21, true)]
+    public void A_price_that_cant_be_paid_stays_red_under_the_mouse(int price, bool isShort)
+    {
+        Res.resource[0] = 20;
+        var key = UI_Manager.inst!.popup.PriceKey("Search", "", currency: "gold", enamel: Look.Green);
+        key.Costs.ShowPrice(price, 0);
+        key.ShownAs = State.Hover;
+        Assert.Equal(isShort, key.Costs.Style.Color == Look.BadPale);
+    }
+
+    [Theory]
     [InlineData(1, 99, 3, UiFactoryLayer.State.Ready)]
     [InlineData(1, 0, 3, UiFactoryLayer.State.NoParts)]
     [InlineData(1, 99, 0, UiFactoryLayer.State.LowBuilding)]
