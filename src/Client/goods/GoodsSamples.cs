@@ -77,7 +77,7 @@ static class GoodsSamples
     {
         var mission = Json.NewObject();
         var now = UserData.ServerTime();
-        mission["spec_unit_id"] = UserData.instance!.MyNation().Contains('U') ? 26 : 1;
+        mission["spec_unit_id"] = Nations.IsGaldria ? 1 : 26;
         mission["spy_type"] = 1;
         mission["spy_kind"] = left < 0 ? "A" : "C";
         mission["spy_s_dt"] = now - 1800;

@@ -26,7 +26,13 @@ public static class Nations
     public static string Adjutant => IsGaldria ? Lund("lund") : "finch";
     public static string AdjutantName => Lang.Get(IsGaldria ? "ui_tutorial_gr_adjutant_name" : "ui_tutorial_us_adjutant_name");
 
-    internal static bool IsGaldria => UserData.instance!.MyNation().Contains('G');
+    /// <summary>Whom the player fights for. Before anybody has said it, that is Ulmira.</summary>
+    internal static bool IsGaldria => UserData.instance.OrNone()?.MyNation().Contains('G') == true;
+
+    /// <summary>The letter of the player's nation, as rows and pictures know it.</summary>
+    internal static string Own => IsGaldria ? "G" : "U";
+
+    internal static string Other => IsGaldria ? "U" : "G";
 
     /// <summary>Her picture of this name. Some countries want to see neither her hair nor her neck.</summary>
     public static string Lund(string picture) => Talvo.ServerConfigure.s_useCensored ? $"{picture}-censored" : picture;

@@ -32,9 +32,8 @@ static class ReplayCast
                         guests ??= Of(unit.nation);
                     break;
             }
-        var own = UserData.instance!.MyNation().Contains('G') ? "G" : "U";
-        var other = own == "G" ? "U" : "G";
-        FieldScene.Prepare(home ?? (attackerIsPlayer ? other : own), guests ?? (attackerIsPlayer ? own : other), buildings, people, ships);
+        var (attacker, defender) = attackerIsPlayer ? (Nations.Own, Nations.Other) : (Nations.Other, Nations.Own);
+        FieldScene.Prepare(home ?? defender, guests ?? attacker, buildings, people, ships);
     }
 
     static string? Of(string? nation) => nation is "G" or "U" ? nation : null;

@@ -52,7 +52,7 @@ public sealed class qz_defencelog : Component
     protected override void OnStarted()
     {
         grnpc.Active = usnpc.Active = false;
-        (UserData.instance!.MyNation() == "U" ? usnpc : grnpc).Active = true;
+        (Nations.IsGaldria ? grnpc : usnpc).Active = true;
         SetData(UserData.defenceLog ?? Json.NewArray());
     }
 

@@ -69,10 +69,7 @@ public abstract partial class SpecBuilding : BuildingTable
     public static Info? GetSpec(exType kind)
     {
         var nation = UserData.instance!.GetNation();
-        return Array.Find(
-            table.Content,
-            row => row.ex_type == kind && (row.nation!.Contains('C') || row.nation.Contains(nation, StringComparison.Ordinal))
-        );
+        return Array.Find(table.Content, row => row.ex_type == kind && TableReader.Fits(row.nation, nation));
     }
 
     public static bool IsUpgradable(BuildingRow specInfo, int currentLevel) =>

@@ -35,11 +35,7 @@ public abstract partial class SpecShip : ShipTable
     public static int FirstOf(string? nation) => nation?.Contains('U') == true ? 0 : 8;
 
     /// <summary>Both fleets, the own nation's first. The order of the first call stays for the run.</summary>
-    public static Info[] GetAllSpecs()
-    {
-        var ownFirst = UserData.instance!.MyNation().Contains('U');
-        return all ??= [.. GetSpecNation(ownFirst ? "U" : "G"), .. GetSpecNation(ownFirst ? "G" : "U")];
-    }
+    public static Info[] GetAllSpecs() => all ??= [.. GetSpecNation(Nations.Own), .. GetSpecNation(Nations.Other)];
 
     /// <summary>The shipyard level that is still missing, or -1.</summary>
     public static int NeedNavLevel(int specId, int lv) => lv < table.Content[specId].maxLevel[0] ? table.Content[specId].maxLevel[0] : -1;

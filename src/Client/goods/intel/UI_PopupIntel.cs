@@ -87,13 +87,13 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
             return;
         if (tabs.Selected != tab)
             tabs.Selected = tab;
-        currentCont = UserData.instance!.MyNation().Contains('U') ? "G" : "U";
+        currentCont = Nations.Other;
         currentTech = tab;
         if (tab == Ships)
             targets = [.. SpecShip.GetAllSpecs().Where(ship => ship.nation == currentCont)];
         else
             targets = [.. SpecUnit.GetAllSpecs().Where(unit => HasFolder(unit, tab))];
-        var held = UserData.instance.MyResource();
+        var held = UserData.instance!.MyResource();
         gold.Text = TFUtil.NumberFormat(held[0]);
         gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
         scrollView.Count = targets.Length;

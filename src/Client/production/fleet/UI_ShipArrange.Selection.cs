@@ -43,10 +43,10 @@ public sealed partial class UI_ShipArrange
     /// <summary>The player's own nation comes first.</summary>
     public void SetSelectableList()
     {
-        if (UserData.instance!.MyNation() == "U")
-            ShowUSA();
-        else
+        if (Nations.IsGaldria)
             ShowGER();
+        else
+            ShowUSA();
     }
 
     public void ShowUSA() => ShowNation("U");

@@ -56,6 +56,6 @@ static class PeopleParts
     {
         if (!UserData.IsMe(account))
             return string.Create(CultureInfo.InvariantCulture, $"person-{Math.Max(0, account)}");
-        return UserData.instance!.MyNation().Contains('G') ? "marshal" : "officer";
+        return Nations.IsGaldria ? "marshal" : "officer";
     }
 }

@@ -24,7 +24,7 @@ static partial class FieldScene
     public static string Side { get; private set; } = "U";
 
     /// <summary>The letter of the nation that attacks it.</summary>
-    public static string Guests => guests ?? (UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "G" : "U");
+    public static string Guests => guests ?? Nations.Own;
 
     /// <param name="data">Whose base it is, and what stands there.</param>
     /// <param name="isBattle">The player's own troops come, too.</param>
@@ -35,8 +35,7 @@ static partial class FieldScene
         Side =
             nation.Contains('G') ? "G"
             : nation.Contains('U') ? "U"
-            : UserData.instance!.MyNation().Contains('U') ? "G"
-            : "U";
+            : Nations.Other;
         guests = null;
         var names = new HashSet<string>(scaffolds);
         foreach (var record in data["building"])

@@ -112,7 +112,7 @@ static class Unlocks
 
     static AddListItem New(SpecShip.Info ship) => new(ship.id, 0, true, ship.Icon, ship.name);
 
-    static bool IsOurs(string nation) => !nation.Contains('N') && (nation.Contains('C') || nation.Contains(UserData.instance!.MyNation()));
+    static bool IsOurs(string nation) => TableReader.Fits(nation, UserData.instance!.MyNation());
 
     static bool IsForeign(string nation) =>
         !nation.Contains('N') && (nation.Contains('C') || !UserData.instance!.MyNation().Contains(nation));

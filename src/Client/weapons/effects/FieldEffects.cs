@@ -28,12 +28,7 @@ static class FieldEffects
             Once("FX/fx_unitdrouppoint_01", "move-marker", Tier.Ground),
             new(
                 "FX/DropFlag",
-                root =>
-                    root.Add<SpriteView>(view =>
-                        view.Picture = root.World.Sprites[
-                            $"{(UserData.instance.OrNone()?.MyNation().Contains('G') == true ? "g" : "u")}-group-flag"
-                        ]
-                    )
+                root => root.Add<SpriteView>(view => view.Picture = root.World.Sprites[$"{(Nations.IsGaldria ? "g" : "u")}-group-flag"])
             ),
         ];
 

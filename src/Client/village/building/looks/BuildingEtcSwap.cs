@@ -8,10 +8,9 @@ public sealed class BuildingEtcSwap : Component
 
     protected override void OnCreated()
     {
-        var isUlmira = UserData.instance!.MyNation().Contains('U');
         if (usEtc is not null)
-            usEtc.Active = isUlmira;
+            usEtc.Active = !Nations.IsGaldria;
         if (gerEtc is not null)
-            gerEtc.Active = !isUlmira;
+            gerEtc.Active = Nations.IsGaldria;
     }
 }

@@ -56,7 +56,7 @@ sealed class OpeningRules(Building building)
         }
         if (building.specId != Tower)
             return damage;
-        return damage * (UserData.instance!.MyNation().Contains('G') ? GaldriasTowerTakes : TowerTakes);
+        return damage * (Nations.IsGaldria ? GaldriasTowerTakes : TowerTakes);
     }
 
     float SoftenTutorial(float damage)
