@@ -81,7 +81,12 @@ public sealed class Army(Realm realm)
         ],
     };
 
-    public readonly record struct Squad(UnitKind Unit, int Level, int Count, Worn[] Kit);
+    public readonly record struct Squad(UnitKind Unit, int Level, int Count, Worn[] Kit)
+    {
+        /// <summary>As journeys read it.</summary>
+        public override string ToString() =>
+            string.Join(' ', [$"{Unit.Id} {Level} {Count}", .. Kit.Select(worn => $"{worn.Row}/{worn.Level}")]);
+    }
 
     /// <param name="plan">"newest" is one squad of each kind, those first that came last.</param>
     /// <param name="kits">What each kind of unit wears; none wears anything without it.</param>

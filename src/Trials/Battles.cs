@@ -28,11 +28,13 @@ public sealed partial class Battles(string game)
         int Dice
     );
 
-    /// <summary>
-    /// Whom the search showed to somebody with a whole army: level, and which of
-    /// the six who live there. By level of his own command centre.
-    /// </summary>
-    public ConcurrentDictionary<int, (int Level, int Which)[]> Offered { get; } = [];
+    /// <summary>Whom the search showed to somebody with a whole army.</summary>
+    /// <param name="Centre">His own command centre.</param>
+    /// <param name="Level">That of his opponent.</param>
+    /// <param name="Which">Which of the six who live there, from 1 on.</param>
+    public readonly record struct Opponent(int Centre, int Level, int Which);
+
+    public ConcurrentBag<Opponent> Offered { get; } = [];
 
     /// <param name="Destroyed">The part of the base that fell.</param>
     /// <param name="Lost">The part of the army that didn't come home.</param>
@@ -85,15 +87,8 @@ public sealed partial class Battles(string game)
             var journey = Path.Combine(folder, "battles.txt");
             File.WriteAllLines(journey, Lines(battles));
             var said = Run(journey, folder);
-            if (Opponents().Match(said) is { Success: true } shown)
-                Offered[battles[0].Order.Centre] =
-                [
-                    .. shown
-                        .Groups["who"]
-                        .Value.Split(' ')
-                        .Select(one => one.Split('/'))
-                        .Select(one => (int.Parse(one[0], CultureInfo.InvariantCulture), int.Parse(one[1], CultureInfo.InvariantCulture))),
-                ];
+            foreach (var shown in Shown().Matches(said).ToArray())
+                Offered.Add(new(battles[0].Order.Centre, Number(shown, "level"), Number(shown, "which")));
             return
             [
                 .. Result()
@@ -130,9 +125,10 @@ public sealed partial class Battles(string game)
         yield return "until field home within 30";
         foreach (var (order, at) in battles)
         {
+            yield return $"army \"{string.Join(", ", order.Army)}\"";
+            // By now he has won medals, and isn't taken for a beginner
             if (at == battles[^1].At)
                 yield return "opponents";
-            yield return $"army \"{string.Join(", ", order.Army.Select(squad => $"{squad.Unit.Id} {squad.Level} {squad.Count}{string.Concat(squad.Kit.Select(worn => $" {worn.Row}/{worn.Level}"))}"))}\"";
             yield return $"dice {order.Dice}";
             yield return order.Field;
             yield return $"fight battle-{at} {order.Beach}{(order.Leads ? " led" : "")}";
@@ -155,15 +151,14 @@ public sealed partial class Battles(string game)
             program.Kill(entireProcessTree: true);
             throw new TimeoutException("The game hangs in a battle.");
         }
-        return program.ExitCode == 0
-            ? said.Result
-            : throw new InvalidDataException(
-                $"The game couldn't fight: {string.Join('\n', complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal))).Trim()}"
-            );
+        if (program.ExitCode == 0)
+            return said.Result;
+        var causes = complained.Result.Split('\n').Where(line => !line.StartsWith("warning", StringComparison.Ordinal));
+        throw new InvalidDataException($"The game couldn't fight: {string.Join('\n', causes).Trim()}");
     }
 
-    [GeneratedRegex(@"^opponents: (?<who>\d+/\d+( \d+/\d+)*)", RegexOptions.Multiline)]
-    private static partial Regex Opponents();
+    [GeneratedRegex(@"(?<=^opponents:.*) (?<level>\d+)/(?<which>\d+)", RegexOptions.Multiline)]
+    private static partial Regex Shown();
 
     [GeneratedRegex(
         @"^battle-(?<at>\d+): destroyed (?<destroyed>\d+) stars (?<stars>\d) seconds (?<seconds>\d+) sent (?<sent>\d+) lost (?<lost>\d+)",

@@ -10,28 +10,36 @@ public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<Command
     const int First = 2;
     static readonly int[] beaches = [12, 26, 40];
 
+    /// <summary>How often the same landing is fought when somebody asks for a few stages: he wants numbers that hold with any dice.</summary>
+    const int Rounds = 3;
+
     readonly Army army = new(realm);
     readonly List<Row> rows = Rows(realm);
 
-    /// <summary>Every battle is listed: at the first place one of each player, then those at the next.</summary>
+    /// <summary>How somebody fights for a stage.</summary>
+    /// <param name="Beach">The place where everybody lands.</param>
+    /// <param name="Leads">Ships and squads get orders after the landing.</param>
+    /// <param name="IsBeginner">He comes with the army that the tutorial leaves behind.</param>
+    /// <param name="Dice">No two of those who land at the same place have the same.</param>
+    public readonly record struct Landing(Commander Player, int Beach, bool Leads, bool IsBeginner, int Dice);
+
     /// <param name="Levels">The command centre that each player had when he got there.</param>
-    /// <param name="Led">The same landings, and then ships and squads got orders.</param>
-    /// <param name="Beginners">In the first campaign: with the army that the tutorial leaves behind.</param>
-    /// <param name="LedBeginners">The same army, led as well as it can be.</param>
-    public sealed record Stage(
-        Row Row,
-        int[] Levels,
-        Battles.Outcome[] Landings,
-        Battles.Outcome[] Led,
-        Battles.Outcome[] Beginners,
-        Battles.Outcome[] LedBeginners
-    )
+    public sealed record Stage(Row Row, int[] Levels, (Landing How, Battles.Outcome Outcome)[] Fought)
     {
         public string Name { get; } = $"{Row.Text("campaign")}-{Row.Text("stage")} {Row.Text("desc")}";
-        public Battles.Outcome Usual { get; } = Battles.Middle(Landings);
+        public Battles.Outcome[] Watched { get; } = Of(Fought, how => how is { Leads: false, IsBeginner: false });
+        public Battles.Outcome[] Led { get; } = Of(Fought, how => how is { Leads: true, IsBeginner: false });
+        public Battles.Outcome[] Beginners { get; } = Of(Fought, how => how.IsBeginner);
 
-        /// <summary>What each place usually brings, whoever comes and whatever the dice.</summary>
-        public Battles.Outcome[] ByPlace(Battles.Outcome[] all) => [.. all.Chunk(Levels.Length).Select(Battles.Middle)];
+        public Battles.Outcome[] LedBy(string nation) =>
+            Of(Fought, how => how is { Leads: true, IsBeginner: false } && how.Player.Nation == nation);
+
+        /// <summary>The battles at each place of the beach.</summary>
+        public IEnumerable<Battles.Outcome[]> Places(bool lead, bool areBeginners = false) =>
+            beaches.Select(beach => Of(Fought, how => how.Beach == beach && how.Leads == lead && how.IsBeginner == areBeginners));
+
+        static Battles.Outcome[] Of((Landing How, Battles.Outcome Outcome)[] fought, Func<Landing, bool> isMeant) =>
+            [.. fought.Where(one => isMeant(one.How)).Select(one => one.Outcome)];
     }
 
     public static List<Row> Rows(Realm realm) => [.. realm.Rows("SpecPve").OrderBy(row => row.Text("id"), StringComparer.Ordinal)];
@@ -42,42 +50,47 @@ public sealed class Campaign(Realm realm, Battles battles, IReadOnlyList<Command
 
     public List<Stage> Fight(string[] only)
     {
-        int[] chosen = [.. Enumerable.Range(0, rows.Count).Where(stage => IsAmong(rows[stage], only))];
-        var orders = chosen.SelectMany(stage =>
-            Land(stage)
-                .Concat(Land(stage, leads: true))
-                .Concat(HasBeginners(stage) ? Land(stage, areBeginners: true).Concat(Land(stage, areBeginners: true, leads: true)) : [])
-        );
-        var fought = new Queue<Battles.Outcome[]>(battles.Fight([.. orders]).Chunk(beaches.Length * players.Count));
+        var landings = (
+            from stage in Enumerable.Range(0, rows.Count)
+            where IsAmong(rows[stage], only)
+            from how in Landings(stage, only.Length == 0 ? 1 : Rounds)
+            select (Stage: stage, How: how)
+        ).ToArray();
+        var outcomes = battles.Fight([.. landings.Select(one => Order(one.Stage, one.How))]);
         return
         [
-            .. chosen.Select(stage => new Stage(
-                rows[stage],
-                [.. players.Select(player => player.CentreAt(stage))],
-                fought.Dequeue(),
-                fought.Dequeue(),
-                HasBeginners(stage) ? fought.Dequeue() : [],
-                HasBeginners(stage) ? fought.Dequeue() : []
-            )),
+            .. landings
+                .Zip(outcomes, (landing, outcome) => (landing.Stage, landing.How, Outcome: outcome))
+                .GroupBy(one => one.Stage)
+                .Select(stage => new Stage(
+                    rows[stage.Key],
+                    [.. players.Select(player => player.CentreAt(stage.Key))],
+                    [.. stage.Select(one => (one.How, one.Outcome))]
+                )),
         ];
     }
 
-    bool HasBeginners(int stage) => rows[stage].Whole("campaign") == 1;
-
-    IEnumerable<Battles.Order> Land(int stage, bool areBeginners = false, bool leads = false) =>
+    IEnumerable<Landing> Landings(int stage, int rounds) =>
+        from isBeginner in (bool[])(rows[stage].Whole("campaign") == 1 ? [false, true] : [false])
+        from leads in (bool[])[false, true]
         from beach in beaches
-        from player in players.Index()
-        let level = areBeginners ? First : player.Item.CentreAt(stage)
-        select new Battles.Order(
-            player.Item.Nation,
+        from dice in Enumerable.Range(0, rounds * players.Count)
+        select new Landing(players[dice % players.Count], beach, leads, isBeginner, dice + 1);
+
+    Battles.Order Order(int stage, Landing how)
+    {
+        var level = how.IsBeginner ? First : how.Player.CentreAt(stage);
+        return new(
+            how.Player.Nation,
             level,
-            player.Item.SkillsAt(level),
-            army.Gather(level, areBeginners ? "taught" : "mixed", player.Item.Nation),
+            how.Player.SkillsAt(level),
+            army.Gather(level, how.IsBeginner ? "taught" : "mixed", how.Player.Nation),
             Field(rows[stage]),
-            $"{beach}",
-            leads,
-            player.Index + 1
+            $"{how.Beach}",
+            how.Leads,
+            how.Dice
         );
+    }
 
     /// <summary>Nobody gets there who hasn't won the stage before.</summary>
     static string Field(Row row)

@@ -67,7 +67,10 @@ public sealed partial class Commander
             .Where(skill => skill.Level > 0)
             .ToDictionary();
         string[] news = [.. Everything().Where(what => known.TryAdd(what, Today))];
-        dull = news.Contains($"command centre {Centre}") ? 0 : dull + (news.Length == 0 ? 1 : 0);
+        if (news.Contains($"command centre {Centre}"))
+            dull = 0;
+        else if (news.Length == 0)
+            dull++;
         idle = News.Count > 0 && orders == 0 && Me.FreeBuilders > 0 ? idle + 1 : 0;
         Idle = Math.Max(Idle, idle);
         News.Add(news);

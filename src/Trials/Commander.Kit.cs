@@ -20,7 +20,9 @@ public sealed partial class Commander
         foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
             TakeOff(item);
         foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
-            _ = Array.Exists(army, unit => Dress(unit, item));
+        foreach (var unit in army)
+            if (Dress(unit, item))
+                break;
         foreach (var skill in Tables.Skills)
             while (Held("ship_v2_skill", $"s{skill.id}") < skill.maxLevel && MissingFor(skill.id) == 0)
                 Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
@@ -81,7 +83,11 @@ public sealed partial class Commander
 
     (int Supplies, int Count, int Gold) Next(Json item) => Fitting.Step(Piece(item), item["lv"].Int);
 
-    bool LacksSupplies(Json item) => Next(item) is var next && Held("user_upgrade_parts", $"id{next.Supplies}") < next.Count;
+    bool LacksSupplies(Json item)
+    {
+        var next = Next(item);
+        return Held("user_upgrade_parts", $"id{next.Supplies}") < next.Count;
+    }
 
     Json? Merge(Json[] alike)
     {

@@ -133,21 +133,27 @@ public sealed partial class Commander
         var room = Me.User["unit_capa"].Int + 1;
         yield return new(-2, "room", [Tables.ArmyRoomPrice(room), 0, 0, 0], () => Ask("/UnitDeck/UpgradeCapacity", ("upgrade_to", room)));
         foreach (var tech in Me.Tree["tech_unit"])
-            if (tech["tech_lv"].Int is var level && Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel)
+        {
+            var level = tech["tech_lv"].Int;
+            if (Tables.Unit(tech["spec_unit_id"].Int) is { } unit && level < unit.maxLevel)
                 yield return new(
                     level == 0 ? -4 : 0.1,
                     $"unit {unit.id}",
                     [unit.researchCost[level], 0, 0, 0],
                     () => Ask("/Tech/Research", ("bd_idx", 0), ("spec_unit_id", unit.id), ("tech_lv", level + 1))
                 );
+        }
         foreach (var ship in Me.Tree["ship_v2"])
-            if (ship["lv"].Int is var level && Tables.Ship(ship["spec_ship_id"].Int) is { } row && level < row.levelLimit)
+        {
+            var level = ship["lv"].Int;
+            if (Tables.Ship(ship["spec_ship_id"].Int) is { } row && level < row.levelLimit)
                 yield return new(
                     level == 0 ? -3 : 0.15,
                     $"ship {row.id}",
                     row.StepPrice(level),
                     () => Ask("/ShipV2/UpgradeV2", ("spec_ship_id", row.id))
                 );
+        }
     }
 
     /// <summary>Parts from the shop, for whoever has gold to spare.</summary>

@@ -156,11 +156,11 @@ public sealed partial class Commander : IDisposable
     void Claim()
     {
         foreach (var (key, goal) in Tables.Goals)
-            while (
-                Held("achieve_rwd", $"r{key}") is < AchievementUnit.Highest and var paid
-                && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(paid + 1).count
-            )
-                Ask("/Achieve/Reward", ("id", key), ("grade", paid + 1));
+        {
+            var next = Held("achieve_rwd", $"r{key}") + 1;
+            for (; next <= AchievementUnit.Highest && Held("achieve_his", $"a{key}") >= goal.GetSubUnitByRank(next).count; next++)
+                Ask("/Achieve/Reward", ("id", key), ("grade", next));
+        }
     }
 
     /// <summary>A tree or a rock goes every morning, and may have hidden some gems.</summary>

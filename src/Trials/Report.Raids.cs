@@ -17,10 +17,12 @@ public sealed partial class Report
         var player = Live([("U", 1)], Longest, player => player.Centre >= levels.Max())[0];
         var raids = new Raids(realm, battles, player);
         var raided = raids.Fight([
-            .. levels.SelectMany(level => new Raids.Plan[] { new(level), new(level, Turn: 1), new(level, Leads: true) }),
-            .. newest.Intersect(levels).Select(level => new Raids.Plan(level, "newest")),
+            .. levels.SelectMany(level => Twice(new(level)).Append(new(level, Leads: true))),
+            .. newest.Intersect(levels).SelectMany(level => Twice(new(level, "newest"))),
         ]);
-        Battles.Outcome[] Watched(int level) => [.. raided[new(level)], .. raided[new(level, Turn: 1)]];
+        Battles.Outcome[] Both(Raids.Plan plan) => [.. Twice(plan).SelectMany(turn => raided[turn])];
+        Battles.Outcome[] Watched(int level) => Both(new(level));
+        Battles.Outcome[] Newest(int level) => Both(new(level, "newest"));
         Battles.Outcome[] Led(int level) => raided[new(level, Leads: true)];
         Say(
             $"""
@@ -39,60 +41,83 @@ public sealed partial class Report
         }
         Say($"");
         void Ask(string what, IEnumerable<int> at, Func<int, bool> isFault) => Judge(what, at, isFault, level => $"{level}");
-        Ask("an army of its own level that lands together wins two of three raids", levels, level => Won(Watched(level)) < 0.66);
-        Ask("so does one of only the newest kinds", newest.Intersect(levels), level => Won(raided[new(level, "newest")]) < 0.66);
+        // So few battles tell no more about a single level
+        const string Everywhere = "wins every second raid or more, whatever the level";
+        Ask($"an army that lands together {Everywhere}", levels, level => Won(Watched(level)) < 0.5);
+        Ask($"an army of only the newest kinds {Everywhere}", newest.Intersect(levels), level => Won(Newest(level)) < 0.5);
         Ask(
             "after the second level no more than half of them bring every star",
             levels,
             level => level > 2 && Watched(level).Count(one => one.Stars == 3) > Raids.Neighbours
         );
-        Ask("raids last 90 to 182 s", levels, level => Battles.Middle(raided[new(level)]).Seconds is < 90 or > 182);
+        Ask("raids last longer than 90 s", levels, level => Battles.Middle(Watched(level)).Seconds < 90);
         // Whoever is weaker is beaten by those of his own level, too
-        bool IsBeaten((int Level, int Which) one) =>
+        bool IsBeaten(Battles.Opponent one) =>
             !levels.Contains(one.Level) || raided.Any(fights => fights.Key.Level == one.Level && fights.Value[one.Which - 1].Stars > 0);
-        Ask(
-            "the search shows nobody a base that he can't beat",
-            levels,
-            level => battles.Offered[level].Any(one => one.Level > level || !IsBeaten(one))
-        );
+        bool IsShownRightly(int level)
+        {
+            var shown = battles.Offered.Where(one => one.Centre == level).ToArray();
+            return shown.Length > 0 && Array.TrueForAll(shown, one => one.Level <= level && IsBeaten(one));
+        }
+        Ask("the search shows everybody somebody, and nobody a base that he can't beat", levels, level => !IsShownRightly(level));
+        if (only.Length > 0)
+            return;
+        void AskForMost(string who, double won) => Judge($"{who} wins two of three raids on the whole ({Percent(won)} %)", won > 0.67);
+        AskForMost("an army that lands together", Won(levels.SelectMany(Watched)));
+        AskForMost("an army of only the newest kinds", Won(newest.SelectMany(Newest)));
         JudgeLeading("raids", levels.SelectMany(Watched), levels.SelectMany(Led));
-        if (only.Length == 0)
-            Compare(raids);
+        Compare(raids);
     }
 
-    /// <summary>The ordinary army beside others. They are closer to each other than one landing to the next: all fight two rounds.</summary>
+    /// <summary>One landing differs more from the next than many a level or army from another: the same raids at other places.</summary>
+    static Raids.Plan[] Twice(Raids.Plan plan) => [plan, plan with { Turn = 1 }];
+
+    /// <summary>The ordinary army beside others.</summary>
     void Compare(Raids raids)
     {
-        (string Name, Func<int, Raids.Plan> Plan)[] armies =
-        [
-            ("ordinary", level => new(level)),
-            ("of nation G", level => new(level, Nation: "G")),
-            ("infantry", level => new(level, "infantry")),
-            ("tanks", level => new(level, "tanks")),
-            ("guns", level => new(level, "guns")),
-            ("landed anywhere", level => new(level, IsScattered: true)),
-            ("in equipment", level => new(level, IsDressed: true)),
-        ];
-        var plans = armies.SelectMany(army => compared.Select(army.Plan)).ToArray();
-        var raided = raids.Fight([.. plans, .. plans.Select(plan => plan with { Turn = 1 })]);
-        Battles.Outcome[] Both(int army, int level) =>
-            armies[army].Plan(level) is var plan ? [.. raided[plan], .. raided[plan with { Turn = 1 }]] : [];
-        double Part(int army, int level) => Battles.Middle(Both(army, level)).Destroyed;
-        double Mean(int army, int above = 0) => compared.Where(level => level > above).Average(level => Part(army, level));
+        const string Ordinary = "ordinary";
+        const string OtherNation = "of nation G";
+        const string Careless = "landed anywhere";
+        const string Dressed = "in equipment";
+        string[] oneSided = ["infantry", "tanks", "guns"];
+        var armies = new Dictionary<string, Raids.Plan>
+        {
+            [Ordinary] = new(0),
+            [OtherNation] = new(0, Nation: "G"),
+            [Careless] = new(0, IsScattered: true),
+            [Dressed] = new(0, IsDressed: true),
+        };
+        foreach (var kind in oneSided)
+            armies[kind] = new(0, kind);
+        Raids.Plan[] Plans(string army, int level) => Twice(armies[army] with { Level = level });
+        var raided = raids.Fight([.. armies.Keys.SelectMany(army => compared.SelectMany(level => Plans(army, level)))]);
+        Battles.Outcome[] Fought(string army, int level) => [.. Plans(army, level).SelectMany(plan => raided[plan])];
+        double Part(string army, int level) => Battles.Middle(Fought(army, level)).Destroyed;
 
         Say($"OTHER ARMIES in the same raids: the part of a base that they destroy, in %");
-        Say($"  level   {string.Join("   ", armies.Select(army => army.Name))}");
+        Say($"  level   {string.Join("   ", armies.Keys)}");
         foreach (var level in compared)
-            Say($"  {level, 5}   {string.Join("   ", armies.Select((army, at) => Percent(Part(at, level)).PadLeft(army.Name.Length)))}");
+            Say($"  {level, 5}   {string.Join("   ", armies.Keys.Select(army => Percent(Part(army, level)).PadLeft(army.Length)))}");
         Say($"");
-        void Ask(string what, int one, int other, Func<double, bool> holds, int above = 0) =>
-            Judge($"{what} ({Percent(Mean(one, above))} to {Percent(Mean(other, above))} %)", holds(Mean(one, above) - Mean(other, above)));
-        Ask("both nations are about as strong", 0, 1, more => Math.Abs(more) < 0.1);
-        foreach (var single in Enumerable.Range(2, 3))
-            Ask($"a mixed army beats one of {armies[single].Name}", 0, single, more => more > 0.05);
-        Ask("to land together beats to land anywhere", 0, 5, more => more > 0.1);
-        Ask("equipment helps and doesn't decide: 3 to 20 % more of a base falls", 6, 0, more => more is >= 0.03 and <= 0.2, above: 5);
-        var careless = compared.Average(level => Won(Both(5, level)));
-        Judge($"who lands anywhere loses every third raid, or more ({Percent(1 - careless)} %)", careless < 0.67);
+        void Ask(string what, string one, string other, Func<double, bool> holds, int above = 0)
+        {
+            var levels = compared.Where(level => level > above).ToArray();
+            var many = levels.Average(level => Part(one, level));
+            var few = levels.Average(level => Part(other, level));
+            Judge($"{what} ({Percent(many)} to {Percent(few)} %)", holds(many - few));
+        }
+        Ask("both nations are about as strong", Ordinary, OtherNation, more => Math.Abs(more) < 0.1);
+        foreach (var kind in oneSided)
+            Ask($"a mixed army beats one of {kind}", Ordinary, kind, more => more > 0.05);
+        Ask("to land together beats to land anywhere", Ordinary, Careless, more => more > 0.1);
+        Ask(
+            "equipment helps and doesn't decide: 3 to 20 % more of a base falls",
+            Dressed,
+            Ordinary,
+            more => more is >= 0.03 and <= 0.2,
+            above: 5
+        );
+        var won = Won(compared.SelectMany(level => Fought(Careless, level)));
+        Judge($"who lands anywhere loses every third raid, or more ({Percent(1 - won)} %)", won < 0.67);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class Report
         );
         Ask(
             "the army keeps up with the command centre and doesn't run away from it",
-            player => player.Evenings[^1] is var end && Math.Abs(end.Rank - end.Centre) <= 2,
+            player => Math.Abs(player.Evenings[^1].Rank - player.Evenings[^1].Centre) <= 2,
             player => $"{player.Evenings[^1].Rank:0.0} at level {player.Evenings[^1].Centre}"
         );
         Ask(

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 
 namespace Foothold.Trials;
@@ -12,7 +13,7 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
     const int Longest = 200;
 
     readonly List<(string What, bool Holds)> verdict = [];
-    readonly List<Commander> known = [];
+    readonly ConcurrentDictionary<(string Nation, int Luck, bool Saves), Commander> known = [];
 
     /// <summary>Whether everything is as it should be.</summary>
     /// <param name="part">Only this one: "hour", "weeks", "raids", "campaign"; null for all.</param>
@@ -24,7 +25,7 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
         if (part is null or "weeks")
             WriteWeeks();
         if (part is null or "raids")
-            WriteRaids([.. only.Select(level => int.Parse(level, CultureInfo.InvariantCulture))]);
+            WriteRaids([.. only.Select(ReadLevel)]);
         if (part is null or "campaign")
             WriteCampaign(only);
         Say($"VERDICT");
@@ -32,6 +33,11 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
             Say($"  {(holds ? "yes" : "NO"), -5} {what}");
         return verdict.TrueForAll(line => line.Holds);
     }
+
+    static int ReadLevel(string word) =>
+        int.TryParse(word, CultureInfo.InvariantCulture, out var level) && level is > 0 and <= Realm.Highest
+            ? level
+            : throw new InvalidDataException($"There is no command centre of level {word}.");
 
     void Say(FormattableString line) => to.WriteLine(line.ToString(CultureInfo.InvariantCulture));
 
@@ -62,26 +68,26 @@ public sealed partial class Report(Realm realm, string content, TextWriter to, B
         );
     }
 
-    /// <summary>Lets ordinary players play, all at once.</summary>
-    Commander[] Live(IEnumerable<(string Nation, int Luck)> lives, int days, Func<Commander, bool>? isEnough = null, bool saves = false)
-    {
-        var players = lives
-            .AsParallel()
-            .AsOrdered()
-            .Select(one =>
-            {
-                var player = new Commander(realm, content, one.Nation, one.Luck, saves);
-                player.PlayDays(days, isEnough);
-                return player;
-            })
-            .ToArray();
-        known.AddRange(players);
-        return players;
-    }
+    /// <summary>Lets ordinary players play, all at once. Whoever has played before goes on where he was.</summary>
+    Commander[] Live(IEnumerable<(string Nation, int Luck)> lives, int days, Func<Commander, bool>? isEnough = null, bool saves = false) =>
+        [
+            .. lives
+                .AsParallel()
+                .AsOrdered()
+                .Select(one =>
+                {
+                    var player = known.GetOrAdd(
+                        (one.Nation, one.Luck, saves),
+                        _ => new Commander(realm, content, one.Nation, one.Luck, saves)
+                    );
+                    player.PlayDays(days, isEnough);
+                    return player;
+                }),
+        ];
 
     public void Dispose()
     {
-        foreach (var player in known)
+        foreach (var player in known.Values)
             player.Dispose();
     }
 }
