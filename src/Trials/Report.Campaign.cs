@@ -10,21 +10,25 @@ public sealed partial class Report
         var last = rows.FindLastIndex(row => Campaign.IsAmong(row, only));
         var players = Live([("U", 1), ("G", 1), ("U", 2), ("G", 2)], Longest, player => player.Arrivals.Count > last);
         var stages = new Campaign(realm, battles, players).Fight(only);
+        // A digit for each battle
+        static string ByPlace(Campaign.Stage stage, bool lead, bool areBeginners = false) =>
+            string.Join(' ', stage.Places(lead, areBeginners).Select(all => string.Concat(all.Select(battle => battle.Stars))));
+        var wide = ByPlace(stages[0], lead: false).Length;
+        var watch = "watch".PadRight(wide);
+        var lead = "lead".PadRight(wide);
         Say(
             $"""
             CAMPAIGN: the stars of those who land at one end, in the middle and at the other end of each beach and watch, and of those who
             lead, with the army that four ordinary players have when they get there. The other columns are the middle of those who watch.
             Beginners come with what the tutorial leaves them. How strong a stage is says "full" in content/tables/SpecPve.txt
-              stage                    centre        watch            lead             base destroyed   seconds   army lost   beginners: watch, lead
+              stage                    centre        {watch}   {lead}   base destroyed   seconds   army lost   beginners: watch, lead
             """
         );
         foreach (var one in stages)
         {
-            string ByPlace(bool lead, bool areBeginners = false) =>
-                string.Join(' ', one.Places(lead, areBeginners).Select(all => string.Concat(all.Select(battle => battle.Stars))));
             var usual = Battles.Middle(one.Watched);
             Say(
-                $"  {one.Name, -24} {string.Join(' ', one.Levels), -11}   {ByPlace(lead: false)}   {ByPlace(lead: true)}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %   {ByPlace(lead: false, areBeginners: true)}   {ByPlace(lead: true, areBeginners: true)}"
+                $"  {one.Name, -24} {string.Join(' ', one.Levels), -11}   {ByPlace(one, lead: false)}   {ByPlace(one, lead: true)}   {Percent(usual.Destroyed), 12} %   {usual.Seconds, 7:0}   {Percent(usual.Lost), 7} %   {ByPlace(one, lead: false, areBeginners: true)}   {ByPlace(one, lead: true, areBeginners: true)}"
             );
         }
         Say($"");
