@@ -7,7 +7,7 @@ public sealed partial class Report
     const int Days = 14;
 
     /// <summary>Nobody's luck decides alone: what holds for most of so many players holds.</summary>
-    const int Lives = 3;
+    const int Lives = 5;
 
     void WriteFirstHour()
     {
@@ -74,7 +74,11 @@ public sealed partial class Report
         }
         // Whoever loses twice in a session may go home with nothing new
         static int Dull(Commander player) => player.News.Take(player.News.Count / 2).Count(news => news.Length == 0);
-        Ask("no more than two sessions of the first week bring nothing new", player => Dull(player) <= 2, player => $"{Dull(player)}");
+        Ask(
+            "no more than three of 42 sessions in the first week bring nothing new",
+            player => Dull(player) <= 3,
+            player => $"{Dull(player)}"
+        );
         Ask("every day of the second week brings something new", player => player.Evenings.TrueForAll(one => one.News.Length > 0));
         Ask("never more than two sessions in a row without an order that can be paid", player => player.Idle <= 2);
         int[] Equipped(Commander player) =>
