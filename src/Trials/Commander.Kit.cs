@@ -20,9 +20,11 @@ public sealed partial class Commander
         foreach (var item in Owned.Where(item => !Array.Exists(army, unit => unit.id == item["bind_unit_id"].Int)))
             TakeOff(item);
         foreach (var item in Owned.Where(IsFree).OrderByDescending(item => Piece(item).grade).ThenByDescending(item => item["lv"].Int))
-        foreach (var unit in army)
-            if (Dress(unit, item))
-                break;
+        {
+            foreach (var unit in army)
+                if (Dress(unit, item))
+                    break;
+        }
         foreach (var skill in Tables.Skills)
             while (Held("ship_v2_skill", $"s{skill.id}") < skill.maxLevel && MissingFor(skill.id) == 0)
                 Ask("/ShipV2/SkillUpgrade", ("skill", skill.id));
