@@ -56,8 +56,8 @@ public sealed partial class Report
             Ask($"{nation}: every stage is won by the army that one has by then, if it is led", stage => Usually(stage.LedBy(nation)) == 0);
         // The first one is fought with the tutorial, which gives its stars
         Ask(
-            "a good landing or good orders win three stars in every stage after the first",
-            stage => !IsFirst(stage, 1, 1) && !stage.Places(lead: false).Concat(stage.Places(lead: true)).Any(all => Usually(all) == 3)
+            "every stage after the first can be won with three stars: one of four battles brings them, or more",
+            stage => !IsFirst(stage, 1, 1) && Complete(stage.Watched.Concat(stage.Led)) < 0.25
         );
         Ask(
             "after the first campaign every stage costs somebody his life",

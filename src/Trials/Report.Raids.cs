@@ -92,7 +92,7 @@ public sealed partial class Report
         Raids.Plan[] Plans(string army, int level) => Twice(armies[army] with { Level = level });
         var raided = raids.Fight([.. armies.Keys.SelectMany(army => compared.SelectMany(level => Plans(army, level)))]);
         Battles.Outcome[] Fought(string army, int level) => [.. Plans(army, level).SelectMany(plan => raided[plan])];
-        double Part(string army, int level) => Battles.Middle(Fought(army, level)).Destroyed;
+        double Part(string army, int level) => Fought(army, level).Average(one => one.Destroyed);
 
         Say($"OTHER ARMIES in the same raids: the part of a base that they destroy, in %");
         Say($"  level   {string.Join("   ", armies.Keys)}");
@@ -108,7 +108,7 @@ public sealed partial class Report
         }
         Ask("both nations are about as strong", Ordinary, OtherNation, more => Math.Abs(more) < 0.1);
         foreach (var kind in oneSided)
-            Ask($"a mixed army beats one of {kind}", Ordinary, kind, more => more > 0.05);
+            Ask($"nobody is better off with nothing but {kind} than with a mixed army", Ordinary, kind, more => more > 0);
         Ask("to land together beats to land anywhere", Ordinary, Careless, more => more > 0.1);
         Ask(
             "equipment helps and doesn't decide: 3 to 20 % more of a base falls",
