@@ -93,6 +93,20 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void A_request_waits_until_there_is_room_for_another_friend()
+    {
+        Assert.Equal(0, avery.Do("/Friend/Invite_v1", To(blake)));
+        var request = Letters(blake).Single()["gift_idx"].Text;
+        var friends = town.Server.Game.Players.Find(blake.Account)!.Tree["_friends"];
+        for (var account = 1000; friends.Count < FriendTerms.Most; account++)
+            friends.Add(account);
+        Assert.Equal(504, blake.Do("/Gift/GiftAction", ("gift_idx", request), ("action_type", "Y")));
+        friends.Remove(friends[0]);
+        Assert.Equal(0, blake.Do("/Gift/GiftAction", ("gift_idx", request), ("action_type", "Y")));
+        Assert.Equal("Avery", blake.Last["added_friend"]["nick"].Text);
+    }
+
+    [Fact]
     public void People_are_found_by_code_and_by_a_part_of_their_name_with_all_that_windows_show()
     {
         var found = casey.Ask("/Friend/FindNick", ("find_player_nick", "LAK"))["data"]["found_user"].Single();

@@ -53,8 +53,12 @@ public sealed class MailRequests(Game game) : IRequests
     /// <summary>Somebody wants to be his friend.</summary>
     Answer Reply(Player player, Json letter, bool accepts)
     {
+        var other = game.Players.Find(letter["from"].Int);
+        // The request waits until one of them has made room
+        if (accepts && other is not null && (!player.HasRoomForFriends || !other.HasRoomForFriends))
+            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
         player.Mail.Remove(letter);
-        if (game.Players.Find(letter["from"].Int) is not { } other)
+        if (other is null)
             return player.Done();
         other.ForgetRequest(player);
         if (!accepts)
@@ -62,8 +66,6 @@ public sealed class MailRequests(Game game) : IRequests
             game.Rooms.Allow(player, other, FriendTerms.HasRefused);
             return player.Done();
         }
-        if (!player.HasRoomForFriends || !other.HasRoomForFriends)
-            return Answer.Refuse(ResultCode.ERR_MAX_OVER_LIMIT, "friends_full");
         player.Befriend(other);
         game.Rooms.Allow(player, other, FriendTerms.HasAccepted);
         game.Coast.Greet(other, player);
