@@ -44,6 +44,16 @@ public sealed class TexturePack : Component
     /// <summary>All icons turn around their middle.</summary>
     public static Vector2 GetSpritePivot(Picture sprite) => new(0.5f);
 
+    /// <summary>An icon in its own size, whether it is drawn or comes from a file.</summary>
+    public static SKBitmap ConvertSpriteToTexture(Picture sprite)
+    {
+        var texture = new SKBitmap((int)sprite.Size.Width, (int)sprite.Size.Height);
+        using var canvas = new SKCanvas(texture);
+        canvas.Clear();
+        sprite.Paint(canvas, SKRect.Create(texture.Width, texture.Height));
+        return texture;
+    }
+
     public static SKBitmap DuplicateTexture(SKBitmap source) => source.Copy();
 
     public static SKBitmap DuplicateTexture(SKBitmap source, int w, int h) => TextureScale.ScaleTexture(source, w, h);
