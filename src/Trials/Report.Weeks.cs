@@ -43,6 +43,7 @@ public sealed partial class Report
             TWO WEEKS, nation {nation}: the evenings of an ordinary player. Six times a day he fights for the next stage of the campaign, raids
             a neighbour, and spends what he has. "army" is the command centre that his best units belong to, "stars" what he won of all
             that he could win, and under the resources stands how full his stores are. Prices and times begin in content/tables/balance.txt
+            The questions at the end are put to {Lives} such players, and what holds for most of them is a yes
               day   centre   army   stars    gold    iron     gas   titanium   gems   new (bought)
             """
         );
