@@ -166,7 +166,7 @@ public sealed class WorkTests : IDisposable
     public void A_price_that_cant_be_paid_stays_red_under_the_mouse(int price, bool isShort)
     {
         Res.resource[0] = 20;
-        var key = UI_Manager.inst!.popup.PriceKey("Search", "", currency: "gold", enamel: Look.Green);
+        var key = UI_Manager.inst!.popup.PriceKey("Search", currency: "gold", enamel: Look.Green);
         key.Costs.ShowPrice(price, 0);
         key.ShownAs = State.Hover;
         Assert.Equal(isShort, key.Costs.Style.Color == Look.BadPale);

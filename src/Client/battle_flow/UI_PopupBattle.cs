@@ -71,9 +71,7 @@ public sealed class UI_PopupBattle : BackBtnControl
         camoDecTime = shield.Text("", Look.OnDark(Look.Body)).Growing();
         camoSimpleInfo = shield.Object;
         shield.IconKey("info", "", Look.Steel, OpenCamoInfo).Sized(60, 60);
-        var search = raid.PriceKey(Lang.Get("ui_battle_search"), "", GoPVP, "gold", Look.Red)
-            .Hang(1, 0, 510, 150, -36, 36)
-            .Named("BtnSearch");
+        var search = raid.PriceKey(Lang.Get("ui_battle_search"), GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>())
             label.Style = label.Style with { Size = Look.Title };
         search.Costs.ShowPrice(qz_pvpbattle.Cost, 0);

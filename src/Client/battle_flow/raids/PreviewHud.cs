@@ -50,7 +50,7 @@ static class PreviewHud
 
     static void PutKeys(Row keys, qz_pvpbattle raid)
     {
-        var next = keys.SmallPriceKey(Lang.Get("ui_battle_next_base"), "", raid.FindOther, "gold", Look.Steel).Sized(300, 132);
+        var next = keys.SmallPriceKey(Lang.Get("ui_battle_next_base"), raid.FindOther, "gold", Look.Steel).Sized(300, 132);
         raid.pvpCost = next.Costs;
         keys.Key(Lang.Get("ui_battle_attack"), Look.Red, raid.StartFoundPVPBattle, "battle", Look.Title).Sized(420, 132);
     }

@@ -16,7 +16,7 @@ public sealed class qz_pvppopup : Component
         var window = this.Case(Case.Small, Lang.Get("ui_battle_raid")).PoppingIn();
         window.Closing += Close;
         window.Page.Text(Lang.Get("ui_battle_raid_desc"), Look.OnPaper(Look.Strong), Align.Center, Wrap.Words).Fill(45, 30, 45, 144);
-        var search = window.Page.PriceKey(Lang.Get("ui_battle_search"), "", FindPVP, "gold", Look.Red).AtBottom(24, 108, 150, 150);
+        var search = window.Page.PriceKey(Lang.Get("ui_battle_search"), FindPVP, "gold", Look.Red).AtBottom(24, 108, 150, 150);
         costText = search.Costs;
         costText.ShowPrice(qz_pvpbattle.Cost, 0);
     }

@@ -33,7 +33,7 @@ public sealed partial class UiShop
         wish = board.Text("", Look.OnPaper(Look.Heading, Weight.Heavy)).At(159, 18, 720, 48);
         together = board.Progress(0, Look.Gem).At(159, 72, 960, 45);
         amount = together.Text("", Look.OnField(Look.Strong), Align.Center).Fill(6, 0, 6, 0);
-        BuyButton = board.PriceKey(Lang.Get("ui_shop_hire"), "", BuyWalker).Hang(1, .5f, 540, 102, -24);
+        BuyButton = board.PriceKey(Lang.Get("ui_shop_hire"), BuyWalker).Hang(1, .5f, 540, 102, -24);
         maxText = board.Text(Lang.Get("ui_shop_all_builders"), Look.OnPaper(Look.Strong, Weight.Heavy), Align.Center).Fill(150, 0, 24, 0);
     }
 

@@ -60,8 +60,11 @@ public static class PriceParts
             return cost;
         }
 
-        /// <summary>What it does, and what it costs behind a line; gems unless told otherwise, and then in another colour.</summary>
-        public Button PriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
+        /// <summary>
+        /// What it does, and behind a line what it costs, once its Costs know. That is gems unless told otherwise, and then in another
+        /// colour.
+        /// </summary>
+        public Button PriceKey(string words, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
             var key = parent.BareKey("Key", clicked);
@@ -69,12 +72,12 @@ public static class PriceParts
             face.Text(words, KeyFace.Letters(colour, Look.Strong), Align.Center, Wrap.Twice);
             face.Tint(colour.Lip.Fade(.5f)).Sized(3, 200);
             face.Picture(currency, 48);
-            face.Text(price, KeyFace.Letters(colour, Look.Heading)).Named("Price");
+            face.Text("", KeyFace.Letters(colour, Look.Heading)).Named("Price");
             return key.Dressed(colour);
         }
 
         /// <summary>The same for little room: the price stands below.</summary>
-        public Button SmallPriceKey(string words, string price, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
+        public Button SmallPriceKey(string words, Action? clicked = null, string currency = "gem", Enamel? enamel = null)
         {
             var colour = enamel ?? Look.Teal;
             var key = parent.BareKey("Key", clicked);
@@ -82,7 +85,7 @@ public static class PriceParts
             face.Text(words, KeyFace.Letters(colour, Look.Body), Align.Center);
             var row = face.Row(9, along: Align.Center);
             row.Picture(currency, 39);
-            row.Text(price, KeyFace.Letters(colour, Look.Heading)).Named("Price");
+            row.Text("", KeyFace.Letters(colour, Look.Heading)).Named("Price");
             return key.Dressed(colour);
         }
 

@@ -41,13 +41,13 @@ public sealed partial class UiTotalDeployMent
             () => ("ui_army_squad_room", Lang.Get("ui_army_squad_room_desc", TFUtil.NumberFormat(varUnit.val2)))
         );
         var keys = parade.Row(12, name: "Keys").Hang(1, 1, 0, 72, -12, -9);
-        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), "", UpgradeCapacity, "gold", Look.Steel)
+        capaPlusBtn = keys.PriceKey(Lang.Get("ui_upgrade_maxuint_guide_desc"), UpgradeCapacity, "gold", Look.Steel)
             .Sized(432, 72)
             .Taught("INCREASE_UNIT_CAPA");
         // The army's key in the village counts this step as well
         capaPlusBtn.Badge(TFUtil.NumberFormat(1)).Object.Need<Box>().Hang(0, 1, 0, 36, -21, 15);
         capaLink = keys.Key(NeedsCentre(1), Look.Steel, MoveToUpgradeCommandcenter, size: Look.Small).Sized(348, 72);
-        resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), "", RestoreUnits, "gold", Look.Amber).Sized(384, 72);
+        resetBtn = keys.PriceKey(Lang.Get("ui_btn_refill"), RestoreUnits, "gold", Look.Amber).Sized(384, 72);
         var row = parade.Row(9, name: "Squads").AtBottom(12, 216, 12, 12).Taught("ARMY_SQUADS");
         for (var i = 0; i < Squads; i++)
             places[i] = UiUnitBox.Put(row).Growing().High(216).Taught($"UNIT_SLOT_{i + 1}");

@@ -44,7 +44,7 @@ public sealed class qz_popupAssembly : Component
         });
         confirmMsg = page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
         itemlist = page.Column(12, along: Align.Center, name: "Missing").Object;
-        button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), "", UnitReword, "gold", Look.Amber).High(96);
+        button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), UnitReword, "gold", Look.Amber).High(96);
     }
 
     public void Init() => Init(null);

@@ -53,8 +53,8 @@ public sealed partial class UI_Explore
             names[i].Vertical = Align.Start;
         }
         var keys = page.Row(18, name: "Offer").AtBottom(21, 90, 21, 21);
-        needGold = keys.PriceKey(Lang.Get("ui_transdock_other"), "", () => ChangeExplore(0), "gold", Look.Steel).Growing().High(90);
-        needTime = keys.PriceKey(Lang.Get("ui_transdock_start"), "", GoExplore, "clock", Look.Amber).Growing().High(90);
+        needGold = keys.PriceKey(Lang.Get("ui_transdock_other"), () => ChangeExplore(0), "gold", Look.Steel).Growing().High(90);
+        needTime = keys.PriceKey(Lang.Get("ui_transdock_start"), GoExplore, "clock", Look.Amber).Growing().High(90);
         layer2 = keys.Object;
         layer3 = page.Key(Lang.Get("ui_btn_collect"), Look.Green, GetExplore, Hidden).AtBottom(21, 90, 21, 21).Object;
         voyage = page.Progress(0, Look.FillGood, stripes: true).AtBottom(36, 54, 24, 24);

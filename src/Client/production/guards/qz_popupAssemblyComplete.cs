@@ -22,7 +22,7 @@ public sealed class qz_popupAssemblyComplete : Component
             column.Padding = new(24);
         });
         itemlist = page.Row(12, along: Align.Center, name: "Posts").Object;
-        button = page.PriceKey(Lang.Get("ui_btn_finish"), "", Assemble).High(96);
+        button = page.PriceKey(Lang.Get("ui_btn_finish"), Assemble).High(96);
     }
 
     protected override void OnStarted()

@@ -29,8 +29,8 @@ sealed class OrderKeys : Component
             .AtBottom(3, KeysHigh, 24, 24);
         var keys = place.Row(12, name: "Keys").AtBottom(3, KeysHigh, 3, 3);
         if (atOnce is not null)
-            orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), "", atOnce).Sized(186, KeysHigh);
-        orders.Order = keys.PriceKey(order, "", ordered, "clock", Look.Amber).Growing().High(KeysHigh);
+            orders.AtOnce = keys.SmallPriceKey(Lang.Get("ui_build_at_once"), atOnce).Sized(186, KeysHigh);
+        orders.Order = keys.PriceKey(order, ordered, "clock", Look.Amber).Growing().High(KeysHigh);
         return orders;
     }
 

@@ -29,7 +29,7 @@ sealed class RunningOrder : Component
         running.state = card.Text("", Look.Quiet(Look.Body), Align.End).AtTop(12, 36, 132, 291);
         running.bar = card.Progress(0, Look.FillGood, stripes: true).AtBottom(15, 33, 135, 291);
         running.left = running.bar.Text("", Look.OnField(Look.Body), Align.Center).Fill(6, 0, 6, 0);
-        running.finish = card.SmallPriceKey(Lang.Get("ui_btn_finish"), "", () => qz_actionbuttonmanager.SpeedUp(running.building!))
+        running.finish = card.SmallPriceKey(Lang.Get("ui_btn_finish"), () => qz_actionbuttonmanager.SpeedUp(running.building!))
             .AtEnd(9, 264, 6, 9);
         running.Hide();
         return running;

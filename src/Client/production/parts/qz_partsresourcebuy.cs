@@ -26,7 +26,7 @@ public sealed class qz_partsresourcebuy : Component
         window.Closing += Close;
         descriptionText = window.Page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words).AtTop(18, 66, 45, 45);
         matgrid = window.Page.Row(18, along: Align.Center, name: "Missing").AtTop(93, 138, 24, 24);
-        gemText = window.Page.PriceKey(Lang.Get("ui_btn_buy"), "", Okay).AtBottom(21, 90, 150, 150);
+        gemText = window.Page.PriceKey(Lang.Get("ui_btn_buy"), Okay).AtBottom(21, 90, 150, 150);
     }
 
     internal void Show(string words, List<qz_upgradeinfo.NotEnoughMat> materials, int gold, int gems, OnButtonOk okay)

@@ -54,7 +54,7 @@ public sealed partial class UI_BuyResource : Component
             notEnoughLabel[i] = well.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad));
             notEnoughLabelGroup[i] = well.Object;
         }
-        var key = page.PriceKey(Lang.Get("ui_btn_buy"), "0", UseDiamond).AtBottom(24, 90, 150, 150);
+        var key = page.PriceKey(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
         costDiamondLabel = key.Costs;
     }
 

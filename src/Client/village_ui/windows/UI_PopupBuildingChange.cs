@@ -45,7 +45,7 @@ public sealed partial class UI_PopupBuildingChange : Component
         for (var i = 0; i < costFields.Length; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryTransform);
         var keys = page.Row(along: Align.Center);
-        btnChange = keys.PriceKey(Lang.Get("ui_btn_change"), "", TryTransform, "clock", Look.Amber).Sized(696, 99);
+        btnChange = keys.PriceKey(Lang.Get("ui_btn_change"), TryTransform, "clock", Look.Amber).Sized(696, 99);
         costTimeLabel = btnChange.Costs;
     }
 

@@ -67,8 +67,8 @@ public sealed partial class UI_PopupUpgrade : Component
         for (var i = 0; i < Resources; i++)
             costFields[i] = costs.Cost(Res.Icons[i], "", buy: TryUpgrade).Growing();
         var keys = action.Row(18);
-        var now = keys.PriceKey(Lang.Get("ui_build_at_once"), "", SpeedUpgrade).Growing().High(99);
-        var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), "", TryUpgrade, "clock", Look.Amber)
+        var now = keys.PriceKey(Lang.Get("ui_build_at_once"), SpeedUpgrade).Growing().High(99);
+        var usual = keys.PriceKey(Lang.Get("ui_btn_upgrade"), TryUpgrade, "clock", Look.Amber)
             .Growing()
             .High(99)
             .Named("BtnUpgrade")
