@@ -31,9 +31,6 @@ public static partial class Game
         var services = new SceneObject("Services");
         services.Persist();
         services.Add<WWWHelper>();
-        services.Add<ChatManager>();
-        services.Add<qz_challengemanager>();
-        services.Add<UserData>();
         services.Add<qz_socialhandler>();
         services.Add<pell.SignInApple>();
         var sound = new SceneObject("AudioManager");

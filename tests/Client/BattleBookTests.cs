@@ -1,5 +1,6 @@
 using Foothold.Client;
 using Foothold.Rules;
+using Foothold.Stage;
 using Xunit;
 using Book = Foothold.Client.qz_battleresource.BattleStageData;
 
@@ -9,9 +10,10 @@ namespace Foothold.Tests;
 [Collection("client")]
 public sealed class BattleBookTests : IDisposable
 {
+    readonly World world = new();
     readonly Book stage = qz_battleresource.currentStageResource = new();
 
-    public void Dispose() => qz_battleresource.currentStageResource = null;
+    public void Dispose() => world.Dispose();
 
     static qz_pvedata.MissionSpec Mission(string condition, string target, string op = "OR", int count = 1, string share = "1") =>
         new(
@@ -86,6 +88,7 @@ public sealed class BattleBookTests : IDisposable
     {
         using var table = new Table();
         table.Login();
+        qz_battleresource.currentStageResource = stage;
         qz_battleresource.Stealable Holder(int number, qz_battleresource.StealableType type, int gold, int iron, bool isTaken)
         {
             var holder = new qz_battleresource.Stealable

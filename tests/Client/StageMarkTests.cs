@@ -53,7 +53,6 @@ public sealed class StageMarkTests : IDisposable
         var layers = new SceneObject("layers").Add<UI_PopupMapSelect>(map => map.Enabled = false);
         layers.skyObjects = new SceneObject("sky").Add<Box>();
         layers.onLandobjects = new SceneObject("land").Add<Box>();
-        UI_PopupMapSelect.instance = layers;
         var mark = Mark(1, new(x, y), new SceneObject("place").Add<Box>());
         Assert.Equal([new(x, y), new(0, stub), Vector2.Zero], mark.points);
         var length = mark.line1!.Size.Y;

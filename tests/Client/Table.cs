@@ -21,11 +21,6 @@ sealed class Table : IDisposable
         loop = new(World, clock, line => Town.Server.Chat.Agrees(line.Id, line.Count.Said, line.Count.Heard));
         Game.Register(World);
         FirstTexts.Read();
-        UserData.ResetQueue();
-        UserData.account_idx = 0;
-        UserData.user_idx = 0;
-        UserData.shard_no = 0;
-        UserData.shard_no_log = 0;
         Serve<ServerConfigure>(one => one.Take(Town.Link));
         Connect();
         Serve<WWWHelper>();
@@ -139,8 +134,5 @@ sealed class Table : IDisposable
     {
         World.Dispose();
         Town.Dispose();
-        // As at every start of the game: whatever was fought or shown is over
-        qz_battleresource.currentStageResource = null;
-        qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class SceneMng : Component
         ["ui_loading_manage_tip_10"] = SpecBuilding.exType.SCB,
     };
 
-    static SceneMng? instance;
+    static SceneMng? instance => World.The<SceneMng>();
 
     /// <summary>How much of the painting is seen.</summary>
     public float alpha;
@@ -43,7 +43,6 @@ public sealed partial class SceneMng : Component
 
     protected override void OnCreated()
     {
-        instance = this;
         Object.Persist();
         loading = LoadingUi.Template.Make<LoadingUi>(Object);
         pvpRadar = PvPSearch.Template.Make<PvPSearch>(loading.Object);
@@ -51,12 +50,6 @@ public sealed partial class SceneMng : Component
         pvpRadar.Object.Active = false;
         BgSetting();
         Show(cover: false, details: false);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     public void BgSetting()

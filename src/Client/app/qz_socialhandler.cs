@@ -6,7 +6,7 @@ public sealed partial class qz_socialhandler : Component
     public delegate void OnAuthenticationComplete(bool success);
 
     const double SoonestNotice = 60;
-    static qz_socialhandler? instance;
+    static qz_socialhandler? instance => World.The<qz_socialhandler>();
     static bool isInit;
 
     public static bool useTracking = true;
@@ -16,8 +16,6 @@ public sealed partial class qz_socialhandler : Component
     public static Func<IAppleAuthManager>? Apple { get; set; }
 
     public static qz_socialhandler? Instance => instance.OrNone();
-
-    protected override void OnCreated() => instance = this;
 
     protected override void OnStarted()
     {

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What guns see: those of buildings, and the small turrets of tanks. They don't choose, the first that came near will do.</summary>
 static class GunSight
 {
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<Weapon>>();
 
     /// <param name="own">Who looks from there.</param>
     /// <param name="least">Nearer than this it can't aim.</param>

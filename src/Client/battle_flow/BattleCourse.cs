@@ -6,7 +6,7 @@ namespace Foothold.Client;
 /// </summary>
 public sealed class BattleCourse
 {
-    public static BattleCourse Now { get; private set; } = new();
+    public static BattleCourse Now => Site.Now.Battle;
 
     public Hand Hand { get; } = new();
     public OpeningStory Story { get; } = new();
@@ -27,6 +27,4 @@ public sealed class BattleCourse
 
     /// <summary>The server is told, and the result is shown.</summary>
     public bool isShowPopUp;
-
-    public static void Begin() => Now = new();
 }

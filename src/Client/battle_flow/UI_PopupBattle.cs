@@ -13,10 +13,10 @@ public sealed class UI_PopupBattle : BackBtnControl
         root => root.OnCanvas(Screens.Popups).Add<UI_PopupBattle>().Build()
     );
 
-    public static UI_PopupBattle? instance;
+    public static UI_PopupBattle? instance => World.The<UI_PopupBattle>();
 
     /// <summary>The newest campaign that was opened by a victory.</summary>
-    public static int lastClearedCampaign;
+    public static ref int lastClearedCampaign => ref Session.Now.clearedCampaign;
 
     public SceneObject scrollGrid = null!;
     public Label pvpMedal = null!;
@@ -87,7 +87,6 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     protected override void OnCreated()
     {
-        instance = this;
         lastClearedCampaign = World.Settings.GetInt(LastCleared);
         ListCampaigns();
     }
@@ -165,10 +164,5 @@ public sealed class UI_PopupBattle : BackBtnControl
 
     public void Close() => Object.Destroy();
 
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-        AdManagerNew.instance.OrNone()?.DestroyBannerView();
-    }
+    protected override void OnDestroyed() => AdManagerNew.instance.OrNone()?.DestroyBannerView();
 }

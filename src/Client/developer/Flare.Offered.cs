@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Tells the log who walks into its light.</summary>
 public sealed class Flare : Component
 {
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<Flare>>();
 
     readonly HashSet<SceneObject> seen = [];
     public float radius = 5;

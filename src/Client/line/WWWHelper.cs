@@ -36,7 +36,7 @@ public sealed partial class WWWHelper : Component
     public const int REQ_TIMEOUT_SHORT = 5;
     public const int REQ_TIMEOUT_LONG = 10;
 
-    public static WWWHelper? instance;
+    public static WWWHelper? instance => World.The<WWWHelper>();
 
     public delegate void HttpRequestEnd(Res res);
 
@@ -103,17 +103,11 @@ public sealed partial class WWWHelper : Component
 
     protected override void OnCreated()
     {
-        instance = this;
         CoInit();
         ForgetOldLogs();
     }
 
-    protected override void OnDestroyed()
-    {
-        Log.Debug("WWWHelper is gone");
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnDestroyed() => Log.Debug("WWWHelper is gone");
 
     static void CoInit()
     {

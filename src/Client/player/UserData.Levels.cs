@@ -9,7 +9,7 @@ public sealed partial class UserData
     /// <summary>The part by which the command centre raises all income.</summary>
     public float bonusPer;
 
-    static readonly HashSet<int> unknownRows = [];
+    static HashSet<int> unknownRows => Session.Now.unknownRows;
 
     /// <summary>How good the command centre is.</summary>
     public int commandLv => GetRefId(SpecBuilding.exType.COM);

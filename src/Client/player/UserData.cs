@@ -9,24 +9,24 @@ public sealed partial class UserData : Component
     public delegate void dataComplete(WWWHelper.Res res);
     public delegate void SettingComplete();
 
-    public static UserData? instance;
+    public static UserData? instance => World.The<UserData>();
 
     // Who he is, as every request says it; -1 until the login
-    public static int account_idx = -1;
-    public static int shard_no = -1;
-    public static int shard_no_log = -1;
-    public static int user_idx = -1;
-    public static int clan_idx = -1;
-    public static string nick = "";
+    public static ref int account_idx => ref Session.Now.account;
+    public static ref int shard_no => ref Session.Now.shard;
+    public static ref int shard_no_log => ref Session.Now.logShard;
+    public static ref int user_idx => ref Session.Now.user;
+    public static ref int clan_idx => ref Session.Now.clan;
+    public static ref string nick => ref Session.Now.nick;
 
     /// <summary>The checkpoint of the tour that he has reached.</summary>
-    public static string tutorial_progress = "";
+    public static ref string tutorial_progress => ref Session.Now.tour;
 
     /// <summary>Sent with the login; no service fills it here.</summary>
-    public static string push_token = "";
+    public static ref string push_token => ref Session.Now.pushToken;
 
     /// <summary>Who attacked while the player was away.</summary>
-    public static Json? defenceLog;
+    public static ref Json? defenceLog => ref Session.Now.attacks;
 
     /// <summary>The player's tree; null before the login and after a restart.</summary>
     public Json? data;
@@ -58,17 +58,5 @@ public sealed partial class UserData : Component
     /// <param name="milliseconds">Server time, as answers tell it.</param>
     public double SetUserShieldEndTime(double milliseconds) => shield_end_time = milliseconds / 1000;
 
-    protected override void OnCreated()
-    {
-        if (instance.Exists())
-            Log.Warning("A second UserData takes over: was the login scene loaded again?");
-        instance = this;
-        exitTime = TFUtil.Time();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreated() => exitTime = TFUtil.Time();
 }

@@ -3,13 +3,13 @@ namespace Foothold.Client;
 /// <summary>The village managers. They come with the first village and stay until the game begins anew.</summary>
 public sealed partial class VillageMain : Component
 {
-    public static VillageMain? instance;
-    public static CameraShake? cameraShake;
-    public static UICommon? uiCommon;
-    public static Res? res;
-    public static bool DEV_underDevMode;
-    public static string? selectedStory;
-    public static string? selectedStage;
+    public static ref VillageMain? instance => ref Session.Now.village;
+    public static CameraShake? cameraShake => World.The<CameraShake>();
+    public static UICommon? uiCommon => UICommon.instance;
+    public static Res? res => World.The<Res>();
+    public static ref bool DEV_underDevMode => ref Session.Now.isDeveloper;
+    public static ref string? selectedStory => ref Session.Now.story;
+    public static ref string? selectedStage => ref Session.Now.stage;
 
     /// <summary>The field accepts play.</summary>
     public static bool isReadyToPlay
@@ -59,23 +59,15 @@ public sealed partial class VillageMain : Component
             return;
         UserData.Merged -= Follow;
         instance = null;
-        res = null;
-        cameraShake = null;
-        uiCommon = null;
         Holds.Reset();
     }
 
     protected override void OnStarted()
     {
         Object.Persist();
-        uiCommon = Object.Need<UICommon>();
-        res = Object.Need<Res>();
-        cameraShake = VillageCamera.instance!.Get<CameraShake>();
         Object.Need<BuildingEditMode>().Init();
-        VillageCamera.instance.Init();
-        Building.Init();
-        Object.Need<TFGrid>().Init();
-        uiCommon.Init();
+        VillageCamera.instance!.Init();
+        uiCommon!.Init();
         var isIntro = qz_tutorialmanager.playIntro;
         UICommon.ShowLoadingBlock(
             () => LoadVillage(isIntro ? "Tutorial" : FieldScene.Village, !isIntro, ReadyToStartGame, false, false),

@@ -5,7 +5,7 @@ public sealed partial class LeftMenu : Component
 {
     const double AlarmSeconds = 5;
 
-    public static LeftMenu? _instance;
+    public static LeftMenu? _instance => World.The<LeftMenu>();
     public static LeftMenu? instance => _instance.OrNone();
 
     public Button chat = null!;
@@ -37,7 +37,6 @@ public sealed partial class LeftMenu : Component
 
     protected override void OnCreated()
     {
-        _instance = this;
         questAlram.Active = googleplayUIButton.Active = false;
         UserData.Merged += Follow;
     }
@@ -49,12 +48,7 @@ public sealed partial class LeftMenu : Component
         CheckActivateGoogleplayButton();
     }
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (_instance == this)
-            _instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void Follow(IReadOnlySet<string> changes)
     {

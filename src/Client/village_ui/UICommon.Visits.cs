@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Visits, and the change between village and battle.</summary>
 public sealed partial class UICommon
 {
-    public static Action? onComplete;
+    public static ref Action? onComplete => ref Session.Now.onVisit;
 
     /// <summary>Closes the window in front, and shows the field again in case that it was hidden.</summary>
     public void CloseTopWindow()

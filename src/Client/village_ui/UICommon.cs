@@ -9,7 +9,7 @@ public sealed partial class UICommon : Component
     public const string UI_FINAL = "UI/Final/";
     public const string BUILDING_EQUIP_KEY = "epuipStat";
 
-    public static UICommon? instance;
+    public static UICommon? instance => World.The<UICommon>();
 
     public static bool backButtonEnabled
     {
@@ -23,7 +23,6 @@ public sealed partial class UICommon : Component
     {
         netLoading ??= NetLoading.Template.Make<NetLoading>(Object);
         netLoading.Hide();
-        instance = this;
     }
 
     /// <summary>The sign that the game waits for its server.</summary>

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The root of everything that is seen around a field. It outlives all fields.</summary>
 public sealed partial class UI_Manager : Component
 {
-    public static UI_Manager? inst;
+    public static UI_Manager? inst => World.The<UI_Manager>();
 
     /// <summary>Windows that come and go. The back key closes them.</summary>
     public SceneObject popup = null!;
@@ -25,7 +25,6 @@ public sealed partial class UI_Manager : Component
 
     protected override void OnCreated()
     {
-        inst = this;
         m_hasUpdateEquipMark.Active = false;
         // That store allows no films
         if (Talvo.ServerConfigure.s_isIranGooglePlay)
@@ -44,12 +43,7 @@ public sealed partial class UI_Manager : Component
             SetEquipUpdateMark(true);
     }
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (inst == this)
-            inst = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     protected override void OnFrame()
     {

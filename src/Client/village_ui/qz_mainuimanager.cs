@@ -3,23 +3,13 @@ namespace Foothold.Client;
 /// <summary>Holds the keys of the selected building, and the developers' panel.</summary>
 public sealed class qz_mainuimanager : Component
 {
-    public static qz_mainuimanager? _sInstance;
+    public static qz_mainuimanager? _sInstance => World.The<qz_mainuimanager>();
 
     public SceneObject actionBtnGrid = null!;
     public SceneObject? devGroup;
     public qz_actionbuttonmanager actionBtnScript = null!;
 
-    protected override void OnCreated()
-    {
-        _sInstance = this;
-        actionBtnScript = actionBtnGrid.Need<qz_actionbuttonmanager>();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_sInstance == this)
-            _sInstance = null;
-    }
+    protected override void OnCreated() => actionBtnScript = actionBtnGrid.Need<qz_actionbuttonmanager>();
 
     /// <summary>Opens the developers' panel beside the village, or closes it.</summary>
     public void ShowCheats()

@@ -7,7 +7,7 @@ public sealed partial class qz_playerinfobinder : Component
 {
     internal static readonly Animated<Bar, float> barValue = new(bar => bar.Value, (bar, value) => bar.Value = value);
 
-    public static qz_playerinfobinder? _instance;
+    public static qz_playerinfobinder? _instance => World.The<qz_playerinfobinder>();
     public static qz_playerinfobinder? instance => _instance.OrNone();
 
     /// <summary>The one in the village's corner. Others may show less: what they lack is null.</summary>
@@ -52,7 +52,6 @@ public sealed partial class qz_playerinfobinder : Component
     {
         if (!isMainInstance)
             return;
-        _instance = this;
         UserData.Merged += Follow;
     }
 
@@ -75,12 +74,7 @@ public sealed partial class qz_playerinfobinder : Component
             UserData.instance.OrNone() is { data: not null } user && TFGrid.instance.OrNone()?.isVisit != true ? user.ClanApplicants : 0
         );
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (_instance == this)
-            _instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     /// <summary>The part of the way from this level to the next.</summary>
     public static float NextExpPer(int lv, int exp)

@@ -5,7 +5,7 @@ public sealed partial class GameIntro : Component
 {
     const double LogoSeconds = 0.5;
 
-    public static GameIntro? s_instance;
+    public static GameIntro? s_instance => World.The<GameIntro>();
 
     /// <summary>Language of a player who never chose one.</summary>
     public static string s_forceInstallLanguage = "";
@@ -29,7 +29,6 @@ public sealed partial class GameIntro : Component
 
     protected override void OnCreated()
     {
-        s_instance = this;
         if (m_fallbackLanguage.Length > 0)
             s_fallbackLanguage = m_fallbackLanguage;
         if (m_forceInstallLanguage.Length > 0)
@@ -37,32 +36,16 @@ public sealed partial class GameIntro : Component
         UserData.ResetQueue();
     }
 
-    protected override void OnDestroyed()
-    {
-        if (s_instance == this)
-            s_instance = null;
-    }
-
     protected override void OnStarted()
     {
         Clock.Scale = 1;
-        if (UserData.instance.OrNone() is { } user)
-            user.data = null;
-        // Without a player there is nobody who could chat
-        ChatManager.instance.OrNone()?.CloseSocket();
-        UserData.account_idx = 0;
-        UserData.user_idx = 0;
-        UserData.shard_no = 0;
-        UserData.shard_no_log = 0;
-        qz_noticeBoard.isOnToday = false;
-        qz_battleresource.currentStageResource = null;
-        qz_demomanager.mode = qz_demomanager.RecordMode.STOP;
         foreach (
             var last in (Component?[])
                 [qz_bundlemanager.Instance, VillageMain.instance, UI_Manager.inst, World.All<SceneMng>(alsoInactive: true).FirstOrDefault()]
         )
             last.OrNone()?.Object.Destroy();
         VillageCamera.instance.OrNone()?.cameraPivot.Destroy();
+        Session.Begin();
         FirstTexts.Read();
         Run(waitFrame());
     }

@@ -5,17 +5,17 @@ namespace Foothold.Client;
 /// <summary>The login itself, and the way into the village.</summary>
 public sealed partial class LoginMng
 {
-    const float UsualLogoutTimer = 300;
+    internal const float UsualLogoutTimer = 300;
     const float EditorLogoutTimer = 9999999;
 
     /// <summary>How long one may be away before the login runs again, in seconds.</summary>
-    public static float logoutTimer = UsualLogoutTimer;
+    public static ref float logoutTimer => ref Session.Now.patience;
 
     /// <summary>Real time at which the last server time came.</summary>
     public static double atReceiveServerTime;
-    public static int isPveEditmode;
-    public static int pve_story = -1;
-    public static int pve_stage = -1;
+    public static ref int isPveEditmode => ref Session.Now.editsStages;
+    public static ref int pve_story => ref Session.Now.editedStory;
+    public static ref int pve_stage => ref Session.Now.editedStage;
     public static bool isPushEventsAssigned;
 
     public bool nowLoging;

@@ -5,7 +5,7 @@ public sealed partial class LoginMng : Component
 {
     public delegate void onCompleteDele();
 
-    public static LoginMng? inst;
+    public static LoginMng? inst => World.The<LoginMng>();
 
     public SceneObject canvas = null!;
     public SceneObject loadingCircle = null!;
@@ -21,22 +21,10 @@ public sealed partial class LoginMng : Component
 
     protected override void OnCreated()
     {
-        if (inst.Exists())
-        {
-            Object.Destroy();
-            return;
-        }
-        inst = this;
         nickSetter.Active = false;
         touchText.Object.Active = false;
         versionInfo.Text = VersionLine();
         _appleAuthManager = qz_socialhandler.Apple?.Invoke();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (inst == this)
-            inst = null;
     }
 
     static string VersionLine()

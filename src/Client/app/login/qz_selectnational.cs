@@ -10,7 +10,7 @@ public sealed class qz_selectnational : Component
     static readonly float[] gmstatus = [6, 10, 8, 7, 7];
 
     /// <summary>0 none, 1 Ulmira, 2 Galdria.</summary>
-    public static int currentSelectedNation;
+    public static ref int currentSelectedNation => ref Session.Now.chosenNation;
 
     readonly float[] curv = new float[5];
     readonly float[] targetv = new float[5];

@@ -5,12 +5,11 @@ public sealed class SignInApple : Component
 {
     public const string AppleUserIdKey = "AppleUserId";
 
-    public static SignInApple? inst;
+    public static SignInApple? inst => World.The<SignInApple>();
     IAppleAuthManager? manager;
 
     protected override void OnStarted()
     {
-        inst = this;
         manager = qz_socialhandler.Apple?.Invoke();
         if (manager is null)
         {

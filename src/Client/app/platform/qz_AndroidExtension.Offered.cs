@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The bridge to a phone. Here it leads nowhere.</summary>
 public sealed class qz_AndroidExtension : Component
 {
-    public static qz_AndroidExtension? instance;
+    public static qz_AndroidExtension? instance => World.The<qz_AndroidExtension>();
     public static string countryCode = "KR";
     public static readonly Dictionary<string, int> countryCodeToOrder = new()
     {
@@ -13,8 +13,6 @@ public sealed class qz_AndroidExtension : Component
         ["de"] = 10,
     };
     public static bool isFacebookLogined;
-
-    protected override void OnCreated() => instance = this;
 
     public bool IsPermissionGranted() => Say("IsPermissionGranted", false);
 

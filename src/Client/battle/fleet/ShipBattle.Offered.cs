@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class ShipBattle
 {
     /// <summary>By the number of the skill, at its best level in the harbour.</summary>
-    public static Weapon.Property?[] weaponProps = [];
+    public static ref Weapon.Property?[] weaponProps => ref Site.Now.skillProperties;
 
     public static void PrepareSkills()
     {

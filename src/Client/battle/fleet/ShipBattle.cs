@@ -3,15 +3,15 @@ namespace Foothold.Client;
 /// <summary>A ship before a hostile coast. The fleet shares one store of energy, and each skill is cast by the ship that has it.</summary>
 public sealed partial class ShipBattle : Component, ISteady
 {
-    public static readonly List<ShipBattle> list = [];
-    public static readonly Dictionary<int, ShipBattle> linkWithSpecId = [];
-    public static readonly Dictionary<int, ShipBattle> linkWithSkillId = [];
+    public static List<ShipBattle> list => Site.Now.fleet;
+    public static Dictionary<int, ShipBattle> linkWithSpecId => Site.Now.shipsByRow;
+    public static Dictionary<int, ShipBattle> linkWithSkillId => Site.Now.shipsBySkill;
 
     /// <summary>What skills are paid with.</summary>
-    public static int energy;
+    public static ref int energy => ref Site.Now.energy;
 
     /// <summary>How often each was cast, by its number.</summary>
-    public static int[] skillUseCount = [];
+    public static ref int[] skillUseCount => ref Site.Now.skillUses;
 
     public int shipSpecId;
     public int recordId;

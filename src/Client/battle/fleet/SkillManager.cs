@@ -5,11 +5,9 @@ public sealed class SkillManager : Component
 {
     const string Area = "Object/Target Area";
 
-    static SkillManager? instance;
+    static SkillManager? instance => World.The<SkillManager>();
 
     public static SkillManager Instance => instance.OrNone() ?? new SceneObject("Skill Folder").Add<SkillManager>();
-
-    protected override void OnCreated() => instance = this;
 
     public SkillPools SetSkillId(int _id)
     {

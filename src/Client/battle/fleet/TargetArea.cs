@@ -7,7 +7,7 @@ public sealed class TargetArea : Component, ISteady
 
     const double Seconds = 0.1;
 
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<TargetArea>>();
     public readonly List<SceneObject> targets = [];
 
     /// <summary>Where there is none, the place itself is the target.</summary>

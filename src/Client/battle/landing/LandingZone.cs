@@ -24,7 +24,7 @@ static class LandingZone
     /// <summary>How far a boat runs up the beach.</summary>
     const float Bow = 1;
 
-    static Vector3[] shore = [];
+    static ref Vector3[] shore => ref Session.Now.shore;
 
     public static void Build(Landscape ground)
     {

@@ -10,7 +10,7 @@ public sealed partial class UnitBattle
     const float AttackerLook = 2;
     const float GuardLook = 3;
 
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<UnitBattle>>();
 
     public Health? targetHealth;
 

@@ -18,13 +18,13 @@ public sealed partial class UnitBattle : Component, ISteady
     }
 
     /// <summary>The attackers who are ashore and alive.</summary>
-    public static readonly List<UnitBattle> unitList = [];
+    public static List<UnitBattle> unitList => Site.Now.attackers;
 
     /// <summary>Everybody who fights, of both sides, in the order in which they joined.</summary>
-    internal static readonly List<UnitBattle> Fighters = [];
+    internal static List<UnitBattle> Fighters => Site.Now.fighters;
 
     /// <summary>All of them hang on it, and go with it.</summary>
-    public static SceneObject? unitContainner;
+    public static ref SceneObject? unitContainner => ref Site.Now.people;
 
     // What the template says
     public int specId;
@@ -103,11 +103,5 @@ public sealed partial class UnitBattle : Component, ISteady
     }
 
     /// <summary>A new field begins with nobody.</summary>
-    public static void ResetContainner()
-    {
-        unitContainner.OrNone()?.Destroy();
-        unitContainner = new("UNITS");
-        unitList.Clear();
-        Fighters.Clear();
-    }
+    public static void ResetContainner() => unitContainner = new("UNITS");
 }

@@ -24,15 +24,7 @@ public sealed partial class VillageUnitStats : Component
         public UnitEquipStat? equipStat;
     }
 
-    public static VillageUnitStats? instance;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    public static VillageUnitStats? instance => World.The<VillageUnitStats>();
 
     /// <summary>How many of each unit there are in all squads, by its number.</summary>
     public int[] RefreshTotalUnitCountFromAllBuilding()

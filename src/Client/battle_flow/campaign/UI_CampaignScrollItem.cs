@@ -8,7 +8,7 @@ public sealed class UI_CampaignScrollItem : Component
     public static readonly Template Template = new("UI_2/ListItemStory", root => root.Add<UI_CampaignScrollItem>().Sized(564, 381));
 
     /// <summary>The campaign whose map is open.</summary>
-    public static string currentSelectedStageName = "";
+    public static ref string currentSelectedStageName => ref Session.Now.campaign;
 
     public int campaignIndex;
     public string sceneName = "";

@@ -22,7 +22,7 @@ public sealed partial class UI_PopupMapSelect : Component
 
     public static readonly IReadOnlyList<Template> Templates = [.. Enumerable.Range(1, Campaigns).Select(MapOf), RestoreKey];
 
-    public static UI_PopupMapSelect? instance;
+    public static UI_PopupMapSelect? instance => World.The<UI_PopupMapSelect>();
 
     public Box land = null!;
     public Box? skyObjects;
@@ -130,14 +130,7 @@ public sealed partial class UI_PopupMapSelect : Component
         title.Text(TFUtil.OutOf(stars.Won, stars.All), Look.OnDark(Look.Strong, Weight.Heavy));
     }
 
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-        qz_popupstageinfo.instance.OrNone()?.Close();
-    }
+    protected override void OnDestroyed() => qz_popupstageinfo.instance.OrNone()?.Close();
 
     protected override void OnStarted()
     {

@@ -18,7 +18,7 @@ public sealed partial class qz_mapselectListItem : Component
     };
 
     /// <summary>The one that was chosen last.</summary>
-    public static qz_mapselectListItem? selectedbefore;
+    public static ref qz_mapselectListItem? selectedbefore => ref Session.Now.chosenStage;
 
     public string storyIndex = "1";
     public string stageIndex = "1";

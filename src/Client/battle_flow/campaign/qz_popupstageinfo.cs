@@ -15,15 +15,15 @@ public sealed class qz_popupstageinfo : Component
     };
 
     /// <summary>Only one is open at a time.</summary>
-    public static qz_popupstageinfo? instance;
+    public static qz_popupstageinfo? instance => World.The<qz_popupstageinfo>();
 
     public string storyIndex = "";
     public string stageIndex = "";
 
     protected override void OnCreated()
     {
-        instance.OrNone()?.Close();
-        instance = this;
+        foreach (var last in World.All<qz_popupstageinfo>().Where(one => one != this).ToArray())
+            last.Close();
         AdManagerNew.instance.OrNone()?.DestroyBannerView();
     }
 
@@ -31,7 +31,6 @@ public sealed class qz_popupstageinfo : Component
     {
         if (instance != this)
             return;
-        instance = null;
         UI_PopupMapSelect.instance.OrNone()?.Rest();
     }
 

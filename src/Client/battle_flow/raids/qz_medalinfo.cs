@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>What a battle against another player may bring, and what it may cost.</summary>
 public sealed class qz_medalinfo : Component
 {
-    public static qz_medalinfo? instance;
+    public static qz_medalinfo? instance => World.The<qz_medalinfo>();
 
     public Label earnMedal = null!;
     public Label loseMedal = null!;
@@ -35,9 +35,5 @@ public sealed class qz_medalinfo : Component
     public static string Signed(int medals) => medals.ToString("+0;−0;0", CultureInfo.InvariantCulture);
 
     /// <summary>It is hidden until there is an opponent.</summary>
-    protected override void OnCreated()
-    {
-        instance = this;
-        Object.Active = false;
-    }
+    protected override void OnCreated() => Object.Active = false;
 }

@@ -9,18 +9,15 @@ public sealed partial class qz_pvpbattle : Component
     /// <summary>What a search costs, by the level of the command centre.</summary>
     public static readonly int[] costcheck = RaidTerms.SearchPrices;
 
-    public static qz_pvpbattle? s_instance;
+    public static qz_pvpbattle? s_instance => World.The<qz_pvpbattle>();
 
     /// <summary>A search is under way.</summary>
-    public static bool isOnCommunitation;
-
-    protected override void OnCreated() => s_instance = this;
+    public static ref bool isOnCommunitation => ref Session.Now.searches;
 
     protected override void OnDestroyed()
     {
         if (s_instance != this)
             return;
-        s_instance = null;
         isOnCommunitation = false;
         Exited();
     }

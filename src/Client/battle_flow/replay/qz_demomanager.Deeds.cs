@@ -4,12 +4,12 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     /// <summary>The next line that waits for its time.</summary>
-    static int actionCount;
+    static ref int actionCount => ref Session.Now.tape.played;
 
-    static int unitLostCount;
+    static ref int unitLostCount => ref Session.Now.tape.fallen;
 
     /// <summary>What all that can fall is worth.</summary>
-    static float enemyDestroyedCount;
+    static ref float enemyDestroyedCount => ref Session.Now.tape.destroyed;
 
     void Perform()
     {

@@ -9,16 +9,16 @@ public sealed partial class qz_demomanager
     const int LongestName = 100;
 
     /// <summary>The battles that were saved on this machine, oldest first.</summary>
-    public static readonly List<string> storedRecords = [];
+    public static List<string> storedRecords => Session.Now.films;
 
     /// <summary>The moments of the battle that was opened last.</summary>
-    public static List<DemoRecord> recordList = [];
+    public static ref List<DemoRecord> recordList => ref Session.Now.film;
 
     /// <summary>When that one ended.</summary>
-    public static float recordEndTime;
+    public static ref float recordEndTime => ref Session.Now.filmEnd;
 
     /// <summary>The last recording on its way to the disk. It tells whether the file is there.</summary>
-    public static Chore<bool>? saving;
+    public static ref Chore<bool>? saving => ref Session.Now.saving;
 
     /// <summary>Where recorded battles lie.</summary>
     public static string basePlatformPath => Path.Combine(World.Current.Data.Path, directory) + Path.DirectorySeparatorChar;

@@ -9,15 +9,15 @@ public sealed partial class qz_demomanager
     /// <summary>What lies over that battle instead.</summary>
     public qz_demoui DemoUI = null!;
 
-    public static SceneObject? replayendpopup;
-    public static string lastrecordname = "";
-    public static bool lastattackerisplayer;
-    public static Json? lastAdditionalData;
+    public static ref SceneObject? replayendpopup => ref Session.Now.filmSum;
+    public static ref string lastrecordname => ref Session.Now.filmName;
+    public static ref bool lastattackerisplayer => ref Session.Now.isOwnAttack;
+    public static ref Json? lastAdditionalData => ref Session.Now.filmReport;
 
     /// <summary>What belongs to the report, but not to the file.</summary>
     static readonly string[] reported = ["atk_clan_medal", "atk_clan_nick", "atk_delta_medal", "atk_star_cnt", "def_delta_medal"];
 
-    static Routine? opening;
+    static ref Routine? opening => ref Session.Now.opening;
 
     /// <summary>Nobody on the field fights, also when the film stands still or is over.</summary>
     public static bool IsPlayback => mode == RecordMode.PLAY || replayObject.Count > 0;
@@ -60,10 +60,7 @@ public sealed partial class qz_demomanager
             foreach (var key in reported)
                 if (report.Has(key))
                     battle[key] = report[key].Text;
-        timeStack = 0;
-        actionCount = 0;
-        unitLostCount = 0;
-        isloaded = false;
+        Clear();
         enemyDestroyedCount = battle["totaldestroyHP"].Float;
         UI_VillageMenu.instance!.isReplay = true;
         DemoUI.Show(battle, lastattackerisplayer);

@@ -7,20 +7,20 @@ public sealed partial class qz_demomanager
     const double Settling = 0.1;
 
     /// <summary>Who is on the field, by the number that records call him by.</summary>
-    public static readonly Dictionary<int, SceneObject> replayObject = [];
+    public static Dictionary<int, SceneObject> replayObject => Session.Now.puppets;
 
     IEnumerator<Wait> Rebuild(string scene)
     {
         var field = TFGrid.instance!;
         var main = VillageMain.instance!;
+        Building.ResetAllControlState();
+        Site.Begin();
         TFGrid.gridMyVill = false;
         field.isVisit = false;
-        BattleCourse.Begin();
         foreach (var part in IngameUI)
             part.Active = false;
         field.Clear(isMyVill: false);
         Building.SetIsMyBld(false);
-        ShipBattle.linkWithSpecId.Clear();
         SoundMng.inst.OrNone()?.PlayBgm(SoundMng.BgmType.Battle);
         var skills = new HashSet<string>();
         var made = 0;

@@ -5,7 +5,7 @@ public sealed partial class qz_demomanager
 {
     static readonly string[] folders = ["Unit/", "Weapon Prefabs/", "Weapon Prefabs/Skill/", "FX/", ""];
 
-    static readonly Dictionary<string, PoolManager> recordSkillPool = [];
+    static Dictionary<string, PoolManager> recordSkillPool => Session.Now.filmSkills;
 
     /// <summary>A field is left: its puppets and what they threw go with it.</summary>
     public static void ReSetPool()

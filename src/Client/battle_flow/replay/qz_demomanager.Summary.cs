@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_demomanager
 {
     /// <summary>What there was to take, by resource.</summary>
-    static int[] defenderLeft = new int[4];
+    static ref int[] defenderLeft => ref Session.Now.tape.stock;
 
     public static void RefreshRecordableResources() => defenderLeft = qz_battleresource.currentStageResource?.Left ?? new int[4];
 

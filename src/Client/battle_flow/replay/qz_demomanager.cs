@@ -14,30 +14,29 @@ public sealed partial class qz_demomanager : Component
         NA,
     }
 
-    public static qz_demomanager? instance;
-    public static RecordMode mode = RecordMode.STOP;
+    public static qz_demomanager? instance => World.The<qz_demomanager>();
+    public static ref RecordMode mode => ref Session.Now.recorder;
     public static bool IsRecording => mode == RecordMode.RECORD;
 
     /// <summary>The field stands, so the clock may run.</summary>
-    public static bool isloaded;
+    public static ref bool isloaded => ref Session.Now.tape.stands;
 
     /// <summary>The recorder's clock, in seconds of game time.</summary>
-    public static float timeStack;
+    public static ref float timeStack => ref Session.Now.tape.time;
 
     /// <summary>Everybody who was there before the battle began. Guards then write themselves down.</summary>
-    public static readonly List<UnitBattle> defenseUnits = [];
+    public static List<UnitBattle> defenseUnits => Session.Now.tape.guards;
 
-    static DemoBaseData mdbd = new();
-    static RecordTape tape = new();
-    static int genUnitId;
-    static float recordStartdelay;
+    static ref DemoBaseData mdbd => ref Session.Now.tape.head;
+    static ref RecordTape tape => ref Session.Now.tape.lines;
+    static ref int genUnitId => ref Session.Now.tape.lastNumber;
+    static ref float recordStartdelay => ref Session.Now.tape.beganAt;
 
     /// <summary>Until the battle begins only what comes into being is noted.</summary>
-    static bool isStartRecordCalled;
+    static ref bool isStartRecordCalled => ref Session.Now.tape.hasBegun;
 
     protected override void OnCreated()
     {
-        instance = this;
         storedRecords.Clear();
         if (World.Settings.Has(StoreKey))
             storedRecords.AddRange(World.Settings.GetText(StoreKey).Split('|'));
@@ -56,7 +55,6 @@ public sealed partial class qz_demomanager : Component
     {
         if (instance != this)
             return;
-        instance = null;
         mode = RecordMode.STOP;
         recordList = [];
         ReSetPool();
@@ -100,18 +98,7 @@ public sealed partial class qz_demomanager : Component
             unit.ForceSetInitpos();
     }
 
-    static void Clear()
-    {
-        isloaded = false;
-        isStartRecordCalled = false;
-        timeStack = 0;
-        recordStartdelay = 0;
-        genUnitId = 0;
-        defenderLeft = new int[4];
-        mdbd = new();
-        tape = new();
-        defenseUnits.Clear();
-    }
+    static void Clear() => Session.Now.tape = new();
 
     /// <summary>A number for something that later records will tell of.</summary>
     public static int GetCurrentRecordId() => genUnitId++;

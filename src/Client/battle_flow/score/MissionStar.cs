@@ -3,21 +3,11 @@ namespace Foothold.Client;
 /// <summary>The stars that a battle has brought so far.</summary>
 public sealed class MissionStar : Component
 {
-    public static MissionStar? instance;
+    public static MissionStar? instance => World.The<MissionStar>();
 
     public SceneObject[] star = [];
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        SetStar();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreated() => SetStar();
 
     public static int GetStarCount()
     {

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_battleresource
 {
     /// <summary>What was taken so far, as recordings note it.</summary>
-    public static string currentResRecord = "";
+    public static ref string currentResRecord => ref Session.Now.gained;
 
     /// <summary>Counts what was taken, and shows what is left.</summary>
     public static void RefreshResources()

@@ -5,10 +5,10 @@ namespace Foothold.Client;
 /// <summary>The battle as the player sees it above the field: missions, how much has fallen, what there is to take.</summary>
 public sealed partial class qz_battleresource : Component
 {
-    public static qz_battleresource? instance;
+    public static qz_battleresource? instance => World.The<qz_battleresource>();
 
     /// <summary>The running battle's book.</summary>
-    public static BattleStageData? currentStageResource;
+    public static ref BattleStageData? currentStageResource => ref Site.Now.Book;
 
     /// <summary>What is left of each resource, and how much was taken.</summary>
     public LootGauge[] resItem = [];
@@ -21,14 +21,6 @@ public sealed partial class qz_battleresource : Component
     public Image? emblem;
     public SceneObject? missionStatus;
     public SceneObject? resStatus;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     /// <summary>A battle begins: its missions, and the stars that were won before.</summary>
     public void InitMissionItems()

@@ -15,7 +15,7 @@ public sealed partial class UI_MenuSkill : Component
     const double JumpSeconds = 0.5;
     const int InOneRow = 6;
 
-    public static UI_MenuSkill? instance;
+    public static UI_MenuSkill? instance => World.The<UI_MenuSkill>();
 
     public Label energyValue = null!;
     public SceneObject energyPanel = null!;
@@ -25,14 +25,6 @@ public sealed partial class UI_MenuSkill : Component
     public int skillLv;
 
     public static int Level => instance.OrNone()?.skillLv ?? 1;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     /// <summary>A battle begins: a key for each skill of the fleet.</summary>
     public void SetSkillIcons()

@@ -25,10 +25,10 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
     );
 
     /// <summary>In the order of the bar.</summary>
-    public static readonly List<DropUnitButton> allUnitList = [];
+    public static List<DropUnitButton> allUnitList => Site.Now.squads;
 
     /// <summary>In the order in which they were sent.</summary>
-    public static readonly List<DropUnitButton> dropedUnitList = [];
+    public static List<DropUnitButton> dropedUnitList => Site.Now.sent;
 
     public VillageUnitStats.UnitHolder holder = null!;
     public BtnType btnType;

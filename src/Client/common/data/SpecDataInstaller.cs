@@ -5,18 +5,10 @@ namespace Foothold.Client.Talvo;
 /// <summary>Unpacks the tables that came with the game. What is there already, or newer, stays.</summary>
 public sealed class SpecDataInstaller : Component
 {
-    static SpecDataInstaller? s_instance;
+    static SpecDataInstaller? s_instance => World.The<SpecDataInstaller>();
     public static SpecDataInstaller? Instance => s_instance.OrNone();
 
     public string[] m_zipFiles = [];
-
-    protected override void OnCreated() => s_instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (s_instance == this)
-            s_instance = null;
-    }
 
     public void DoInstall(Action<float>? progressCallback, Action completedCallback, Action<string>? errorCallback)
     {

@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>Tables, templates and sprites by name. One for the whole run; a new login begins with a new one.</summary>
 public sealed partial class qz_bundlemanager : Component
 {
-    static qz_bundlemanager? s_instance;
+    static qz_bundlemanager? s_instance => World.The<qz_bundlemanager>();
     public static qz_bundlemanager? Instance => s_instance.OrNone();
 
     /// <summary>The explosion of a building that has none of its own.</summary>
@@ -14,7 +14,6 @@ public sealed partial class qz_bundlemanager : Component
 
     protected override void OnCreated()
     {
-        s_instance = this;
         m_bundleFolder = Talvo.ServerConfigure.BUNDLE_PATH;
         if (Object.Parent is null)
             Object.Persist();
@@ -25,7 +24,6 @@ public sealed partial class qz_bundlemanager : Component
         Log.Debug("<color=red>BundleManager Destroyed - init static variables </color>");
         if (s_instance != this)
             return;
-        s_instance = null;
         m_specTable.Clear();
     }
 

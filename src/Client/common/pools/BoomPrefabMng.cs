@@ -3,20 +3,12 @@ namespace Foothold.Client;
 /// <summary>One pool for each kind of explosion, whoever causes it. It goes with its field.</summary>
 public sealed class BoomPrefabMng : Component
 {
-    static BoomPrefabMng? instance;
+    static BoomPrefabMng? instance => World.The<BoomPrefabMng>();
 
     public List<PoolManager> pm = [];
     readonly List<(PoolManager Pool, SceneObject Effect, double Due)> burning = [];
 
     public static BoomPrefabMng Instance => instance.OrNone() ?? new SceneObject("Boom Folder").Add<BoomPrefabMng>();
-
-    protected override void OnCreated()
-    {
-        if (instance.Exists())
-            Object.Destroy();
-        else
-            instance = this;
-    }
 
     public PoolManager SetBoomEffect(Template template)
     {

@@ -3,9 +3,7 @@ namespace Foothold.Client;
 /// <summary>Lets the first frame pass before the sounds are set up.</summary>
 public sealed class OptionMng : Component
 {
-    public static OptionMng? inst;
-
-    protected override void OnCreated() => inst = this;
+    public static OptionMng? inst => World.The<OptionMng>();
 
     protected override void OnStarted() => Run(WakeSound());
 

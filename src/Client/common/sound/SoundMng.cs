@@ -31,7 +31,7 @@ public sealed partial class SoundMng : Component
     /// <summary>The keys' sounds by BtnSoundType.</summary>
     static readonly string[] btn = ["btnOk", "btnNo", "btnWr", "btnDropAir", "btnDropLand", "btnChoose"];
 
-    public static SoundMng? inst;
+    public static SoundMng? inst => World.The<SoundMng>();
 
     readonly Dictionary<Sound, LoopSoundObject> loopSoundList = [];
     readonly PoolManager loopSound = new();
@@ -59,12 +59,6 @@ public sealed partial class SoundMng : Component
 
     protected override void OnStarted()
     {
-        if (inst.Exists() && inst != this)
-        {
-            Object.Destroy();
-            return;
-        }
-        inst = this;
         Object.Persist();
         var options = TFUtil.GetOptionData();
         effectVolume = options.effectSoundOption;
@@ -73,12 +67,7 @@ public sealed partial class SoundMng : Component
         World.Interface.Tapped += Answer;
     }
 
-    protected override void OnDestroyed()
-    {
-        World.Interface.Tapped -= Answer;
-        if (inst == this)
-            inst = null;
-    }
+    protected override void OnDestroyed() => World.Interface.Tapped -= Answer;
 
     /// <summary>Every button is heard. One with a sound of its own sees to it itself.</summary>
     void Answer(Control control)

@@ -15,7 +15,7 @@ public sealed partial class UI_PopupEquipSynth : Component
         Sample = root => root.Need<UI_PopupEquipSynth>().SetupUI(SampleEquipment.Give(9, 5, 2)),
     };
 
-    public static UI_PopupEquipSynth? s_instance;
+    public static UI_PopupEquipSynth? s_instance => World.The<UI_PopupEquipSynth>();
 
     public int cur_equip_parts_idx;
     public int cur_spec_id;
@@ -63,14 +63,7 @@ public sealed partial class UI_PopupEquipSynth : Component
             .Named("BtnMerge");
     }
 
-    protected override void OnCreated() => s_instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (s_instance == this)
-            s_instance = null;
-        Tell();
-    }
+    protected override void OnDestroyed() => Tell();
 
     public void SetupUI(int param_equip_parts_idx)
     {

@@ -17,7 +17,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         Sample = root => root.Need<UI_PopupEquipUpgrade>().SetupUI(SampleEquipment.Give(10, 4)),
     };
 
-    public static UI_PopupEquipUpgrade? s_instance;
+    public static UI_PopupEquipUpgrade? s_instance => World.The<UI_PopupEquipUpgrade>();
 
     public int cur_equip_parts_idx;
     public int cur_spec_id;
@@ -57,14 +57,6 @@ public sealed class UI_PopupEquipUpgrade : Component
         m_upgradeBtn = page.Key(Lang.Get("ui_equip_upgrade_title"), Look.Amber, OnClickEquipUpgrade, "up", Look.Heading)
             .AtBottom(24, 99, 24, 24)
             .Named("BtnImprove");
-    }
-
-    protected override void OnCreated() => s_instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (s_instance == this)
-            s_instance = null;
     }
 
     public void SetupUI(int param_equip_parts_idx)

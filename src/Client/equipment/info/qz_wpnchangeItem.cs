@@ -9,7 +9,7 @@ public sealed class qz_wpnchangeItem : Component
     };
 
     /// <summary>The one that was chosen last.</summary>
-    public static SceneObject? _selected;
+    public static ref SceneObject? _selected => ref Session.Now.chosenWeapon;
 
     Surface image = null!;
     SpecBuilding.Info data = null!;

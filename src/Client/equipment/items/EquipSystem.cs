@@ -26,7 +26,7 @@ public sealed partial class EquipSystem : Component
     const double Leaving = 0.6;
 
     /// <summary>The order of the lists of buildings.</summary>
-    public static EquipSortType savedEquipSortType = EquipSortType.GRADE;
+    public static ref EquipSortType savedEquipSortType => ref Session.Now.buildingOrder;
 
     /// <summary>The chosen place, or -1.</summary>
     public int _focusEquipSlot = -1;

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class qz_shipspecificdata
 {
     /// <summary>The place whose list was opened last, from 1 on.</summary>
-    public static int openedSlotNumber;
+    public static ref int openedSlotNumber => ref Session.Now.skillSlot;
 
     readonly qz_skillslot[] skillslots = new qz_skillslot[SpecShip.maxSkillCount];
 

@@ -34,10 +34,10 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
         },
     };
 
-    public static UI_PopupEquipListView? s_instance;
+    public static UI_PopupEquipListView? s_instance => World.The<UI_PopupEquipListView>();
 
     /// <summary>The tab that was shown last.</summary>
-    static int s_savedTabIdx = -1;
+    static ref int s_savedTabIdx => ref Session.Now.equipmentTab;
 
     public int curTabIdx = -1;
 
@@ -50,17 +50,7 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     readonly List<Json> items = [];
     UIEquipUpgradeMaterial? m_prevMatSelection;
 
-    protected override void OnCreated()
-    {
-        s_instance = this;
-        Init();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (s_instance == this)
-            s_instance = null;
-    }
+    protected override void OnCreated() => Init();
 
     protected override void OnStarted()
     {

@@ -26,10 +26,10 @@ public sealed partial class qz_unitupgradewithparts : Component, ILeavable
     };
 
     /// <summary>The one that was shown last.</summary>
-    public static qz_unitupgradewithparts? _instance;
+    public static ref qz_unitupgradewithparts? _instance => ref Session.Now.unitWindow;
 
     /// <summary>The order in which the equipment of units was listed last.</summary>
-    public static UI_PopupEquipListView.EquipSortType savedEquipSortType = UI_PopupEquipListView.EquipSortType.GRADE;
+    public static ref UI_PopupEquipListView.EquipSortType savedEquipSortType => ref Session.Now.unitOrder;
 
     public SpecUnit.Info? openedDataSpec;
     public SpecShip.Info? openedDataSpecShip;

@@ -5,7 +5,7 @@ public sealed class qz_intelStatus : Component
 {
     const int AgentIsBack = 5;
 
-    public static qz_intelStatus? instance;
+    public static qz_intelStatus? instance => World.The<qz_intelStatus>();
 
     readonly List<qz_spyProgress> progress = [];
     UpgradeSign? sign;
@@ -16,7 +16,6 @@ public sealed class qz_intelStatus : Component
     /// <summary>Reads the files anew. The bars call it themselves when they are full.</summary>
     public void Refresh()
     {
-        instance = this;
         Json[] missions = [.. UserData.instance!.MySpyTech().Where(file => file["spy_state"].Text.Contains('A'))];
         var isBack = Array.Exists(
             missions,
@@ -78,11 +77,5 @@ public sealed class qz_intelStatus : Component
         RemoveBars();
         if (sign.Exists())
             sign.Object.Destroy();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 }

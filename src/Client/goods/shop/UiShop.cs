@@ -25,7 +25,7 @@ public sealed partial class UiShop : BackBtnControl, IPooled
         Sample = root => root.Need<UiShop>().Init(Street, ""),
     };
 
-    public static UiShop? _instance;
+    public static UiShop? _instance => World.The<UiShop>();
 
     public SceneObject layer_main = null!;
     public SceneObject layer_dia = null!;
@@ -151,17 +151,11 @@ public sealed partial class UiShop : BackBtnControl, IPooled
 
     protected override void OnCreated()
     {
-        _instance = this;
         Back();
         UserData.Merged += Follow;
     }
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (_instance == this)
-            _instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Street, tab), "random");
 

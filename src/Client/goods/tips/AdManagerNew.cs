@@ -9,24 +9,14 @@ public sealed class AdManagerNew : Component
     /// <summary>Minutes between two tips after battles.</summary>
     const int adShowInterval = 5;
 
-    public static AdManagerNew? instance;
+    public static AdManagerNew? instance => World.The<AdManagerNew>();
 
     float lastAdShowTime;
     Interlude? interstitial;
     Interlude? interstitial_m;
     pell.TipStrip? _bannerView;
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        Initialization();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreated() => Initialization();
 
     public void Initialization()
     {

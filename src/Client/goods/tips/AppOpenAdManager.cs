@@ -7,7 +7,7 @@ public sealed class AppOpenAdManager : Component
     const double UntilNext = 1;
     static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
 
-    public static AppOpenAdManager? instance;
+    public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
     public static bool CanShowAppOpen = true;
 
     /// <summary>Nothing covers the screen already.</summary>
@@ -17,14 +17,6 @@ public sealed class AppOpenAdManager : Component
     DateTimeOffset appOpenExpireTime;
 
     public bool IsAppOpenAdAvailable => appOpenAd is not null && Clock.LocalNow < appOpenExpireTime;
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
 
     protected override void OnStarted() => RequestAndLoadAppOpenAd();
 

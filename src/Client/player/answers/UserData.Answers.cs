@@ -11,14 +11,18 @@ public sealed partial class UserData
     /// and signs listen to it and show what is true now, so that nobody has to refresh them by name. The changes are sections of
     /// the tree ("user", "building"), and what else the answer had in it ("gift_count").
     /// </summary>
-    public static event Action<IReadOnlySet<string>>? Merged;
+    public static event Action<IReadOnlySet<string>>? Merged
+    {
+        add => Session.Now.merged += value;
+        remove => Session.Now.merged -= value;
+    }
 
     /// <summary>For what the game has worked out without an answer.</summary>
     internal static void Tell(params IEnumerable<string> changes) => Tell(changes.ToHashSet());
 
     static void Tell(IReadOnlySet<string> changes)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(Merged))
+        foreach (var listener in Delegate.EnumerateInvocationList(Session.Now.merged))
         {
             // A window that was closed in this very frame
             if (listener.Target is Component { IsDestroyed: true })

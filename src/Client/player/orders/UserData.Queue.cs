@@ -71,8 +71,8 @@ public sealed partial class UserData
         internal bool Binds => type is not (LazyNetworkType.POS or LazyNetworkType.DIG);
     }
 
-    public static readonly Queue<LazyNetworkEntity> lneQ = [];
-    static LazyNetworkEntity? underWay;
+    public static Queue<LazyNetworkEntity> lneQ => Session.Now.orders;
+    static ref LazyNetworkEntity? underWay => ref Session.Now.order;
 
     /// <summary>No queued request is under way.</summary>
     public bool callbackGet = true;

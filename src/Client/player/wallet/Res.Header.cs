@@ -6,7 +6,7 @@ public sealed partial class Res
     const float HeaderSeconds = 1;
 
     /// <summary>What the counters show while they run after the real amounts.</summary>
-    public static float[] dispRes = new float[5];
+    public static ref float[] dispRes => ref Session.Now.shownGoods;
 
     public UI_HeaderResource? UI_Header;
 

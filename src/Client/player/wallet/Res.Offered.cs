@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class Res
 {
     /// <summary>What was taken and not told yet: never anything.</summary>
-    public static int[] mRes = new int[5];
+    public static ref int[] mRes => ref Session.Now.missing;
 
     public static void ResetMres() => Array.Clear(mRes);
 

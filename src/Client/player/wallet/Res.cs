@@ -20,10 +20,10 @@ public sealed partial class Res : Component
     ];
 
     /// <summary>Gold, iron, gas, titanium and gems.</summary>
-    public static float[] resource = new float[5];
+    public static ref float[] resource => ref Session.Now.goods;
 
     /// <summary>How much of each the stores can hold. Gems need no store.</summary>
-    public static float[] maxCapacity = new float[4];
+    public static ref float[] maxCapacity => ref Session.Now.room;
 
     public static void ResetCapacity() => Array.Clear(maxCapacity);
 

@@ -17,7 +17,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         Sample = root => root.Need<UiTotalDeployMent>().Init(Infantry),
     };
 
-    public static UiTotalDeployMent? instance;
+    public static UiTotalDeployMent? instance => World.The<UiTotalDeployMent>();
 
     /// <summary>The tab that is shown.</summary>
     public int type;
@@ -77,7 +77,6 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
 
     protected override void OnCreated()
     {
-        instance = this;
         Init(Infantry);
         UserData.Merged += Follow;
     }
@@ -95,12 +94,7 @@ public sealed partial class UiTotalDeployMent : Component, IPooled
         }
     }
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void IPooled.Open(int tab, Building? building) => Init(Math.Max(Infantry, tab));
 

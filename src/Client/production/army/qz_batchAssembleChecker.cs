@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The keys for what could be done right now: for the squads, the skills and the guards. Each comes and goes.</summary>
 public sealed class qz_batchAssembleChecker : Component
 {
-    public static qz_batchAssembleChecker? instance;
+    public static qz_batchAssembleChecker? instance => World.The<qz_batchAssembleChecker>();
 
     public SceneObject batchButton = null!;
     public SceneObject completeButton = null!;
@@ -46,14 +46,6 @@ public sealed class qz_batchAssembleChecker : Component
             RewordBatch();
         else
             VillageMain.instance!.UnitReword();
-    }
-
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     protected override void OnStarted()

@@ -4,19 +4,9 @@ namespace Foothold.Client;
 public sealed class qz_restorebutton : Component
 {
     /// <summary>The one shown last.</summary>
-    public static qz_restorebutton? instance;
+    public static qz_restorebutton? instance => World.The<qz_restorebutton>();
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        Refresh();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreated() => Refresh();
 
     public void Restore() => qz_batchAssembleChecker.RewordBatch();
 

@@ -8,7 +8,7 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
         root => root.OnCanvas(Screens.Popups).Add<UI_ShipArrange>().Build()
     );
 
-    public static UI_ShipArrange? instance;
+    public static UI_ShipArrange? instance => World.The<UI_ShipArrange>();
 
     /// <summary>It may lie behind this window.</summary>
     static UiTotalDeployMent? Army => UiTotalDeployMent.instance.OrNone() is { Object.ActiveInTree: true } army ? army : null;
@@ -57,17 +57,11 @@ public sealed partial class UI_ShipArrange : Component, ILeavable
 
     protected override void OnCreated()
     {
-        instance = this;
         Refresh();
         UserData.Merged += Follow;
     }
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void Follow(IReadOnlySet<string> changes) => SetArrange();
 

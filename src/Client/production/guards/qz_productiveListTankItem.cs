@@ -8,7 +8,7 @@ public sealed class qz_productiveListTankItem : Component
     public delegate void OnList(int group);
 
     /// <summary>Only one of them is lit at a time, whatever list it belongs to.</summary>
-    public static qz_productiveListTankItem? pressedbefore;
+    public static ref qz_productiveListTankItem? pressedbefore => ref Session.Now.chosenGuard;
 
     public int unit_group;
     public string country = "U";

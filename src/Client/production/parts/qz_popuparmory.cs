@@ -13,7 +13,7 @@ public sealed class qz_popuparmory : Component
         Sample = _ => Building.Sample(SpecBuilding.exType.PRT),
     };
 
-    public static qz_popuparmory? _instance;
+    public static qz_popuparmory? _instance => World.The<qz_popuparmory>();
 
     public Label title = null!;
     public RowList contentlist = null!;
@@ -44,7 +44,6 @@ public sealed class qz_popuparmory : Component
 
     protected override void OnStarted()
     {
-        _instance = this;
         var factory = UserData.instance!.GetExTypeBuildingSc(SpecBuilding.exType.PRT);
         if (factory is null)
         {

@@ -5,7 +5,7 @@ public sealed class ChatFriendListRow : FriendFace
 {
     public static readonly Template Template = new("UI/Final/ChatBubbleFriend", one => one.Add<ChatFriendListRow>().Build());
 
-    public static readonly List<ChatFriendListRow> chatFriendRows = [];
+    public static List<ChatFriendListRow> chatFriendRows => Session.Now.chatFriends;
 
     protected override void OnCreated() => chatFriendRows.Add(this);
 

@@ -44,7 +44,7 @@ public sealed partial class ChatManager : Component
 
     public delegate void CallbackChat(Received received);
 
-    public static ChatManager? instance;
+    public static ChatManager? instance => World.The<ChatManager>();
 
     /// <summary>The login's answer for somebody who must wait before his own base. The game itself knows nothing of him yet.</summary>
     Json? waiting;
@@ -82,14 +82,7 @@ public sealed partial class ChatManager : Component
         return talk;
     }
 
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        CloseSocket();
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnDestroyed() => CloseSocket();
 
     public static string EvName(MsgEvent ev) => ev.ToString();
 

@@ -5,7 +5,7 @@ public sealed class qz_chatuserlistitem : FriendFace
 {
     public static readonly Template Template = new("UI/Final/ChatFriend", one => one.Add<qz_chatuserlistitem>().Build());
 
-    public static qz_chatuserlistitem? selected;
+    public static ref qz_chatuserlistitem? selected => ref Session.Now.chosenTalk;
 
     public qz_communityUI parent = null!;
 

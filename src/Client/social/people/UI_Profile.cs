@@ -20,10 +20,10 @@ public sealed partial class UI_Profile : Component, ILeavable
     public const int Find = 2;
     const float High = 870;
 
-    public static UI_Profile? instance;
+    public static UI_Profile? instance => World.The<UI_Profile>();
 
     /// <summary>Which of his things are shown: soldiers, vehicles or ships. It stays for the next one.</summary>
-    public static int curCollectionTabIndex = -1;
+    public static ref int curCollectionTabIndex => ref Session.Now.cabinetTab;
 
     public UserInfoHolder? othersProfileInfo;
 
@@ -42,14 +42,7 @@ public sealed partial class UI_Profile : Component, ILeavable
         page = window.Page.Group("Person");
     }
 
-    protected override void OnCreated() => instance = this;
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-        ClearDropDownMenu();
-    }
+    protected override void OnDestroyed() => ClearDropDownMenu();
 
     /// <param name="infoHolder">Whoever is looked at. Without one, or with the player's own record, it is he himself.</param>
     /// <param name="isSub">Over the page that the window shows already, with a way back to it.</param>

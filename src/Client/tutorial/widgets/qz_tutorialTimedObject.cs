@@ -5,7 +5,7 @@ public sealed class qz_tutorialTimedObject : Component
 {
     public delegate void OnTimeComplete();
 
-    public static readonly List<SceneObject> tutorialTimedObjects = [];
+    public static List<SceneObject> tutorialTimedObjects => Session.Now.tourObjects;
 
     public OnTimeComplete? otc;
 

@@ -14,37 +14,26 @@ public sealed partial class Building
     public static bool isMyBld => TFGrid.gridMyVill;
 
     /// <summary>The player looks for a place for something new.</summary>
-    public static bool isInstallMode;
-    public static SceneObject? selectedBuilding;
+    public static ref bool isInstallMode => ref Site.Now.places;
+    public static ref SceneObject? selectedBuilding => ref Site.Now.chosen;
 
     /// <summary>At home all but trees and rocks; elsewhere those whose fall counts.</summary>
-    public static List<Building> bldList = [];
+    public static ref List<Building> bldList => ref Site.Now.buildings;
 
     /// <summary>Ships at their berths.</summary>
-    public static List<Building> shipList = [];
+    public static ref List<Building> shipList => ref Site.Now.ships;
 
     /// <summary>The yards before the barracks, on whatever field.</summary>
-    public static List<Building> barrackList = [];
-    public static Camera? cameraMain;
-    public static VillageCamera? villCamera;
-    public static BuildingEditMode? editMode;
-
-    public static void Init()
-    {
-        villCamera = VillageCamera.instance;
-        cameraMain = villCamera.OrNone()?.villViewCamera;
-        editMode = BuildingEditMode.instance;
-    }
+    public static ref List<Building> barrackList => ref Site.Now.yards;
+    public static Camera? cameraMain => villCamera.OrNone()?.villViewCamera;
+    public static VillageCamera? villCamera => VillageCamera.instance;
+    public static BuildingEditMode? editMode => BuildingEditMode.instance;
 
     public static void SetIsMyBld(bool state) => villCamera!.SetIsMyVill(state);
 
     /// <summary>A new field begins: nothing of the last one counts any more.</summary>
     public static void ClearVillage()
     {
-        ResetAllControlState();
-        bldList = [];
-        shipList = [];
-        barrackList = [];
         UnitBattle.ResetContainner();
         Weapon.ResetContainner();
     }

@@ -26,7 +26,7 @@ public sealed partial class VillageCamera : Component
 
     const float Wheel = 1.5f;
 
-    public static VillageCamera? instance;
+    public static VillageCamera? instance => World.The<VillageCamera>();
     public static uint layerLanding => 1u << Layers.Landing;
 
     public SceneObject cameraPivot = null!;
@@ -86,17 +86,7 @@ public sealed partial class VillageCamera : Component
         }
     }
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        aproxClickRange = clickThreshold * clickThreshold;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreated() => aproxClickRange = clickThreshold * clickThreshold;
 
     public void Init()
     {

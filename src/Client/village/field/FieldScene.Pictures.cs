@@ -17,11 +17,11 @@ static partial class FieldScene
     ];
 
     static readonly string[] scaffolds = ["scaffold-2", "scaffold-3"];
-    static string[] pictures = [];
-    static string? guests;
+    static ref string[] pictures => ref Session.Now.pictures;
+    static ref string? guests => ref Session.Now.guests;
 
     /// <summary>The letter of the nation whose base the field is.</summary>
-    public static string Side { get; private set; } = "U";
+    public static ref string Side => ref Session.Now.side;
 
     /// <summary>The letter of the nation that attacks it.</summary>
     public static string Guests => guests ?? Nations.Own;

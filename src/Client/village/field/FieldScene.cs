@@ -28,7 +28,7 @@ static partial class FieldScene
     /// <summary>Along the jetties of the harbour.</summary>
     public static readonly Vector3[] Berths = [new(12.9f, 0, -31.5f), new(18.2f, 0, -31.5f), new(22.8f, 0, -31.5f), new(28.1f, 0, -31.5f)];
 
-    static Landscape? ground;
+    static ref Landscape? ground => ref Session.Now.ground;
 
     public static bool Has(string scene) => grounds.ContainsKey(scene);
 
@@ -41,8 +41,9 @@ static partial class FieldScene
                 () => Build(name),
                 progress =>
                 {
-                    ground = new(Path.Combine(Game.Content, "fields"), name);
-                    return ground.Prepare(world.Sprites, pictures, progress);
+                    var session = Session.Of(world);
+                    session.ground = new(Path.Combine(Game.Content, "fields"), name);
+                    return session.ground.Prepare(world.Sprites, session.pictures, progress);
                 }
             );
     }

@@ -37,9 +37,9 @@ public enum Hold
 /// </summary>
 public static class Holds
 {
-    const Hold AtStart = Hold.Field | Hold.Camera | Hold.Buildings;
+    internal const Hold AtStart = Hold.Field | Hold.Camera | Hold.Buildings;
 
-    static Hold reasons = AtStart;
+    static ref Hold reasons => ref Session.Now.holds;
 
     public static bool CameraMoves => !Any(Hold.Field | Hold.Camera);
     public static bool BuildingsHear => !Any(Hold.Field | Hold.Buildings | Hold.Gesture);

@@ -3,9 +3,9 @@ namespace Foothold.Client;
 /// <summary>Ships at their berths, ships before a hostile coast, and where troops may land.</summary>
 public sealed partial class TFGrid
 {
-    public static Template? prefabLanding;
-    public static Template? prefabParachute;
-    public static Template? dropGoundFX;
+    public static ref Template? prefabLanding => ref Session.Now.landingCraft;
+    public static ref Template? prefabParachute => ref Session.Now.parachute;
+    public static ref Template? dropGoundFX => ref Session.Now.dropFlag;
     public readonly SceneObject?[] shipPosi = new SceneObject?[SpecShip.dockCount];
 
     public void SetShipPosition()

@@ -9,7 +9,9 @@ public sealed partial class TFGrid
     public IEnumerator<Wait> LoadVillage(string sceneName, bool isMyVill, LoadInfoCallback? callbackFunction)
     {
         qz_mainuimanager._sInstance.OrNone()?.actionBtnScript.OffAllButton();
-        BattleCourse.Begin();
+        Building.ResetAllControlState();
+        var isPeaceful = isMyVill || isVisit;
+        Site.Begin(isPeaceful ? null : qz_battleresource.currentStageResource);
         // The end of the last battle must not end this one
         VillageMain.instance!.CancelCall(Building.GameOver);
         ShowMissions(false);
@@ -23,7 +25,6 @@ public sealed partial class TFGrid
         VillageUnitStats.ReCalcUnitEquipStat(isMyVill);
         AddStageParts();
         villageData = DataOf(sceneName, isMyVill);
-        var isPeaceful = isMyVill || isVisit;
         if (isPeaceful)
             qz_demomanager.DropRecord();
         else

@@ -8,16 +8,16 @@ public sealed partial class TFGrid : Component
     public const int mapWidth = Footprint.Field;
     public const int mapHeight = Footprint.Field;
 
-    public static TFGrid? instance;
-    public static readonly Dictionary<int, Template?> CacheBldRes = [];
-    public static readonly Dictionary<int, Template?> CacheUnitRes = [];
+    public static TFGrid? instance => World.The<TFGrid>();
+    public static Dictionary<int, Template?> CacheBldRes => Session.Now.buildingModels;
+    public static Dictionary<int, Template?> CacheUnitRes => Session.Now.unitModels;
 
     /// <summary>The field is the player's own village.</summary>
-    public static bool gridMyVill = true;
-    public static VillageUnitStats? unitStats;
-    public static SceneObject? areaDropShip;
-    public static SceneObject? areaLandingCraft;
-    public static SceneObject? selectedBuilding;
+    public static ref bool gridMyVill => ref Site.Now.isOwn;
+    public static VillageUnitStats? unitStats => VillageUnitStats.instance;
+    public static ref SceneObject? areaDropShip => ref Site.Now.dropArea;
+    public static ref SceneObject? areaLandingCraft => ref Site.Now.landingArea;
+    public static ref SceneObject? selectedBuilding => ref Site.Now.chosenOnGrid;
 
     public LoadInfoCallback? loadInfoCallback;
     public Json villageData = Json.NewObject();
@@ -35,21 +35,13 @@ public sealed partial class TFGrid : Component
     /// <summary>At somebody else's there is nothing to raise, to equip or to collect.</summary>
     public static bool IsVisiting => instance.OrNone()?.isVisit == true;
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        ud = UserData.instance!;
-    }
+    protected override void OnCreated() => ud = UserData.instance!;
 
     protected override void OnDestroyed()
     {
         CacheBldRes.Clear();
         CacheUnitRes.Clear();
-        if (instance == this)
-            instance = null;
     }
-
-    public void Init() => unitStats = VillageUnitStats.instance;
 
     /// <summary>What stands on a field: the own tree, another player's, or a stage.</summary>
     public Json DataOf(string sceneName, bool isMyVill)

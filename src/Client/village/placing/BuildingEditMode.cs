@@ -20,7 +20,7 @@ public sealed partial class BuildingEditMode : Component
         }
     );
 
-    public static BuildingEditMode? instance;
+    public static BuildingEditMode? instance => World.The<BuildingEditMode>();
 
     /// <summary>How many buildings can be worked on at a time.</summary>
     public static int maxBldWorker => UserData.instance!.GetScv()["open_cnt"].Int;
@@ -34,17 +34,7 @@ public sealed partial class BuildingEditMode : Component
     public VillageCamera villCamera = null!;
     public UserData ud = null!;
 
-    protected override void OnCreated()
-    {
-        instance = this;
-        ud = UserData.instance!;
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnCreated() => ud = UserData.instance!;
 
     public void Init()
     {

@@ -44,10 +44,10 @@ public static partial class SelectBottom
         }
     );
 
-    public static SceneObject? bottomArrow;
-    public static SceneObject? rectObj;
-    public static SceneObject? prevGameObj;
-    public static SceneObject? rangeObj;
+    public static ref SceneObject? bottomArrow => ref Site.Now.arrows;
+    public static ref SceneObject? rectObj => ref Site.Now.frame;
+    public static ref SceneObject? prevGameObj => ref Site.Now.framed;
+    public static ref SceneObject? rangeObj => ref Site.Now.range;
 
     static void Ring(SceneObject root, string name, SKColor colour) =>
         new SceneObject(name, root).Add<GroundMark>(mark =>

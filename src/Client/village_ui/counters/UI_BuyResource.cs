@@ -16,10 +16,10 @@ public sealed partial class UI_BuyResource : Component
         Sample = root => root.Need<UI_BuyResource>().Setup(new int[4], [12_500, 0, 3_400, 0]),
     };
 
-    public static UI_BuyResource? instance;
+    public static UI_BuyResource? instance => World.The<UI_BuyResource>();
 
     /// <summary>The price of the last offer; turning a fence sends it once.</summary>
-    public static int justCalculatedDiamond;
+    public static ref int justCalculatedDiamond => ref Session.Now.gemsAsked;
 
     public readonly SceneObject[] notEnoughLabelGroup = new SceneObject[Resources];
     public readonly Label[] notEnoughLabel = new Label[Resources];
@@ -57,8 +57,6 @@ public sealed partial class UI_BuyResource : Component
         var key = page.PriceKey(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
         costDiamondLabel = key.Costs;
     }
-
-    protected override void OnStarted() => instance = this;
 
     public void SetBuyCallback(BuyCB? callback) => buyCallback = callback;
 

@@ -7,7 +7,7 @@ public sealed partial class UI_HeaderResource : Component
 {
     static readonly SKColor dull = new(128, 128, 128);
 
-    public static UI_HeaderResource? instance;
+    public static UI_HeaderResource? instance => World.The<UI_HeaderResource>();
 
     public SceneObject[] UI_Resource = [];
     public Label[] UI_ResourceLabel = [];
@@ -76,8 +76,6 @@ public sealed partial class UI_HeaderResource : Component
         shieldEffect = shieldIcon.Tint(Look.Gem.Fade(.25f), 24).Object;
         UI_ConstRowText = chip.Text("", Look.OnDark(Look.Small));
     }
-
-    protected override void OnCreated() => instance = this;
 
     // Whatever runs on the counters ends when a battle hides them
     protected override void OnEnabled() => Run(ShowShield());

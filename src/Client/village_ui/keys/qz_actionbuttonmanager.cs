@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>The keys of the selected building: what it can do, and what can be done about its work.</summary>
 public sealed partial class qz_actionbuttonmanager : Component
 {
-    public static qz_actionbuttonmanager? _instance;
+    public static qz_actionbuttonmanager? _instance => World.The<qz_actionbuttonmanager>();
 
     public SceneObject infoButton = null!;
     public SceneObject upgradeButton = null!;
@@ -78,17 +78,7 @@ public sealed partial class qz_actionbuttonmanager : Component
         }
     }
 
-    protected override void OnCreated()
-    {
-        _instance = this;
-        OffAllButton();
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (_instance == this)
-            _instance = null;
-    }
+    protected override void OnCreated() => OffAllButton();
 
     /// <summary>What has been ordered and not answered can't be ordered again.</summary>
     protected override void OnFrame()

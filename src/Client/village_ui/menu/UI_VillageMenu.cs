@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What stands around a field: counters, menus, news; in a battle squads, skills and the clock.</summary>
 public sealed partial class UI_VillageMenu : Component
 {
-    public static UI_VillageMenu? instance;
+    public static UI_VillageMenu? instance => World.The<UI_VillageMenu>();
 
     public SceneObject[] myVillageShowGroup = [];
     public SceneObject[] battleShowGroup = [];
@@ -20,18 +20,12 @@ public sealed partial class UI_VillageMenu : Component
 
     protected override void OnCreated()
     {
-        instance = this;
         overlayMessage.Active = timerLabel.Active = false;
         ud = UserData.instance!;
         UserData.Merged += Follow;
     }
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (instance == this)
-            instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     /// <summary>What found no room in the stores waits in the mail.</summary>
     static void Follow(IReadOnlySet<string> changes)

@@ -16,7 +16,7 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         Sample = root => root.Need<UiTotalConstruct>().Init(First + 1),
     };
 
-    public static UiTotalConstruct? s_instance;
+    public static UiTotalConstruct? s_instance => World.The<UiTotalConstruct>();
 
     public int buildType = First;
 
@@ -63,18 +63,9 @@ public sealed partial class UiTotalConstruct : Component, IPooled
         builders = row.Text("", Look.OnDark(Look.Body));
     }
 
-    protected override void OnCreated()
-    {
-        s_instance = this;
-        UserData.Merged += Follow;
-    }
+    protected override void OnCreated() => UserData.Merged += Follow;
 
-    protected override void OnDestroyed()
-    {
-        UserData.Merged -= Follow;
-        if (s_instance == this)
-            s_instance = null;
-    }
+    protected override void OnDestroyed() => UserData.Merged -= Follow;
 
     void IPooled.Open(int tab, Building? building)
     {

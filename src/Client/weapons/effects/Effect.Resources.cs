@@ -115,9 +115,10 @@ public sealed partial class Effect
 
     IEnumerator<Wait> FlyStars(int count, Vector3 _posi)
     {
+        var won = MissionStar.GetStarCount();
         for (var i = 0; i < count; i++)
         {
-            EffectStar(_posi, MissionStar.GetStarCount() - 1 - i);
+            EffectStar(_posi, won - 1 - i);
             yield return Wait.Seconds(StarPause);
         }
     }

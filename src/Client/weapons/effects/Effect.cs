@@ -14,7 +14,7 @@ public sealed partial class Effect : Component
     const double PrintSeconds = 7;
     const float MineSeconds = 1;
 
-    public static Effect? instance;
+    public static Effect? instance => World.The<Effect>();
 
     readonly PoolManager hpBar = new();
     readonly PoolManager upgradeSign = new();
@@ -29,7 +29,6 @@ public sealed partial class Effect : Component
 
     protected override void OnCreated()
     {
-        instance = this;
         var signs = World.Find("UpgradeSign Layer") ?? Object;
         Fill(hpBar, "UI_2/UI_HP", 1, World.Find("Hp Layer") ?? Object);
         Fill(upgradeSign, "UI_2/UI_UpgradeSign", 10, signs);
@@ -37,12 +36,6 @@ public sealed partial class Effect : Component
         Fill(bombMark, "FX/BombMark", Marks, Object, ring: true);
         Fill(prints, BattleMarks.Print.Path, Prints, Object, ring: true);
         FillGoods(signs);
-    }
-
-    protected override void OnDestroyed()
-    {
-        if (instance == this)
-            instance = null;
     }
 
     static void Fill(PoolManager pool, string path, int count, SceneObject holder, bool ring = false)

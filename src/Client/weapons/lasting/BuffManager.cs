@@ -5,7 +5,7 @@ public sealed class BuffManager : Component
 {
     const string Flames = "Weapon Prefabs/fx_FlameToUnit_01";
 
-    static BuffManager? instance;
+    static BuffManager? instance => World.The<BuffManager>();
 
     readonly PoolManager fires = new();
 
@@ -13,7 +13,6 @@ public sealed class BuffManager : Component
 
     protected override void OnCreated()
     {
-        instance = this;
         if (qz_bundlemanager.GetSafePrefab(Flames) is { } template)
             fires.InitPool(template, 1, Object, false);
     }

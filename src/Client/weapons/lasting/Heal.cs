@@ -3,8 +3,8 @@ namespace Foothold.Client;
 /// <summary>A place where everybody of one side gets better, for a while.</summary>
 public sealed class Heal : Component, ISteady
 {
-    static readonly List<Collider> near = [];
-    static readonly List<Heal> seen = [];
+    static List<Collider> near => World.Current.Of<Near<Heal>>();
+    static List<Heal> seen => Site.Now.healers;
 
     public const string Path = "Weapon Prefabs/heal";
 

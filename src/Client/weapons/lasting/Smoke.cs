@@ -11,7 +11,7 @@ public sealed class Smoke : Component, ISteady
 
     const float LeastPart = 0.1f;
 
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<Smoke>>();
 
     public Type type;
 

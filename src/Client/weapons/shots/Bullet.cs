@@ -5,7 +5,7 @@ public sealed class Bullet : Component
 {
     const float TraceSeconds = 0.5f;
 
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<Bullet>>();
 
     // What the template says is seen: a streak of light, and what flies off people and ground, wood, stone and metal
     public Template? trace;

@@ -5,7 +5,7 @@ public sealed partial class Flame : Component
 {
     const float Seconds = 2;
 
-    static readonly List<Collider> near = [];
+    static List<Collider> near => World.Current.Of<Near<Flame>>();
 
     // For how many seconds a victim burns, and from one burn to the next
     public float dotTime = 3;

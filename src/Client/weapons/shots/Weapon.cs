@@ -3,7 +3,7 @@ namespace Foothold.Client;
 /// <summary>What a unit fires with. A building has one, too, but only to say what flies from its own gun.</summary>
 public sealed partial class Weapon : Component
 {
-    static SceneObject? projContainner;
+    static ref SceneObject? projContainner => ref Site.Now.shots;
 
     /// <summary>What flies. Without one it fires rifle bullets.</summary>
     public Template? projPrefab;

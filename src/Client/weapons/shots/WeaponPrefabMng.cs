@@ -3,13 +3,11 @@ namespace Foothold.Client;
 /// <summary>Holds all projectiles that wait to be fired: one pool for each kind, whoever fires it. It goes with its field.</summary>
 public sealed class WeaponPrefabMng : Component
 {
-    static WeaponPrefabMng? instance;
+    static WeaponPrefabMng? instance => World.The<WeaponPrefabMng>();
 
     readonly Dictionary<Template, PoolManager> pools = [];
 
     public static WeaponPrefabMng Instance => instance.OrNone() ?? new SceneObject("Weapon Folder").Add<WeaponPrefabMng>();
-
-    protected override void OnCreated() => instance = this;
 
     public PoolManager PoolOf(Template template)
     {

@@ -62,5 +62,6 @@ public sealed partial class World
         component.WasLive = false;
         if (component.WasCreated)
             Call(component, Moments.Destroyed);
+        Unseat(component);
     }
 }

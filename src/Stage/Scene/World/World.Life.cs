@@ -34,6 +34,7 @@ public sealed partial class World
         if (component.IsDestroyed)
             return;
         component.WasCreated = true;
+        Seat(component);
         Call(component, Moments.Created);
         component.Refresh();
     }

@@ -8,11 +8,11 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
     public static readonly Template Template = new("UI_2/NoticeBoard", root => root.OnCanvas(Screens.Popups).Add<qz_noticeBoard>().Build());
 
     /// <summary>The news were asked for in this run already.</summary>
-    public static bool isOnToday;
+    public static ref bool isOnToday => ref Session.Now.hasSeenNews;
 
     /// <summary>A board is busy; other greetings wait for it.</summary>
-    public static bool isNoticeBoardOn;
-    public static qz_noticeBoard? instance;
+    public static ref bool isNoticeBoardOn => ref Session.Now.readsNews;
+    public static qz_noticeBoard? instance => World.The<qz_noticeBoard>();
 
     public bool isNoticeBoard = true;
     public bool isForceOpen;
@@ -57,7 +57,6 @@ public sealed partial class qz_noticeBoard : Component, ILeavable
         }
         webviewButton.Active = false;
         isOnToday = true;
-        instance = this;
         CheckNotice();
     }
 

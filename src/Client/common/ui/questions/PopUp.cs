@@ -11,23 +11,15 @@ public sealed partial class PopUp : Component
 
     public sealed record TextOption(int size = 38, Align anchor = Align.Center, string title = "");
 
-    static PopUp? instance;
+    static PopUp? instance => World.The<PopUp>();
 
     /// <summary>What the back key does when it closes the box.</summary>
-    public static OnCompleteDeleNoParams? onCancel;
+    public static ref OnCompleteDeleNoParams? onCancel => ref Session.Now.onCancel;
 
     public SceneObject? pop;
 
     /// <summary>It lives as long as its scene, and so does the box.</summary>
-    public static PopUp Instance
-    {
-        get
-        {
-            if (!instance.Exists())
-                instance = World.Current.All<PopUp>().FirstOrDefault() ?? new SceneObject("PopUp Manager").Add<PopUp>();
-            return instance;
-        }
-    }
+    public static PopUp Instance => instance.OrNone() ?? new SceneObject("PopUp Manager").Add<PopUp>();
 
     public static bool IsShown => instance.OrNone()?.pop.Exists() ?? false;
 

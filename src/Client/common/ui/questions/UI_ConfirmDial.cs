@@ -18,7 +18,7 @@ public sealed class UI_ConfirmDial : Component
     };
 
     /// <summary>The dialog that was opened last.</summary>
-    public static SceneObject? current;
+    public static ref SceneObject? current => ref Session.Now.question;
 
     public Label TitleLabel = null!;
     public Label DescLabel = null!;

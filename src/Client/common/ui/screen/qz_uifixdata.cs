@@ -7,7 +7,7 @@ public sealed class qz_uifixdata : Component
     public const string mapselect_locker = "lock";
     public const string mapselect_star = "star";
 
-    public static qz_uifixdata? instance;
+    public static qz_uifixdata? instance => World.The<qz_uifixdata>();
     public static bool isInit;
     public static bool isTabletRatio;
 
@@ -23,7 +23,6 @@ public sealed class qz_uifixdata : Component
 
     protected override void OnStarted()
     {
-        instance = this;
         if (isInit)
             return;
         isInit = true;
