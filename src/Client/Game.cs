@@ -16,7 +16,7 @@ public static partial class Game
         [.. ((string[])["icons", "paintings", "campaigns"]).Select(folder => Path.Combine(Content, folder))];
 
     /// <summary>Something that the player has to know before he signs in, as a key of the first texts.</summary>
-    internal static string? News { get; set; }
+    internal static ref string? News => ref Launch.Now.news;
 
     /// <param name="server">The address of a game server that was started for this run; otherwise the settings decide.</param>
     /// <param name="news">What its start has to say to the player, as a key of the first texts.</param>

@@ -4,7 +4,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What the army screen asks the server for, and what it keeps to itself.</summary>
-[Collection("client")]
 public sealed class ArmyTests : IDisposable
 {
     const int Rifleman = 0;

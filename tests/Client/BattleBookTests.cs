@@ -7,7 +7,6 @@ using Book = Foothold.Client.qz_battleresource.BattleStageData;
 namespace Foothold.Tests;
 
 /// <summary>The book of a battle: missions, stars, squads, and what the server is told at the end.</summary>
-[Collection("client")]
 public sealed class BattleBookTests : IDisposable
 {
     readonly World world = new();

@@ -5,7 +5,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class BoundaryTests : IDisposable
 {
     readonly Table table = new();

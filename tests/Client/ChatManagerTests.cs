@@ -6,7 +6,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What the game says and files, with a neighbour at the other end.</summary>
-[Collection("client")]
 public sealed class ChatManagerTests : IDisposable
 {
     readonly Table table = new();

@@ -6,7 +6,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>People on one server who talk over the game's own line.</summary>
-[Collection("client")]
 public sealed class ChatTests : IDisposable
 {
     readonly GameClock clock = new(new(2026, 1, 1, 0, 0, 0, TimeSpan.Zero));

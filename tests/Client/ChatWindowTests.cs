@@ -6,7 +6,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What the chat's window makes of the lines that were heard.</summary>
-[Collection("client")]
 public sealed class ChatWindowTests : IDisposable
 {
     const int Lines = 5000;

@@ -6,7 +6,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What the clan window makes of other people's data.</summary>
-[Collection("client")]
 public sealed class ClanWindowTests : IDisposable
 {
     readonly Table table = new();

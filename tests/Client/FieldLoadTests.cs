@@ -3,7 +3,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class FieldLoadTests : IDisposable
 {
     readonly Table table = new();

@@ -4,7 +4,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>People and guns against each other.</summary>
-[Collection("client")]
 public sealed class FightTests
 {
     const int GoldMine = 16;

@@ -5,7 +5,6 @@ using Json = Foothold.Rules.Json;
 namespace Foothold.Tests;
 
 /// <summary>What the ships before a coast can do together.</summary>
-[Collection("client")]
 public sealed class FleetTests
 {
     [Fact]

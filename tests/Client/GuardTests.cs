@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>Those who defend a base, and how attackers answer them.</summary>
-[Collection("client")]
 public sealed class GuardTests
 {
     const int CommandCentre = 1;

@@ -8,7 +8,6 @@ using EquipSortType = Foothold.Client.UI_PopupEquipListView.EquipSortType;
 namespace Foothold.Tests;
 
 /// <summary>Equipment: who may wear what, and what it is worth in a battle.</summary>
-[Collection("client")]
 public sealed class KitTests
 {
     const int Rifleman = 0;

@@ -5,7 +5,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class LinkTests : IDisposable
 {
     const int Centre = 1;

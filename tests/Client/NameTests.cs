@@ -10,7 +10,6 @@ namespace Foothold.Tests;
 /// Pictures, sounds and texts are asked for by name. Most names stand in a table or are put together from a number, so nobody
 /// sees a wrong one before a player does. Here each of them is asked for once.
 /// </summary>
-[Collection("client")]
 public sealed partial class NameTests : IDisposable
 {
     /// <summary>The members of table rows that hold a picture's name.</summary>
@@ -45,7 +44,7 @@ public sealed partial class NameTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal))
+        if (World.Here == table.World && (level == LogLevel.Error || line.StartsWith("No ", StringComparison.Ordinal)))
             faults.Add(line);
     }
 

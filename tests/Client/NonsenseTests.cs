@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>A server that signs correctly what makes no sense.</summary>
-[Collection("client")]
 public sealed class NonsenseTests : IDisposable
 {
     readonly Table table = new();
@@ -60,7 +59,7 @@ public sealed class NonsenseTests : IDisposable
         var errors = new List<string>();
         void Hear(Stage.LogLevel level, string line)
         {
-            if (level == Stage.LogLevel.Error)
+            if (level == Stage.LogLevel.Error && Stage.World.Here == table.World)
                 errors.Add(line);
         }
         Stage.Log.Written += Hear;

@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>The news one by one.</summary>
-[Collection("client")]
 public sealed class NoticeTests : IDisposable
 {
     readonly Table table = new();

@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>Tables that change after the game was installed.</summary>
-[Collection("client")]
 public sealed class PatchTests : IDisposable
 {
     const int GoldMine = 16;

@@ -11,9 +11,9 @@ sealed class Range : IDisposable
 
     /// <param name="buildings">Row, level and cell of each: "25 3 20 20, 1 5 26 26". A
     /// garrison also says who guards it and how many: "45 1 20 20 0 8".</param>
-    public Range(string buildings = "")
+    public Range(string buildings = "", string nation = "U")
     {
-        table.EnterVillage();
+        table.EnterVillage(nation);
         Load(buildings);
     }
 

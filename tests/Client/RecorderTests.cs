@@ -7,7 +7,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>A raid is written down, saved and opened again.</summary>
-[Collection("client")]
 public sealed class RecorderTests : IDisposable
 {
     const int GoldMine = 16;

@@ -7,7 +7,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>A short battle is saved and seen again: the same buildings fall in the same order, and it ends as it ended.</summary>
-[Collection("client")]
 public sealed class ReplayTests : IDisposable
 {
     const int GoldMine = 16;
@@ -23,7 +22,7 @@ public sealed class ReplayTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
-        if (level == LogLevel.Error)
+        if (level == LogLevel.Error && World.Here == range.World)
             faults.Add(line);
     }
 

@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>A battle follows from its dice and its orders, and from nothing else.</summary>
-[Collection("client")]
 public sealed class SameBattleTests
 {
     /// <summary>Whatever the frames are, one of them ends with each of these rounds: orders are given then.</summary>

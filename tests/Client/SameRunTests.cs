@@ -6,7 +6,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public class SameRunTests
 {
     const string Harvest = "/Building/Harvest_v1";

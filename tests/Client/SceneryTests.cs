@@ -5,7 +5,9 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
+/// <summary>It has content of its own, and all games of a program share one folder.</summary>
+[CollectionDefinition(nameof(SceneryTests), DisableParallelization = true)]
+[Collection(nameof(SceneryTests))]
 public sealed class SceneryTests : IDisposable
 {
     const int Points = 4;

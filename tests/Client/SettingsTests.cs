@@ -4,7 +4,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class SettingsTests : IDisposable
 {
     readonly Table table = new();

@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>Buildings of another base under fire.</summary>
-[Collection("client")]
 public sealed class SiegeTests : IDisposable
 {
     const int GoldMine = 16;

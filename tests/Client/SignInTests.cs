@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>A player who comes back with the account of a platform.</summary>
-[Collection("client")]
 public sealed class SignInTests : IDisposable
 {
     readonly Table table = new();

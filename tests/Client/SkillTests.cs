@@ -7,7 +7,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What ships throw and planes drop, and who feels it.</summary>
-[Collection("client")]
 public sealed class SkillTests
 {
     const int GoldMine = 16;

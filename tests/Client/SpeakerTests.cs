@@ -4,7 +4,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class SpeakerTests : IDisposable
 {
     readonly Table table = new();

@@ -6,7 +6,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class StageMarkTests : IDisposable
 {
     readonly Table table = new();

@@ -2,6 +2,9 @@ using Foothold.Client;
 using Foothold.Client.Talvo;
 using Foothold.Stage;
 
+// More games at once only wait for memory
+[assembly: Xunit.v3.Parallelization(MaxThreads = 4)]
+
 namespace Foothold.Tests;
 
 /// <summary>The client's link and the real server, with one clock between them and nobody at the window.</summary>

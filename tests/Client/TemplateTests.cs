@@ -5,7 +5,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed partial class TemplateTests : IDisposable
 {
     readonly Table table = new();
@@ -36,7 +35,7 @@ public sealed partial class TemplateTests : IDisposable
         var missing = new HashSet<string>();
         void Note(LogLevel level, string line)
         {
-            if (line.Contains("no picture", StringComparison.Ordinal))
+            if (line.Contains("no picture", StringComparison.Ordinal) && World.Here == table.World)
                 missing.Add(line);
         }
         Log.Written += Note;

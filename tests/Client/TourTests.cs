@@ -5,7 +5,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>The tour of a new player, by a hand that presses what it is shown.</summary>
-[Collection("client")]
 public sealed class TourTests : IDisposable
 {
     /// <summary>Seconds between two presses.</summary>
@@ -35,6 +34,8 @@ public sealed class TourTests : IDisposable
 
     void Note(LogLevel level, string line)
     {
+        if (World.Here != table.World)
+            return;
         if (level == LogLevel.Error || level == LogLevel.Warning && line.StartsWith("Tour:", StringComparison.Ordinal))
             faults.Add(line);
     }

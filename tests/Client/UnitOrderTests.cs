@@ -4,7 +4,6 @@ using Xunit;
 
 namespace Foothold.Tests;
 
-[Collection("client")]
 public sealed class UnitOrderTests : IDisposable
 {
     const int Garrison = 45;

@@ -1,12 +1,17 @@
 using Foothold.Client;
+using Foothold.Stage;
 using Xunit;
 
 namespace Foothold.Tests;
 
 /// <summary>The list has to know tricks, and must leave honest words alone.</summary>
-public sealed class UnwelcomeWordsTests
+public sealed class UnwelcomeWordsTests : IDisposable
 {
+    readonly World world = new();
+
     public UnwelcomeWordsTests() => Lang.InitRejection(File.ReadAllText(Path.Combine(Project(), "content", "words", "unwelcome.txt")));
+
+    public void Dispose() => world.Dispose();
 
     [Theory]
     [InlineData("What the FUUUCK", "What the ******")]

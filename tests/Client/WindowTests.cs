@@ -6,7 +6,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What windows say about buildings and ships.</summary>
-[Collection("client")]
 public sealed class WindowTests : IDisposable
 {
     const int Watchtower = 25;

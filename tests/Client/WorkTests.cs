@@ -6,7 +6,6 @@ using Xunit;
 namespace Foothold.Tests;
 
 /// <summary>What buildings do over time: each order ends once, and is announced once.</summary>
-[Collection("client")]
 public sealed class WorkTests : IDisposable
 {
     const int Academy = 4;

@@ -7,13 +7,13 @@ public sealed partial class qz_socialhandler : Component
 
     const double SoonestNotice = 60;
     static qz_socialhandler? instance => World.The<qz_socialhandler>();
-    static bool isInit;
+    static ref bool isInit => ref Launch.Now.tracks;
 
-    public static bool useTracking = true;
+    public static ref bool useTracking => ref Launch.Now.mayTrack;
 
     /// <summary>Whoever brings the game to a platform with accounts sets these.</summary>
-    public static IPlatformPlayer? Player { get; set; }
-    public static Func<IAppleAuthManager>? Apple { get; set; }
+    public static ref IPlatformPlayer? Player => ref Launch.Now.platformPlayer;
+    public static ref Func<IAppleAuthManager>? Apple => ref Launch.Now.apple;
 
     public static qz_socialhandler? Instance => instance.OrNone();
 

@@ -7,12 +7,12 @@ public abstract partial class CryptoUtil : Cipher
     public delegate string OnRD(string str);
 
     /// <summary>The passphrase for whoever gives none; the stored tables' one after the network has started.</summary>
-    public static string secretKey = Talvo.ServerConfigure.Link.DefaultPassphrase;
-    public static string postReqHashKey = "";
-    public static string resHashKey = "";
-    public static bool hit;
-    public static OnPD? PostDataHash;
-    public static OnRD? ResponseDataHash;
+    public static ref string secretKey => ref Launch.Now.passphrase;
+    public static ref string postReqHashKey => ref Launch.Now.requestSuffix;
+    public static ref string resHashKey => ref Launch.Now.answerSuffix;
+    public static ref bool hit => ref Launch.Now.hasKeys;
+    public static ref OnPD? PostDataHash => ref Launch.Now.signRequest;
+    public static ref OnRD? ResponseDataHash => ref Launch.Now.signAnswer;
 
     /// <summary>Both ends of the line sign what they say, with words that only they know.</summary>
     internal static void Begin(LinkSettings link)

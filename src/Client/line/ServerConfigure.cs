@@ -3,11 +3,11 @@ namespace Foothold.Client.Talvo;
 /// <summary>The environment of this run and the switches of this edition. Chosen once, from the settings that the server reads, too.</summary>
 public sealed class ServerConfigure : Component
 {
-    public static ServerInfo s_serverInfo;
-    public static bool s_useCensored;
-    public static bool s_isMenaMarket;
-    public static bool s_isIranGooglePlay;
-    public static bool s_forceEnableLog;
+    public static ref ServerInfo s_serverInfo => ref Launch.Now.server;
+    public static ref bool s_useCensored => ref Launch.Now.isCensored;
+    public static ref bool s_isMenaMarket => ref Launch.Now.isRegional;
+    public static ref bool s_isIranGooglePlay => ref Launch.Now.isIranian;
+    public static ref bool s_forceEnableLog => ref Launch.Now.logsAll;
 
     public ServerType m_type;
     public ServerInfo[] m_serverInfos = [];
@@ -17,7 +17,7 @@ public sealed class ServerConfigure : Component
     public bool m_forceEnableLog;
 
     /// <summary>What both ends of the line agree on.</summary>
-    public static LinkSettings Link { get; private set; } = new(Json.NewObject());
+    public static ref LinkSettings Link => ref Launch.Now.link;
 
     public static ServerInfo ServerInfo
     {

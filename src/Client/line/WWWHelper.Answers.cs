@@ -8,7 +8,7 @@ public sealed partial class WWWHelper
     /// <summary>Longer answers only leave their length in the game's log.</summary>
     const int LoggedWhole = 2000;
 
-    public static int receivedBytes;
+    public static ref int receivedBytes => ref Launch.Now.received;
 
     public static void LogTransferredSize(int curBytes) => receivedBytes += curBytes;
 

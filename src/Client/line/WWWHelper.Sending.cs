@@ -9,18 +9,18 @@ public sealed partial class WWWHelper
     static readonly string[] pathsOfOrders = ["Shop/", "Spy/", "Game/", "User/Tutorial", "Cheatos/"];
 
     /// <summary>The next request lets touches through while it waits.</summary>
-    public static bool cantouch;
+    public static ref bool cantouch => ref Launch.Now.letsTouch;
 
     /// <summary>Sent and not answered.</summary>
-    static readonly List<Attempt> waiting = [];
+    static List<Attempt> waiting => Launch.Now.waiting;
 
     /// <summary>Grows with every login. An answer to an older one concerns nobody any more.</summary>
-    static int generation;
+    static ref int generation => ref Launch.Now.logins;
 
     public static bool IsWaiting => waiting.Count > 0;
 
     /// <summary>One attempt at a request. A second one begins with everything that the first one sent.</summary>
-    sealed record Attempt(string Url, Form Data, HttpRequestEnd Answered, bool Async, UserData.LazyNetworkEntity? Queued)
+    internal sealed record Attempt(string Url, Form Data, HttpRequestEnd Answered, bool Async, UserData.LazyNetworkEntity? Queued)
     {
         public int Generation { get; } = generation;
 

@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed partial class UserData
 {
     /// <summary>The last server time that came, in Unix seconds.</summary>
-    public static double clientTime;
+    public static ref double clientTime => ref Launch.Now.serverTime;
 
     public static double ServerTime() => clientTime + World.Current.Clock.RealTime - LoginMng.atReceiveServerTime;
 

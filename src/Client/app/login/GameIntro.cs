@@ -8,10 +8,10 @@ public sealed partial class GameIntro : Component
     public static GameIntro? s_instance => World.The<GameIntro>();
 
     /// <summary>Language of a player who never chose one.</summary>
-    public static string s_forceInstallLanguage = "";
+    public static ref string s_forceInstallLanguage => ref Launch.Now.firstLanguage;
 
     /// <summary>Language when the device speaks one that we don't.</summary>
-    public static string s_fallbackLanguage = "en";
+    public static ref string s_fallbackLanguage => ref Launch.Now.otherLanguage;
 
     public string m_fallbackLanguage = "en";
     public string m_forceInstallLanguage = "";

@@ -12,11 +12,11 @@ public sealed partial class LoginMng
     public static ref float logoutTimer => ref Session.Now.patience;
 
     /// <summary>Real time at which the last server time came.</summary>
-    public static double atReceiveServerTime;
+    public static ref double atReceiveServerTime => ref Launch.Now.serverTimeCame;
     public static ref int isPveEditmode => ref Session.Now.editsStages;
     public static ref int pve_story => ref Session.Now.editedStory;
     public static ref int pve_stage => ref Session.Now.editedStage;
-    public static bool isPushEventsAssigned;
+    public static ref bool isPushEventsAssigned => ref Launch.Now.hearsPushes;
 
     public bool nowLoging;
     public string loginUrlPve = "/User/LoginPve";

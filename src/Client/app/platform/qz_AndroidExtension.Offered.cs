@@ -4,7 +4,7 @@ namespace Foothold.Client;
 public sealed class qz_AndroidExtension : Component
 {
     public static qz_AndroidExtension? instance => World.The<qz_AndroidExtension>();
-    public static string countryCode = "KR";
+    public static ref string countryCode => ref Launch.Now.country;
     public static readonly Dictionary<string, int> countryCodeToOrder = new()
     {
         ["ko"] = 2,
@@ -12,7 +12,7 @@ public sealed class qz_AndroidExtension : Component
         ["ja"] = 8,
         ["de"] = 10,
     };
-    public static bool isFacebookLogined;
+    public static ref bool isFacebookLogined => ref Launch.Now.hasFacebook;
 
     public bool IsPermissionGranted() => Say("IsPermissionGranted", false);
 

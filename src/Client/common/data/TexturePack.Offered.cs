@@ -8,7 +8,7 @@ namespace Foothold.Client.pell;
 /// </summary>
 public sealed class TexturePack : Component
 {
-    static Dictionary<string, AtlasPack> atlasPackDic = [];
+    static ref Dictionary<string, AtlasPack> atlasPackDic => ref Launch.Now.atlases;
 
     public sealed record AtlasPack(IReadOnlyDictionary<string, TPack> pack);
 

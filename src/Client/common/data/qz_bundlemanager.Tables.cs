@@ -5,7 +5,7 @@ namespace Foothold.Client;
 /// <summary>Deciphers the stored tables into memory, one a frame.</summary>
 public sealed partial class qz_bundlemanager
 {
-    static readonly Dictionary<string, string> m_specTable = [];
+    static Dictionary<string, string> m_specTable => Launch.Now.tables;
 
     /// <summary>The text of a table, or null when there is none.</summary>
     public static string? GetCachedSpec(string specname) => m_specTable.GetValueOrDefault(specname);

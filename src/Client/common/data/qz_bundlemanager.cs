@@ -7,7 +7,7 @@ public sealed partial class qz_bundlemanager : Component
     public static qz_bundlemanager? Instance => s_instance.OrNone();
 
     /// <summary>The explosion of a building that has none of its own.</summary>
-    public static Template? bldDefaultExplosionEff;
+    public static ref Template? bldDefaultExplosionEff => ref Launch.Now.usualExplosion;
 
     public bool useLocalStageJson;
     public string stageJsonString = "";

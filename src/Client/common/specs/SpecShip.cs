@@ -12,7 +12,7 @@ public abstract partial class SpecShip : ShipTable
     }
 
     static readonly SpecTable<Info[]> table = new("SpecShip", json => TableReader.Rows(json, row => new Info(row)));
-    static Info[]? all;
+    static ref Info[]? all => ref Launch.Now.ships;
 
     public static void InitSpec() => _ = table.Content;
 

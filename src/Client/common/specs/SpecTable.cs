@@ -7,39 +7,48 @@ namespace Foothold.Client;
 public sealed class SpecTable<T>(string name, Func<Json, T> read) : ISpecTable
     where T : class
 {
-    T? content;
-    string? text;
+    /// <summary>What one game has read of it.</summary>
+    sealed class Copy
+    {
+        public T? Content;
+        public string? Text;
+    }
+
+    readonly int number = SpecTables.Number();
+
+    Copy Here => (Copy)(Launch.Now.readTables[number] ??= new Copy());
 
     public T Content
     {
         get
         {
-            if (content is not null)
-                return content;
+            var copy = Here;
+            if (copy.Content is not null)
+                return copy.Content;
             var now = qz_bundlemanager.GetCachedSpec(name) ?? throw new InvalidOperationException($"The table {name} is not there.");
             try
             {
-                content = read(Json.Parse(now));
+                copy.Content = read(Json.Parse(now));
             }
             catch (Exception e) when (e is FormatException or ArgumentException or System.Text.Json.JsonException or OverflowException)
             {
                 Log.Error($"The table {name} can't be read", e);
                 throw new InvalidDataException($"The table {name} can't be read: {e.Message}", e);
             }
-            text = now;
-            SpecTables.Loaded(this);
-            return content;
+            copy.Text = now;
+            Launch.Now.loadedTables.Add(this);
+            return copy.Content;
         }
     }
 
-    public bool IsLoaded => content is not null;
+    public bool IsLoaded => Here.Content is not null;
 
     /// <summary>Rows made from other tables go with them.</summary>
-    public void Forget() => content = null;
+    public void Forget() => Here.Content = null;
 
     void ISpecTable.ForgetIfChanged()
     {
-        if (qz_bundlemanager.GetCachedSpec(name) is { } now && now != text)
+        if (qz_bundlemanager.GetCachedSpec(name) is { } now && now != Here.Text)
             Forget();
     }
 }

@@ -24,7 +24,10 @@ static class SpecTables
     /// <summary>What no village can do without.</summary>
     static readonly string[] needed = [.. readers.Keys, "SpecLanguage", "SpecNationShopList"];
 
-    static readonly HashSet<ISpecTable> loaded = [];
+    static int count;
+
+    /// <summary>Where each game keeps its own copy of a table.</summary>
+    public static int Number() => Interlocked.Increment(ref count);
 
     /// <summary>Reads a table that has just come. One that nobody here reads as rows is fine.</summary>
     public static bool CanRead(string name)
@@ -43,12 +46,10 @@ static class SpecTables
     /// <summary>The first table without which there is no village, and which the server hasn't named.</summary>
     public static string? FirstMissing => Array.Find(needed, name => qz_bundlemanager.GetCachedSpec(name) is null);
 
-    public static void Loaded(ISpecTable table) => loaded.Add(table);
-
     /// <summary>After the tables have come: whoever read an older text reads again.</summary>
     public static void ForgetChanged()
     {
-        foreach (var table in loaded)
+        foreach (var table in Launch.Now.loadedTables)
             table.ForgetIfChanged();
         // Both were made from rows that may have changed
         SpecSpy.Forget();

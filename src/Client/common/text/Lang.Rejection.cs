@@ -8,10 +8,10 @@ public sealed partial class Lang
     public delegate void OnCheckComplete(string reason);
 
     static readonly TimeSpan patience = TimeSpan.FromMilliseconds(50);
-    static readonly List<Regex> rejections = [];
+    static List<Regex> rejections => Launch.Now.unwelcomePatterns;
 
     /// <summary>The patterns as they were written.</summary>
-    public static List<string> rejectionList = [];
+    public static ref List<string> rejectionList => ref Launch.Now.unwelcome;
 
     public static void InitRejection(string? rejectionText)
     {

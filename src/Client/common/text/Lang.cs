@@ -18,10 +18,10 @@ public sealed partial class Lang : Component
     /// <summary>The language that is spoken now; everything written follows it at once.</summary>
     public static string langCode
     {
-        get;
+        get => Launch.Now.language;
         set
         {
-            field = value;
+            Launch.Now.language = value;
             World.Current.Language = Language.Of(
                 value switch
                 {
@@ -33,15 +33,15 @@ public sealed partial class Lang : Component
                 }
             );
         }
-    } = "en";
+    }
 
     /// <summary>The small table: by key and language.</summary>
-    public static Dictionary<string, Dictionary<string, string>> systemLanguage = [];
+    public static ref Dictionary<string, Dictionary<string, string>> systemLanguage => ref Launch.Now.firstTexts;
 
     /// <summary>The large one.</summary>
-    public static Json? languageData;
-    public static bool systemLangInit;
-    public static bool normalLangInit;
+    public static ref Json? languageData => ref Launch.Now.texts;
+    public static ref bool systemLangInit => ref Launch.Now.hasFirstTexts;
+    public static ref bool normalLangInit => ref Launch.Now.hasTexts;
 
     static string? SystemText(string key) =>
         systemLanguage.TryGetValue(key, out var texts) && texts.TryGetValue(langCode, out var text) ? text : null;

@@ -21,10 +21,16 @@ public static partial class TFUtil
     public static readonly float[] timebases = [1, minbase, hourbase, daybase];
 
     /// <summary>What they are called.</summary>
-    static readonly string[] timeNames = ["ui_com_time_s_title", "ui_com_time_m_title", "ui_com_time_h_title", "ui_com_time_d_title"];
+    internal static readonly string[] timeNames =
+    [
+        "ui_com_time_s_title",
+        "ui_com_time_m_title",
+        "ui_com_time_h_title",
+        "ui_com_time_d_title",
+    ];
 
     /// <summary>How the last time was written, with "{0}" for the number.</summary>
-    public static string[] textToDisplay = new string[timeNames.Length];
+    public static ref string[] textToDisplay => ref Launch.Now.units;
 
     static readonly float longestShown = 99 * daybase;
 

@@ -18,10 +18,10 @@ public sealed partial class qz_infoSetter : Component
     /// <summary>What is shown beside a list has no room for more.</summary>
     const int MostAtDesk = 3;
 
-    public static Dictionary<int, StatusInfo> unitInfo = [];
-    public static Dictionary<int, StatusInfo> buildingInfo = [];
-    public static Dictionary<int, StatusInfo> shipInfo = [];
-    public static Dictionary<int, StatusInfo> skillInfo = [];
+    public static ref Dictionary<int, StatusInfo> unitInfo => ref Launch.Now.unitFacts;
+    public static ref Dictionary<int, StatusInfo> buildingInfo => ref Launch.Now.buildingFacts;
+    public static ref Dictionary<int, StatusInfo> shipInfo => ref Launch.Now.shipFacts;
+    public static ref Dictionary<int, StatusInfo> skillInfo => ref Launch.Now.skillFacts;
 
     public Label title = null!;
     public Label description = null!;

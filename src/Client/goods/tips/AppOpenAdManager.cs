@@ -8,7 +8,7 @@ public sealed class AppOpenAdManager : Component
     static readonly TimeSpan APPOPEN_TIMEOUT = TimeSpan.FromHours(4);
 
     public static AppOpenAdManager? instance => World.The<AppOpenAdManager>();
-    public static bool CanShowAppOpen = true;
+    public static ref bool CanShowAppOpen => ref Launch.Now.showsTips;
 
     /// <summary>Nothing covers the screen already.</summary>
     public bool isAdShown = true;

@@ -11,10 +11,10 @@ public sealed class qz_aspectRatioChecker : Component
         root => root.Add<Tint>(tint => tint.Colour = SkiaSharp.SKColors.Black)
     );
 
-    public static bool keepDefaultAspect = true;
-    public static bool initiated;
-    public static float currentScaleRatio = 1;
-    public static string[] forceAdjustScaleTargetsPrefixes = ["PopupBattle_prrttt", "PopupMapSelect_prrttt"];
+    public static ref bool keepDefaultAspect => ref Launch.Now.keepsAspect;
+    public static ref bool initiated => ref Launch.Now.knowsAspect;
+    public static ref float currentScaleRatio => ref Launch.Now.scale;
+    public static ref string[] forceAdjustScaleTargetsPrefixes => ref Launch.Now.scaled;
     bool isThisInstanceAlreadyAdjusted;
 
     protected override void OnCreated()

@@ -8,11 +8,11 @@ public sealed class qz_uifixdata : Component
     public const string mapselect_star = "star";
 
     public static qz_uifixdata? instance => World.The<qz_uifixdata>();
-    public static bool isInit;
-    public static bool isTabletRatio;
+    public static ref bool isInit => ref Launch.Now.hasFixes;
+    public static ref bool isTabletRatio => ref Launch.Now.isTablet;
 
     /// <summary>What lies above and below the usual part, on a screen 1920 wide.</summary>
-    public static float topBottomMarginPixelStatic;
+    public static ref float topBottomMarginPixelStatic => ref Launch.Now.margin;
 
     public float topbottomMarginPixel;
     public float baseScreenRatioHW = 0.5625f;

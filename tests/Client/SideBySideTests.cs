@@ -1,0 +1,35 @@
+using Foothold.Client;
+using Xunit;
+
+namespace Foothold.Tests;
+
+/// <summary>Two games in one program: whatever one of them does, the other one knows nothing of it.</summary>
+public sealed class SideBySideTests
+{
+    const int GoldMine = 16;
+
+    [Fact]
+    public async Task Two_games_know_nothing_of_each_other()
+    {
+        using var meeting = new Barrier(2);
+        Assert.Equal([("U", 1, 1), ("G", 3, 3)], await Task.WhenAll(Play("U", 1, meeting), Play("G", 3, meeting)));
+    }
+
+    /// <summary>Both are in the middle of a battle when each looks round.</summary>
+    static Task<(string Nation, int Houses, int Soldiers)> Play(string nation, int houses, Barrier meeting) =>
+        Task.Factory.StartNew(
+            () =>
+            {
+                using var range = new Range(
+                    string.Join(',', Enumerable.Range(0, houses).Select(i => $"{GoldMine} 1 {20 + 5 * i} 20")),
+                    nation
+                );
+                for (var i = 0; i < houses; i++)
+                    range.Send(0, 1, 5, 5 + i);
+                meeting.SignalAndWait();
+                range.Play(1);
+                return (UserData.instance!.MyNation(), Building.bldList.Count, UnitBattle.unitList.Count);
+            },
+            TaskCreationOptions.LongRunning
+        );
+}
