@@ -35,7 +35,8 @@ public sealed partial class WWWHelper
         if (res.IsRefused)
             TellWhy(attempt, res);
         qz_tutorialmanager.tutorialWaitForNetwork = false;
-        if (res.data.Has("server_time"))
+        // A late answer tells an old time
+        if (res.data.Has("server_time") && UserData.ServerTime() - res.data["server_time"].Double is < 0 or > UserData.LongestDelay)
             UserData.SetServerTime(res.data["server_time"].Double);
 
         // Before the login there is no tree yet: whoever signs in takes that answer over himself.

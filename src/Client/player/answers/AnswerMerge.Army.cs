@@ -26,7 +26,7 @@ sealed partial class AnswerMerge
 
     void TakeBuildings()
     {
-        foreach (var entry in List("building"))
+        foreach (var entry in Latest("building", "bd_idx"))
         {
             if (Find(tree["building"], entry, "bd_idx") is { } known)
             {
@@ -45,7 +45,7 @@ sealed partial class AnswerMerge
 
     void TakeParts()
     {
-        if (!HasList("parts"))
+        if (!HasList("parts") || !IsNews("parts"))
             return;
         var counts = tree["parts"] = Json.NewObject();
         foreach (var part in answer["parts"])
@@ -70,7 +70,8 @@ sealed partial class AnswerMerge
             tree["tech_unit"].Add(unit);
             return;
         }
-        known["tech_lv"] = unit["tech_lv"].Int;
+        if (IsLatest(UserData.NameOf("tech_unit", unit["spec_unit_id"])))
+            known["tech_lv"] = unit["tech_lv"].Int;
         for (var slot = 0; slot < Fitting.Slots; slot++)
             if (unit.Has($"equip_idx{slot}"))
                 known[$"equip_idx{slot}"] = unit[$"equip_idx{slot}"].Int;
@@ -82,7 +83,7 @@ sealed partial class AnswerMerge
         if (!answer.Has("ship_v2") || answer["ship_v2"][0].ToString().Contains("null", StringComparison.Ordinal))
             return;
         changes.Add("ship");
-        foreach (var entry in List("ship_v2"))
+        foreach (var entry in Latest("ship_v2", "spec_ship_id"))
         {
             if (Find(tree["ship"], entry, "spec_ship_id") is not { } known)
             {

@@ -39,7 +39,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
             UserData.tutorial_progress = tree["user"]["tutorial"].Text;
         if (answer.Has("user_shield_time"))
             user.SetUserShieldEndTime(answer["user_shield_time"].Double);
-        if (answer.Has("gift_count"))
+        if (IsNews("gift_count"))
             user.uncheckedMailCounts = answer["gift_count"].Int;
         user.SetRefId();
         user.SetmaxCapacity();
@@ -58,9 +58,37 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     void Replace(params string[] keys)
     {
         foreach (var key in keys)
-            if (answer.Has(key))
+            if (IsNews(key))
                 tree[key] = answer[key];
     }
+
+    /// <summary>Answers overtake each other: what a newer one has told stays.</summary>
+    bool IsNews(string section)
+    {
+        if (!answer.Has(section))
+            return false;
+        if (IsLatest(section))
+            return true;
+        changes.Remove(section);
+        return false;
+    }
+
+    bool IsLatest(string what)
+    {
+        if (IsLate(what))
+            return false;
+        if (answer.Has("server_time"))
+            user.toldAt[what] = Now;
+        return true;
+    }
+
+    bool IsLate(string what) => answer.Has("server_time") && user.toldAt.GetValueOrDefault(what) - Now is > 0 and < UserData.LongestDelay;
+
+    double Now => answer["server_time"].Double;
+
+    /// <summary>The records of a section that is told in pieces, without those that a newer answer has told.</summary>
+    IEnumerable<Json> Latest(string section, params string[] identity) =>
+        List(section).Where(record => IsLatest(UserData.NameOf(section, [.. identity.Select(key => record[key])])));
 
     /// <summary>Whether there is a list to take over. Whatever else stands in its place is ignored.</summary>
     bool HasList(string key)
@@ -77,7 +105,7 @@ sealed partial class AnswerMerge(UserData user, Json answer, Building? caller)
     /// <param name="fields">What is taken from a record that is known already.</param>
     void Match(string section, string[] identity, string[] fields)
     {
-        foreach (var entry in List(section))
+        foreach (var entry in Latest(section, identity))
             if (Find(tree[section], entry, identity) is { } known)
                 Copy(entry, known, fields);
             else

@@ -17,6 +17,19 @@ public sealed partial class UserData
         remove => Session.Now.merged -= value;
     }
 
+    /// <summary>Seconds. What seems to be older than that isn't late: somebody has set the server's clock back.</summary>
+    internal const double LongestDelay = 60;
+
+    /// <summary>When the server last told each section, or a record of it, by its own clock.</summary>
+    internal readonly Dictionary<string, double> toldAt = [];
+
+    /// <summary>Supplies that sales have brought, and when.</summary>
+    internal readonly List<(double At, string Key, int Count)> sold = [];
+
+    /// <summary>What a record is called in <see cref="toldAt"/>.</summary>
+    internal static string NameOf(string section, params Json[] identity) =>
+        $"{section} {string.Join(' ', identity.Select(key => key.Text))}";
+
     /// <summary>For what the game has worked out without an answer.</summary>
     internal static void Tell(params IEnumerable<string> changes) => Tell(changes.ToHashSet());
 
