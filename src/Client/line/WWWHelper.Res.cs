@@ -31,8 +31,7 @@ public sealed partial class WWWHelper
         /// <summary>
         /// Goes on when the player has read what the server says. Without this, whatever closes the windows closes its words, too.
         /// </summary>
-        public void Explain(PopUp.OnCompleteDeleNoParams goOn) =>
-            PopUp.ShowAlert(Lang.Get(msg is "" or "OK" ? nameof(ResponseCode.ERR_UNKNOWN) : msg), goOn);
+        public void Explain(Action goOn) => instance!.Insist(Lang.Get(msg is "" or "OK" ? nameof(ResponseCode.ERR_UNKNOWN) : msg), goOn);
 
         public override string ToString() =>
             string.Format(CultureInfo.InvariantCulture, ResStrFormat, NameOf(code), msg, debugMsg, errorAction, data);

@@ -45,7 +45,7 @@ public sealed partial class qz_pvpbattle
         else if (!data.Has("found_user"))
         {
             Exited();
-            PopUp.ShowAlert(Lang.Get("cannot_find_enemy"), UI_VillageMenu.LeaveBattle);
+            WWWHelper.instance!.Insist(Lang.Get("cannot_find_enemy"), UI_VillageMenu.LeaveBattle);
         }
         else if (data["found_user"].Text.Contains('N'))
         {

@@ -26,7 +26,7 @@ public sealed partial class qz_pvpbattle
         switch (answer.data["result_code"].Int)
         {
             case 1:
-                PopUp.ShowAlert(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));
+                WWWHelper.instance!.Insist(Lang.Get(answer.msg), () => World.Scenes.Load("Intro"));
                 break;
             // The way home closes whatever is said, so it waits until the player has read why
             case 2 or 3 or 4 or >= 400:

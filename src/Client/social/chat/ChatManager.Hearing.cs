@@ -132,7 +132,7 @@ public sealed partial class ChatManager
     void OnQuit(Json data)
     {
         // The server has ended the session: the only key closes the game
-        PopUp.ShowAlert(
+        WWWHelper.instance!.Insist(
             data.Has("chat_msg")
                 ? Markup.Escape(data["chat_msg"].Text.Replace("\\n", "\n", StringComparison.Ordinal))
                 : Lang.Get("Quit by system"),

@@ -84,7 +84,7 @@ public sealed partial class UI_VillageMenu
     static void ExplainRefusal(WWWHelper.Res answer)
     {
         if (answer.data["result_code"].Int == WrongOpponent)
-            PopUp.ShowAlert($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
+            WWWHelper.instance!.Insist($"tar_account_idx NOT MATCHES \n server({WrongOpponent})", LeaveBattle);
         else
             answer.Explain(LeaveBattle);
     }
