@@ -92,7 +92,7 @@ public sealed partial class UserData
     /// </summary>
     internal static void Enqueue(LazyNetworkType type, string path, WWWHelper.Form fields, Building? caller, dataComplete? onEnd)
     {
-        UICommon.instance.OrNone()?.SetLoadingProgress(true, false);
+        UICommon.instance.OrNone()?.Wait(Hold.Order, true);
         qz_tutorialmanager.tutorialWaitForNetwork = true;
         var entry = new LazyNetworkEntity(type, WWWHelper.AddressOf(path), fields, caller, onEnd);
         entry.Key?.Rest();

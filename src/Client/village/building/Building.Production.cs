@@ -139,7 +139,6 @@ public sealed partial class Building
         UpdateResourceCharge();
         var before = Res.resource[type];
         GetWifi();
-        WWWHelper.LoadingCanTouch();
         ud!.BuildingGetResource(
             this,
             gains,
