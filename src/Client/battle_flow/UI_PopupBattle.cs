@@ -74,9 +74,15 @@ public sealed class UI_PopupBattle : BackBtnControl
         var search = raid.PriceKey(Lang.Get("ui_battle_search"), GoPVP, "gold", Look.Red).Hang(1, 0, 510, 150, -36, 36).Named("BtnSearch");
         foreach (var label in search.Object.GetInChildren<Label>())
             label.Style = label.Style with { Size = Look.Title };
-        search.Costs.ShowPrice(qz_pvpbattle.Cost, 0);
-        if (UserData.instance.OrNone()?.HasEmptySquad == true)
-            raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
+        var empty = raid.Key(Lang.Get("ui_battle_empty_squad"), Look.Amber, FillSquad, "helmet").Hang(1, 0, 510, 84, -36, 204);
+        Draw();
+        this.Shows(Draw, "unit_deck", "user");
+
+        void Draw()
+        {
+            empty.Object.Active = UserData.instance.OrNone()?.HasEmptySquad == true;
+            search.Costs.ShowPrice(qz_pvpbattle.Cost, 0);
+        }
     }
 
     void FillSquad()

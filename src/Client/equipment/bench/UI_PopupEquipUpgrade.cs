@@ -57,6 +57,7 @@ public sealed class UI_PopupEquipUpgrade : Component
         m_upgradeBtn = page.Key(Lang.Get("ui_equip_upgrade_title"), Look.Amber, OnClickEquipUpgrade, "up", Look.Heading)
             .AtBottom(24, 99, 24, 24)
             .Named("BtnImprove");
+        this.Shows(UpdateUI, "user", "user_upgrade_parts");
     }
 
     public void SetupUI(int param_equip_parts_idx)

@@ -56,6 +56,15 @@ public sealed partial class UI_PopupEquipListView : BackBtnControl
     {
         OpenUI();
         UI_Manager.SetEquipUpdateMark(false);
+        this.Shows(
+            () =>
+            {
+                if (!saleMode)
+                    Draw();
+            },
+            UserData.NewEquipment,
+            "user_upgrade_parts"
+        );
     }
 
     public void OnClickTab(int idx) => ChangeTab(idx, curEquipSortType, false);

@@ -52,6 +52,7 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         tabs.Chosen += Show;
         gold = window.Strip.Purse();
         gems = window.Strip.Gems();
+        this.Shows(Renew, "user", "building", "tech_unit_spy");
     }
 
     /// <summary>Who has no office is shown where to build one; while an agent is away there is nothing to choose.</summary>
@@ -100,6 +101,14 @@ public sealed partial class UI_PopupIntel : BackBtnControl, IPooled
         scrollView.ShowAgain();
         // The next unknown one is chosen already, so that one press on an agent is enough
         Choose(Array.Find(targets, target => new Dossier(target) is { IsKnown: false, Lock: "" }) ?? targets[0]);
+    }
+
+    void Renew()
+    {
+        var held = UserData.instance!.MyResource();
+        gold.Text = TFUtil.NumberFormat(held[0]);
+        gems.Text = TFUtil.NumberFormat(held[Goods.Gems]);
+        Choose(Chosen!);
     }
 
     /// <summary>Who is sold for gems, or stands in no list, has no folder.</summary>

@@ -45,6 +45,19 @@ public sealed class qz_popupAssembly : Component
         confirmMsg = page.Text("", Look.OnPaper(Look.Body, Weight.Bold), Align.Center, Wrap.Words);
         itemlist = page.Column(12, along: Align.Center, name: "Missing").Object;
         button = page.PriceKey(Lang.Get("ui_popup_unitcall_btn_title"), UnitReword, "gold", Look.Amber).High(96);
+        this.Shows(
+            () =>
+            {
+                if (defenceReward)
+                    InitDefence();
+                else
+                    Setting();
+                if (tg == 0)
+                    Close();
+            },
+            "unit_deck",
+            "building"
+        );
     }
 
     public void Init() => Init(null);
@@ -69,6 +82,7 @@ public sealed class qz_popupAssembly : Component
     {
         TFUtil.SetUiText(title, Lang.Get(heading));
         TFUtil.SetUiText(confirmMsg, Lang.Get(words));
+        TFUtil.DestroyChildren(itemlist);
         foreach (var row in missing.Chunk(Columns))
         {
             var line = itemlist.Row(12, along: Align.Center);

@@ -46,6 +46,7 @@ public sealed partial class UI_Explore : Component
         bld = dock;
         ShowCargo(0);
         watch = Run(Watch());
+        this.Shows(() => ShowCargo(0), "user_reward_transport");
     }
 
     /// <summary>The ship may come home while somebody looks.</summary>

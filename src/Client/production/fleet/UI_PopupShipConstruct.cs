@@ -54,6 +54,7 @@ public sealed class UI_PopupShipConstruct : Component
         );
         scrollView.View.Fill();
         desk.Info.infoballoon = qz_skillinfoballoon.Put(this);
+        this.Shows(() => ShowInfo(chosen), "user", "building", "ship", "tech_unit_spy");
     }
 
     public void InitBuilding(Building yard)

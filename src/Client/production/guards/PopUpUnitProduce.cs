@@ -52,6 +52,15 @@ public sealed class PopUpUnitProduce : Component, IPooled
         tab = window.Strip.NationTabs(ClickTab);
         BuildParade(window.Page.Parade("Parade", ArmySurfaces.Beach()));
         content = window.Page.CardsBelow(UnitLayer.Template, (row, i) => row.Need<UnitLayer>().Init(units[i], tech, bld), Lanes);
+        this.Shows(Draw, "user", "building", "tech_unit");
+    }
+
+    void Draw()
+    {
+        tech = UserData.instance!.MyTechUnit();
+        gold.Text = TFUtil.NumberFormat(UserData.instance.MyResource()[0]);
+        content.ShowAgain();
+        ShowGuards();
     }
 
     void BuildParade(Box parade)

@@ -79,7 +79,10 @@ public sealed class UI_PopupUnitConfirm : Component
             qz_tutorialmanager.instance.OrNone()?.AddObject(confirmButton.Object, "POPUP_UNIT_CONFIRM");
         var unit = SpecUnit.GetSpecWithId(unitSpecId);
         unitSpec = unit;
-        Show(unit, Math.Max(1, ud.GetUnitTechLevel(unitSpecId)), GetAvailableCount());
+        Draw();
+        this.Shows(Draw, "user", "building", "tech_unit");
+
+        void Draw() => Show(unit, Math.Max(1, ud.GetUnitTechLevel(unitSpecId)), GetAvailableCount());
     }
 
     void Show(SpecUnit.Info unit, int level, int count)

@@ -64,6 +64,15 @@ public sealed partial class UI_CommonPopUp : Component, IPooled, IUnitInformatio
             new(12)
         );
         list.View.Fill();
+        this.Shows(Renew, "user", "building", "parts", "tech_unit", "tech_unit_spy");
+    }
+
+    void Renew()
+    {
+        if (Requirement.Find(Requirement.SchoolOf(techType)) is not { } building)
+            return;
+        techBuildingLevel = building.infoJson!["lv"].Int;
+        Choose(Chosen!);
     }
 
     void IPooled.Open(int tab, Building? building) => Init(tab == 1 ? SpecUnit.TechType.Factory : SpecUnit.TechType.Academy);

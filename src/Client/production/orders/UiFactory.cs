@@ -33,6 +33,7 @@ public sealed class UiFactory : Component
         );
         content.View.Fill(0, UI_Parts.High + 24, 21, 0);
         window.Page.ScrollBar(content.View).AtEnd(9, 15, UI_Parts.High + 30, 18);
+        this.Shows(SetList, "user", "building", "parts", "tech_unit", "tech_unit_spy");
     }
 
     protected override void OnStarted() => ClickTab(UserData.instance!.MyNation());

@@ -27,7 +27,10 @@ public sealed partial class UpgradePopup : Component
         this.info = info;
         orders.buildingscript = bs;
         orders.grandparent = list;
-        contents.SetData(info, UserData.instance!.GetUnitTechLevel(info.id), true);
+        Draw();
+        this.Shows(Draw, "user", "building", "parts", "tech_unit");
+
+        void Draw() => contents.SetData(info, UserData.instance!.GetUnitTechLevel(info.id), true);
     }
 
     public void Close() => Object.Destroy();

@@ -40,6 +40,7 @@ public sealed class qz_popuparmory : Component
             new(12)
         );
         contentlist.View.Fill();
+        this.Shows(RefreshLists, "user", "building", "parts", "material");
     }
 
     protected override void OnStarted()

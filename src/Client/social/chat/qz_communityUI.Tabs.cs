@@ -132,6 +132,17 @@ public sealed partial class qz_communityUI
             asker: this
         );
 
+    /// <summary>Somebody has come, gone or asked.</summary>
+    void FollowClan()
+    {
+        if (openedTab != Board)
+            return;
+        if (applicantWindow.Active)
+            OpenApplicant();
+        else
+            OpenClanBoardWindow();
+    }
+
     public void OpenClanBoardWindow()
     {
         currentChatMode = ChatMode.CLAN;

@@ -47,6 +47,14 @@ public sealed partial class UI_PopupBuildingChange : Component
         var keys = page.Row(along: Align.Center);
         btnChange = keys.PriceKey(Lang.Get("ui_btn_change"), TryTransform, "clock", Look.Amber).Sized(696, 99);
         costTimeLabel = btnChange.Costs;
+        this.Shows(
+            () =>
+            {
+                if (currentChangeInfo is { } change && change.changeId != specInfo.id)
+                    SetCosts(change.resource, change.requiretime);
+            },
+            "user"
+        );
     }
 
     public void Init(SpecBuilding.Info paramSpecInfo, int curLevel)
