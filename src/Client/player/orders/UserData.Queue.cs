@@ -114,6 +114,9 @@ public sealed partial class UserData
         return false;
     }
 
+    /// <summary>Orders are under way: nobody knows yet what they leave of the player's stores.</summary>
+    public static bool HasOrders => underWay is not null || lneQ.Count > 0;
+
     /// <summary>Whether an order to this part of the server hasn't been answered yet: what it changes can't be judged before.</summary>
     public static bool IsOrdered(string path) =>
         underWay?.apiUrl.Contains(path, StringComparison.Ordinal) == true

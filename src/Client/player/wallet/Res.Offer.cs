@@ -32,13 +32,25 @@ public sealed partial class Res
             VillageMain.uiCommon.OrNone()?.CloseTopWindow();
         var offer = qz_bundlemanager.GetSafePrefab("UI New/BuyResource_t")!.Make<UI_BuyResource>();
         popup = offer.Object;
+        int[] whole = [.. costs];
         for (var i = 0; i < costs.Length; i++)
             costs[i] -= Math.Max(0, missing[i]);
+        offer.Shows(Reckon, "user");
         offer.SetBuyCallback(buyCallback);
         offer.SetCancelCallback(cancelCallback);
         offer.preOpenShopCallback = preOpenShop;
         offer.Setup(costs, missing);
         return false;
+
+        void Reckon()
+        {
+            var now = UserData.instance!.MyResource();
+            int[] lacks = [.. whole.Select((cost, i) => Math.Max(0, cost - (int)now[i]))];
+            if (lacks.Sum() == 0)
+                offer.Cancel();
+            else
+                offer.Setup([.. whole.Zip(lacks, (cost, lack) => cost - lack)], lacks);
+        }
     }
 
     /// <summary>Places an order as soon as it can be paid.</summary>

@@ -31,6 +31,8 @@ public sealed partial class UI_BuyResource : Component
     public int costDm;
     public int costDiamond = 9999999;
     Control? asker;
+    Button key = null!;
+    bool waits;
 
     void Build()
     {
@@ -54,8 +56,20 @@ public sealed partial class UI_BuyResource : Component
             notEnoughLabel[i] = well.Text("", Look.OnPaper(Look.Body, Weight.Heavy).In(Look.Bad));
             notEnoughLabelGroup[i] = well.Object;
         }
-        var key = page.PriceKey(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
+        key = page.PriceKey(Lang.Get("ui_btn_buy"), UseDiamond).AtBottom(24, 90, 150, 150);
         costDiamondLabel = key.Costs;
+    }
+
+    /// <summary>What is under way may take more of the stores: the price is told when that is known.</summary>
+    protected override void OnFrame()
+    {
+        if (waits == UserData.HasOrders)
+            return;
+        waits = !waits;
+        if (waits)
+            key.Rest();
+        else
+            key.Wake();
     }
 
     public void SetBuyCallback(BuyCB? callback) => buyCallback = callback;
