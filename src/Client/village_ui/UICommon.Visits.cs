@@ -14,7 +14,18 @@ public sealed partial class UICommon
 
     /// <param name="closeAction">When the profile is closed, or there is none.</param>
     /// <param name="openAction">When it is about to open: gets what it says.</param>
-    public static void ShowProfile(int accountid, int userid, int shardno, Action? closeAction, Action<Json>? openAction = null) =>
+    public static void ShowProfile(
+        int accountid,
+        int userid,
+        int shardno,
+        Action? closeAction,
+        Action<Json>? openAction = null,
+        Component? asker = null
+    )
+    {
+        // One at a time: the last press is answered by the window that it opens
+        if (UserData.IsOrdered("Friend/GetProfile"))
+            return;
         WWWHelper.PostQueue(
             "Friend/GetProfile",
             new()
@@ -28,8 +39,10 @@ public sealed partial class UICommon
                 openAction?.Invoke(answer.data["friend_profile"]);
                 UI_Manager.inst!.Open<UiClan>(UI_FINAL + "Clan Layer")!.GetRankerData(answer.data, closeAction);
             },
-            _ => closeAction?.Invoke()
+            _ => closeAction?.Invoke(),
+            asker
         );
+    }
 
     /// <param name="hide">When the visit has begun.</param>
     /// <param name="show">When the player is home again.</param>

@@ -39,7 +39,7 @@ public sealed partial class UiClan
         memberPopUp = null;
     }
 
-    public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, _ => Hide());
+    public void GetFriendData() => UICommon.ShowProfile(f_account_idx, f_user_idx, f_shard_no, ShowAgain, _ => Hide(), this);
 
     public void VisitFriendMap() => Visit(f_account_idx, f_user_idx, f_shard_no);
 

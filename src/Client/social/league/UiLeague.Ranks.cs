@@ -188,7 +188,7 @@ public sealed partial class UiLeague
         void Hide() => SetShown(false);
         void Return() => SetShown(true);
         if (index == 0)
-            UICommon.ShowProfile(account, user, shard, Return, _ => Hide());
+            UICommon.ShowProfile(account, user, shard, Return, _ => Hide(), this);
         else
             UICommon.VisitUser(account, user, shard, Hide, Return);
     }
