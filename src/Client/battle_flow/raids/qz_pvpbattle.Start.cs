@@ -13,6 +13,9 @@ public sealed partial class qz_pvpbattle
             () =>
             {
                 Building.ResetAllControlState();
+                // The way to more gems leads into the shop, and the time to look goes on
+                PopUp.PopupCancel();
+                TFGrid.instance!.CloseWindows();
                 UserData.instance!.FightFoundPVPCompetite(Answered);
             },
             0.5f,
