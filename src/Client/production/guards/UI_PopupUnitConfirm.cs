@@ -147,7 +147,6 @@ public sealed class UI_PopupUnitConfirm : Component
             _ =>
             {
                 Close();
-                TFGrid.instance!.ClosePopUp(TFGrid.PopUpType.BAR);
                 if (!target.IsDestroyed)
                     DoMake(target, count);
             },
