@@ -74,7 +74,14 @@ public sealed partial class Building
     /// <summary>The server knows it in its old place, so there it goes, unless something else stands there by now.</summary>
     void ReturnTo(Vector3 from)
     {
-        if (IsDestroyed || hasLifted)
+        if (IsDestroyed)
+        {
+            // The player is elsewhere. When he comes home, it is built from its record
+            infoJson!["pos_x"] = (int)from.X;
+            infoJson["pos_z"] = (int)from.Z;
+            return;
+        }
+        if (hasLifted)
             return;
         FreeCells();
         if (CellsAt((int)from.X, (int)from.Z).IsFree)
