@@ -121,7 +121,15 @@ public sealed partial class qz_replaylistitem : Component
     {
         if (VillageMain.instance!.CheckUnitReword())
         {
-            EmptyArmy.Tell("ERR_NOT_ENOUGH_UNIT", Revenge);
+            EmptyArmy.Tell(
+                "ERR_NOT_ENOUGH_UNIT",
+                () =>
+                {
+                    // The player may have closed the reports meanwhile
+                    if (!IsDestroyed && Object.ActiveInTree)
+                        Revenge();
+                }
+            );
             return;
         }
         qz_pvpbattle.s_instance!.EnterRevengeBattle(

@@ -51,7 +51,7 @@ public sealed partial class UI_PopupResult
         if (!knowsGaps && VillageMain.instance!.CheckUnitReword())
         {
             knowsGaps = true;
-            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(NextBattle);
+            UI_Manager.inst!.Open<qz_popupAssembly>(qz_popupAssembly.Template.Path)?.Init(GoOn);
             return;
         }
         if (!wasPvp)
@@ -61,6 +61,13 @@ public sealed partial class UI_PopupResult
         }
         qz_pvpbattle.Exited();
         qz_pvpbattle.s_instance!.EnterFoundPVPBattle(0, 1);
+    }
+
+    /// <summary>His squads are complete. He may be elsewhere by now.</summary>
+    void GoOn()
+    {
+        if (!IsDestroyed && !isOnMovingScene)
+            NextBattle();
     }
 
     public void Close()
