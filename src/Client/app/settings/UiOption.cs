@@ -35,13 +35,7 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         graphicOption = options.graphicOption;
         effectSoundOption = options.effectSoundOption;
         bgmSoundOption = options.bgmSoundOption;
-        (systemOption, nightPushOption) = player["push_alarm"].Int switch
-        {
-            0 => (1, 1),
-            1 => (1, 0),
-            2 => (0, 1),
-            _ => (0, 0),
-        };
+        ReadAlarms();
         effectSound.Value = effectSoundOption;
         bgmSound.Value = bgmSoundOption;
         effectSound.Changed += _ => ChangeSlider(ButtonType.effect);
@@ -136,6 +130,15 @@ public sealed partial class UiOption : BackBtnControl, IPooled
         }
     }
 
+    void ReadAlarms() =>
+        (systemOption, nightPushOption) = Player["push_alarm"].Int switch
+        {
+            0 => (1, 1),
+            1 => (1, 0),
+            2 => (0, 1),
+            _ => (0, 0),
+        };
+
     static void Silence()
     {
         qz_socialhandler.Instance?.ClearLocalNotification();
@@ -152,7 +155,19 @@ public sealed partial class UiOption : BackBtnControl, IPooled
             _ => 3,
         };
         Log.Debug($"push_alarm : {alarm}");
-        WWWHelper.PostQueue("User/ChangePushAlarmState", new() { ["push_alarm"] = alarm });
+        WWWHelper.PostQueue(
+            "User/ChangePushAlarmState",
+            new() { ["push_alarm"] = alarm },
+            refused: _ =>
+            {
+                ReadAlarms();
+                World.Settings.SetInt("systemOption", systemOption);
+                World.Settings.SetInt("nightPushOption", nightPushOption);
+                Mark(systems, systemOption);
+                Mark(nightPush, nightPushOption);
+            },
+            asker: this
+        );
     }
 
     public void ChangeSlider(ButtonType type)
