@@ -44,7 +44,11 @@ public sealed class BuildingExplore : Component
             cargo.Active = false;
             gradePrefabs = UpgradeSign.Template.Make<UpgradeSign>(UI_Manager.inst!.worldEntityBucket);
             gradePrefabs.Object.Need<UI_Fixing>().Init(Object, true, new(0, 1.9f, 0));
-            gradePrefabs.Clicked += () => UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(Home);
+            gradePrefabs.Clicked += () =>
+            {
+                if (!UserData.IsOrdered(Home))
+                    UI_Manager.inst!.Open<UI_Explore>("UI_2/UiExplorePopUp")?.Init(Home);
+            };
         }
         CheckExplore(false);
     }

@@ -44,6 +44,9 @@ public sealed partial class UI_Explore : Component
     public void Init(Building dock)
     {
         bld = dock;
+        // A freighter whose way home the server didn't believe yet is asked for again
+        if (Record["act_state"].Int == ActState.Voyage && !UserData.IsOrdered(dock))
+            dock.Object.Need<BuildingExplore>().CheckExplore(false);
         ShowCargo(0);
         watch = Run(Watch());
         this.Shows(() => ShowCargo(0), "user_reward_transport");
