@@ -69,7 +69,11 @@ public sealed partial class UserData
     /// <summary>Who would like to be in his clan, if he may let them in.</summary>
     public int ClanApplicants => data!["clan"]["c_application_cnt"].Int;
 
-    public void ClanClear() => data!.Remove("clan");
+    public void ClanClear()
+    {
+        data!.Remove("clan");
+        Tell("clan");
+    }
 
     /// <param name="_type">-1 down, 0 the same, 1 up.</param>
     public void SetLeagueUpDown(int _type)

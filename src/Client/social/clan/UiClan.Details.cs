@@ -33,7 +33,8 @@ public sealed partial class UiClan
         var stage = OwnStage(page);
         var list = MemberRows(page);
         PutApplicants(page, list);
-        AskForMembers(clan!, OwnMembers, ShowNews);
+        if (!IsLeaving)
+            AskForMembers(clan!, OwnMembers, ShowNews);
 
         // Others may have come and gone since the last answer
         void ShowNews(Json answer)
@@ -50,6 +51,8 @@ public sealed partial class UiClan
             PutApplicants(page, list);
         }
     }
+
+    static bool IsLeaving => UserData.IsOrdered("Clan/Secession");
 
     /// <summary>Who may let people in sees that somebody is waiting. They are let in where the clan talks.</summary>
     void PutApplicants(Box page, RowList list)
@@ -82,6 +85,8 @@ public sealed partial class UiClan
     Box OwnStage(Box page)
     {
         var stage = ClanStage(page, clan!);
+        if (IsLeaving)
+            return stage;
         var keys = stage.Row(12, name: "Keys").AtBottom(15, 90, 15, 15);
         keys.Key(Lang.Get("ui_btn_leave"), Look.Steel, ClanSecession, "door", Look.Body).Growing().High(90);
         if (clan_myinfo!["member_grade"].Int is 1 or 2)

@@ -37,7 +37,7 @@ public sealed partial class UiClan
         if (IsDestroyed)
             return;
         if (tabButtons.Exists())
-            TabClick(MyInfo);
+            ShowNewClan(MyInfo);
         // Without tabs the clan was opened from a profile: its own page shows what has changed
         else
             Refresh(() => ViewClan(viewClanInfo["clan_idx"].Int, viewedFrom));
@@ -56,7 +56,7 @@ public sealed partial class UiClan
                         UserData.instance.OrNone()?.ClanClear();
                         PopUp.ShowAlert(Lang.Get("ui_clan_left"));
                         if (!IsDestroyed)
-                            TabClick(MyInfo);
+                            ShowNewClan(MyInfo);
                     }
                 )
         );
