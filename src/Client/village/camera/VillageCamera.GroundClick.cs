@@ -16,6 +16,9 @@ public sealed partial class VillageCamera
             LeaveSelection();
             return;
         }
+        // Whoever is seen in a film hears nobody
+        if (qz_demomanager.IsPlayback)
+            return;
         var hand = BattleCourse.Now.Hand;
         switch (pickMode)
         {
