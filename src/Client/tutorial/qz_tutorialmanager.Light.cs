@@ -33,6 +33,9 @@ public sealed partial class qz_tutorialmanager
     /// <summary>What lies in the light.</summary>
     public SceneObject? buttonTarget;
 
+    /// <summary>Whether a key may do what it does: while the tour runs, only the one in the light.</summary>
+    public static bool Lets(SceneObject key) => !isTutorialRunning || instance.OrNone()?.buttonTarget == key;
+
     void SetFocusFrame(string kind)
     {
         if (frames.TryGetValue(kind, out var frame))
@@ -60,6 +63,9 @@ public sealed partial class qz_tutorialmanager
                 tab.IsOn = true;
             else
                 key.Click();
+            // Nobody breaks off a battle that the story leads him through
+            if (GetObject("RETREAT_BUTTON") is { } retreat)
+                retreat.Active = false;
         };
     }
 

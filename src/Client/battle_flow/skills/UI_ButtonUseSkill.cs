@@ -24,7 +24,11 @@ public sealed class UI_ButtonUseSkill() : BouncingKey(1.05f)
         skillSpecId = skill.id;
         skillLv = level;
         key = this.SkillKey(skill.Icon).Fill();
-        key.Button.Clicked += ActivateSkillButton;
+        key.Button.Clicked += () =>
+        {
+            if (qz_tutorialmanager.Lets(key.Button.Object))
+                ActivateSkillButton();
+        };
         Show();
         if (FleetSkills.Of(row).Taught is { Length: > 0 } name)
             qz_tutorialmanager.instance.OrNone()?.AddObject(key.Button.Object, name);

@@ -20,7 +20,7 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
         {
             var squad = root.Add<DropUnitButton>().Sized(SquadCard.Width, SquadCard.Height);
             squad.card = squad.SquadCard().Fill();
-            squad.card.Button.Clicked += squad.ActivateDropButton;
+            squad.card.Button.Clicked += squad.Press;
         }
     );
 
@@ -46,6 +46,13 @@ public sealed partial class DropUnitButton() : BouncingKey(1.1f)
     int landed;
 
     public bool IsComing => landed < unitCount;
+
+    /// <summary>In the story a squad waits until it is pointed at.</summary>
+    void Press()
+    {
+        if (droped || qz_tutorialmanager.Lets(Object))
+            ActivateDropButton();
+    }
 
     public void Init(VillageUnitStats.UnitHolder squad)
     {

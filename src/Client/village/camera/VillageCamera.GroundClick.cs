@@ -26,7 +26,7 @@ public sealed partial class VillageCamera
                 if (!LookAtHouse(screenPos))
                     qz_pvpbattle.MustWait();
                 break;
-            case BattlePickMode.NONE:
+            case BattlePickMode.NONE when !qz_tutorialmanager.isTutorialRunning:
                 DropUnitButton.CallNext();
                 break;
             case BattlePickMode.DropActivated:
