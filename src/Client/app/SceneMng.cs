@@ -34,6 +34,9 @@ public sealed partial class SceneMng : Component
     public bool isPvp;
     public LoadingUi loading = null!;
 
+    /// <summary>Nothing is seen yet of what lies behind the cover.</summary>
+    public bool Covers => loading.Object.Active && loading.Tip.Active;
+
     Routine? changing;
     PvPSearch pvpRadar = null!;
     Layer pvpRadarCover = null!;

@@ -26,6 +26,9 @@ public sealed partial class TFGrid
             qz_demomanager.OutDemo();
             return;
         }
+        // Nobody sees what he would close under a loading picture
+        if (SceneMng.Instance.Covers && !PopUp.IsShown)
+            return;
         if (CloseOne())
             // The same as from a window's own key
             SoundMng.inst.OrNone()?.BtnSound(SoundMng.BtnSoundType.No);
@@ -98,6 +101,9 @@ public sealed partial class TFGrid
                 screen.Leave();
                 return true;
             }
+            // What has no cross stays until one of its keys is pressed: they lead on
+            if (param && child.GetInChildren<Case>().FirstOrDefault() is { CloseKey: null })
+                return true;
             if (child.Get<BackBtnControl>()?.GetControl().TryPop(out var inner) == true)
             {
                 inner();
