@@ -12,9 +12,19 @@ sealed partial class Play
     const double DragTime = 0.4;
     const double RestAfterDrag = 0.2;
 
+    /// <summary>A player sees what lies there now before he presses again.</summary>
+    const double Look = 0.32;
+
+    const float SamePlace = 40;
+
+    (Vector2 Place, TimeSpan Time) lastTap;
+
     public void Hold(Target target, double seconds = TapTime)
     {
         var place = Reach(target);
+        while (Vector2.Distance(place, lastTap.Place) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(Look))
+            Frame();
+        lastTap = (place, Clock.Passed);
         World.Input.Touch(Input.Mouse, TouchPhase.Began, place);
         Wait(seconds);
         LetGo(place);

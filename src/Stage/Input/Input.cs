@@ -90,6 +90,9 @@ public sealed class Input
                 Touch(news.Id, TouchPhase.Cancelled, news.Position);
     }
 
+    /// <summary>Nobody hears of this finger until it comes down again.</summary>
+    internal void Drop(Touch touch) => touches.RemoveAll(one => one.Id == touch.Id);
+
     /// <summary>
     /// Takes in what has come since the last frame. A finger has one phase a frame: one that came down and went up in between
     /// keeps its end for the next frame, so that no tap is lost.

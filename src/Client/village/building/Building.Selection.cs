@@ -10,7 +10,10 @@ public sealed partial class Building
     const float Lift = 1.05f;
     const double LiftSeconds = 0.1;
 
+    const double DoubleClick = 0.3;
+
     public bool isSelected;
+    double chosenAt;
 
     /// <summary>The mouse rests on it, or has left it again: whatever grows a little can be clicked.</summary>
     public void OnPoint(bool isOver)
@@ -33,7 +36,9 @@ public sealed partial class Building
             return;
         if (selectedBuilding == Object)
         {
-            villCamera!.GroundClick(Vector2.Zero);
+            // A double click means the building, too
+            if (Clock.RealTime - chosenAt > DoubleClick)
+                villCamera!.GroundClick(Vector2.Zero);
             return;
         }
         if (isOnRemove || wifi.Exists())
@@ -100,6 +105,7 @@ public sealed partial class Building
         if (selectedBuilding.OrNone() is { } other && other != Object)
             other.SetLayer(Layers.Building);
         isSelected = true;
+        chosenAt = Clock.RealTime;
         Object.SetLayer(Layers.Selected);
         selectedBuilding = Object;
         TFGrid.selectedBuilding = Object;

@@ -3,9 +3,18 @@ namespace Foothold.Stage;
 /// <summary>Who is touched: the control of whatever lies in front.</summary>
 public sealed partial class Interface
 {
+    /// <summary>Seconds in which a second click at the same place is the other half of a double click.</summary>
+    const double DoubleClick = 0.3;
+
+    /// <summary>Units that the mouse may move between the two.</summary>
+    const float Near = 18;
+
     readonly List<Finger> fingers = [];
     readonly Stack<Finger> resting = [];
     Control? hovered;
+
+    /// <summary>What the last click met, where and when.</summary>
+    (SceneObject? One, Vector2 At, double Time) met = (null, default, double.NegativeInfinity);
 
     /// <summary>Any control, just before it does what the tap asks for.</summary>
     public event Action<Control>? Tapped;
@@ -45,15 +54,18 @@ public sealed partial class Interface
             }
         // What a touch sets off may fail without taking the game along
         var touches = world.Input.Touches;
-        for (var i = 0; i < touches.Count; i++)
+        for (var i = touches.Count - 1; i >= 0; i--)
+        {
+            var touch = touches[i];
             try
             {
-                Hear(touches[i]);
+                Hear(touch);
             }
             catch (Exception e)
             {
-                Log.Error($"A touch on {At(touches[i].Position)?.Object.Path} failed", e);
+                Log.Error($"A touch on {At(touch.Position)?.Object.Path} failed", e);
             }
+        }
         try
         {
             Hover(world.Input.Hover is { } mouse ? ControlAt(mouse) : null);
@@ -71,7 +83,13 @@ public sealed partial class Interface
     {
         if (touch.Phase == TouchPhase.Began)
         {
-            if (At(touch.Position) is not { } graphic)
+            var graphic = At(touch.Position);
+            if (IsLate(touch, graphic is null ? null : ControlOf(graphic.Object)?.Object ?? graphic.Object))
+            {
+                world.Input.Drop(touch);
+                return;
+            }
+            if (graphic is null)
                 return;
             var finger = resting.TryPop(out var rested) ? rested : new();
             fingers.Add(finger);
@@ -84,6 +102,19 @@ public sealed partial class Interface
                 finger.Follow(this, touch, world.Clock.RealTime);
                 return;
             }
+    }
+
+    /// <summary>
+    /// The second click of a double click is meant for what the first one has met. Where that has closed or made room for
+    /// something else, nobody hears of it.
+    /// </summary>
+    bool IsLate(Touch touch, SceneObject? one)
+    {
+        var now = world.Clock.RealTime;
+        if (one != met.One && now - met.Time < DoubleClick && Vector2.Distance(touch.Position, met.At) < Near * Scale)
+            return true;
+        met = (one, touch.Position, now);
+        return false;
     }
 
     void Hover(Control? control)
