@@ -18,10 +18,18 @@ sealed partial class Play
     const float SamePlace = 40;
 
     (Vector2 Place, TimeSpan Time) lastTap;
+    Client.UI_PopupResult? seen;
 
     public void Hold(Target target, double seconds = TapTime)
     {
         var place = Reach(target);
+        // The result of a battle doesn't hear who can't have seen it yet
+        if (World.The<Client.UI_PopupResult>() is { } result && result != seen)
+        {
+            seen = result;
+            Wait(Look);
+            place = Reach(target);
+        }
         while (Vector2.Distance(place, lastTap.Place) < SamePlace && Clock.Passed - lastTap.Time < TimeSpan.FromSeconds(Look))
             Frame();
         lastTap = (place, Clock.Passed);

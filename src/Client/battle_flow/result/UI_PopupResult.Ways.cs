@@ -3,24 +3,35 @@ namespace Foothold.Client;
 /// <summary>The ways on from a battle: home, to a full army, or into the next one.</summary>
 public sealed partial class UI_PopupResult
 {
+    /// <summary>Seconds. Whoever leads his squads until the end clicks on the field, and not on what has just come up over it.</summary>
+    const double Glance = 0.3;
+
     /// <summary>The player was told that there are gaps in his squads.</summary>
     bool knowsGaps;
 
     void BuildKeys(Row keys)
     {
+        var ready = Clock.RealTime + Glance;
         // After a victory in the campaign the next battle waits on the map
         if ((wasPvp || !isWinbattle) && !qz_tutorialmanager.isTutorialRunning)
         {
-            restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, RestoreButton, "helmet", Look.Body)
+            restoreArmyButton = keys.Key(Lang.Get("ui_result_refill"), Look.Steel, Seen(RestoreButton), "helmet", Look.Body)
                 .Sized(324, 108)
                 .Object;
             restoreArmyButton.Add<qz_restorebutton>();
             var words = Lang.Get(wasPvp ? "ui_result_next_raid" : "ui_result_again");
-            nextBattleButton = keys.Key(words, Look.Red, NextBattle, wasPvp ? "battle" : "again", Look.Body).Sized(324, 108).Object;
+            nextBattleButton = keys.Key(words, Look.Red, Seen(NextBattle), wasPvp ? "battle" : "again", Look.Body).Sized(324, 108).Object;
         }
         var home = Lang.Get(wasPvp ? "ui_battle_result_btn_return" : "ui_popup_ok_btn_title");
-        var key = keys.Key(home, Look.Green, ReturnToMyVillage, wasPvp ? "home" : null, Look.Heading).Growing().High(108);
+        var key = keys.Key(home, Look.Green, Seen(ReturnToMyVillage), wasPvp ? "home" : null, Look.Heading).Growing().High(108);
         toBaseButtonText = key.Object.GetInChildren<Label>().First();
+
+        Action Seen(Action act) =>
+            () =>
+            {
+                if (Clock.RealTime >= ready)
+                    act();
+            };
     }
 
     /// <summary>From a stage the player comes back to its map.</summary>
