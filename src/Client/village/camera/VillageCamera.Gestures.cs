@@ -68,7 +68,7 @@ public sealed partial class VillageCamera
                 CountPress();
                 break;
             case TouchPhase.Ended or TouchPhase.Cancelled:
-                End();
+                End(lifted: touch.Phase == TouchPhase.Ended);
                 break;
         }
     }
@@ -144,16 +144,17 @@ public sealed partial class VillageCamera
         touchedBuilding.OrNone()?.OnPressingComplete(startInputPos);
     }
 
-    void End()
+    /// <param name="lifted">Otherwise the window has lost the player's hands: what was carried is put down, and nothing is tapped.</param>
+    void End(bool lifted)
     {
         var mode = curNavMode;
         var building = touchedBuilding.OrNone();
-        var isTap = clickable && !hasMovedInput1;
+        var isTap = lifted && clickable && !hasMovedInput1;
         if (mode == NavMode.Pan)
         {
             TouchPanEnd();
             hasMovedInput1 = false;
-            if (groundClickable)
+            if (lifted && groundClickable)
                 GroundClick(startInputPos);
             return;
         }
@@ -163,7 +164,7 @@ public sealed partial class VillageCamera
         clickable = false;
         if (mode == NavMode.Grabed)
             building?.OnPressUp(startInputPos);
-        if (mode == NavMode.Picking || mode == NavMode.Grabed && isTap)
+        if (lifted && mode == NavMode.Picking || mode == NavMode.Grabed && isTap)
             building?.OnClick(startInputPos);
     }
 }
